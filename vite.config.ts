@@ -62,7 +62,7 @@ export default defineConfig({
   ssr: { noExternal: [/@bufbuild/] },
   test: {
     include: ['test/**/*.test.ts'],
-    setupFiles: ['test/setup.ts'],
+    setupFiles: ['test/helpers/setup.ts'],
     // These end only what hangs. Whole tables play for hours of their own time, and software draws what a browser shows: what takes
     // a minute takes many where the machine is busy with other things.
     testTimeout: 900_000,

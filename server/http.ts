@@ -1,12 +1,12 @@
 // The web road: commands by POST, tables and versions as JSON.
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { answer } from './answer';
-import { keepFace, sendFace } from './avatars';
+import { answer } from './core/answer';
+import { keepFace, sendFace } from './core/avatars';
+import { packed } from './core/packing';
+import type { Player } from './core/player';
+import { languageOf } from './core/refusal';
+import type { World } from './core/world';
 import { takeTicket } from './features/phonePhotos';
-import { packed } from './packing';
-import type { Player } from './player';
-import { languageOf } from './refusal';
-import type { World } from './world';
 
 /** Bytes that each kind of request needs at most. */
 const MOST = { command: 64 << 10, stranger: 4 << 10, form: 16 << 10, face: 256 << 10 };

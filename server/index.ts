@@ -2,12 +2,12 @@
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
+import { serveFile } from './core/files';
+import { NO_FAULTS, type Options } from './core/options';
+import { Session } from './core/session';
+import { World } from './core/world';
 import { FEATURES } from './features';
-import { serveFile } from './files';
 import { handleWeb } from './http';
-import { NO_FAULTS, type Options } from './options';
-import { Session } from './session';
-import { World } from './world';
 
 const DEFAULTS: Options = { port: 0, balances: {}, faults: NO_FAULTS };
 

@@ -1,9 +1,9 @@
 // Runs the server from the command line.
 import { fileURLToPath } from 'node:url';
-import { DamagedFile } from './accounts';
-import { FileInUse } from './hold';
+import { DamagedFile } from './core/accounts';
+import { FileInUse } from './core/hold';
+import { readOptions } from './core/options';
 import { open } from './index';
-import { readOptions } from './options';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const options = readOptions(process.argv.slice(2), `${root}data/accounts.json`);

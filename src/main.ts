@@ -1,25 +1,26 @@
 // Starts the game: every long-lived service in one visible order, then the first scene.
+
+import { i18nMgr } from './core/i18n/i18nMgr';
+import { backToLogin } from './core/line/backToLogin';
+import { HttpUtil } from './core/line/HttpUtil';
+import { WebSocketUtil } from './core/line/WebSocketUtil';
+import { MySdk } from './core/phone/MySdk';
+import { heldBack } from './core/player/heldBack';
+import { LoginManager } from './core/player/LoginManager';
+import { PlayerData } from './core/player/PlayerData';
+import { ReliefMgr } from './core/player/ReliefMgr';
+import { GameTypeId } from './core/player/roomKinds';
+import { PopLayerManager } from './core/popups/PopLayerManager';
+import { AudioManager } from './core/sound/AudioManager';
 import { audio } from './engine/audio';
 import { platform } from './engine/platform';
 import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { everyLetter } from './engine/text/fonts';
-import { i18nMgr } from './i18n/i18nMgr';
-import { backToLogin } from './line/backToLogin';
-import { HttpUtil } from './line/HttpUtil';
-import { WebSocketUtil } from './line/WebSocketUtil';
-import { listen } from './news/listening';
-import { MySdk } from './phone/MySdk';
-import { heldBack } from './player/heldBack';
-import { LoginManager } from './player/LoginManager';
-import { PlayerData } from './player/PlayerData';
-import { ReliefMgr } from './player/ReliefMgr';
-import { GameTypeId } from './player/roomKinds';
-import { PopLayerManager } from './popups/PopLayerManager';
-import { AudioManager } from './sound/AudioManager';
+import { PackedJsonHook } from './features/updates/PackedJsonHook';
+import { listen } from './listening';
 import { namePictures } from './ui/itemPictures';
-import { PackedJsonHook } from './updates/PackedJsonHook';
 
 // players' names may have letters that the game's words lack
 everyLetter.fetch = () => import('./ui/fonts/everyLetter');
@@ -30,7 +31,7 @@ async function start() {
   // a feature's folder may have a resources/ of its own
   const files = import.meta.glob(['/{resources,src/**/resources}/**/*.{ts,json}', '!/**/resources/{sound,lang/*}/*']);
   resources.mount(PackedJsonHook(files));
-  if (platform.host) (await import('./updates/languagePacks')).mountLanguagePacks();
+  if (platform.host) (await import('./features/updates/languagePacks')).mountLanguagePacks();
   audio.mount(import.meta.glob('/resources/sound/*.ts', { import: 'default' }));
   namePictures();
   // fetched while the graphics card gets ready
@@ -57,7 +58,7 @@ async function start() {
   const game = resources.load('scenes/Game');
   await resources.prepare('scenes/Hall');
   await game;
-  const { tableFiles } = await import('./login/tableNeeds');
+  const { tableFiles } = await import('./scenes/login/tableNeeds');
   for (const path of tableFiles(GameTypeId.novice)) await resources.load(path);
 }
 

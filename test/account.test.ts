@@ -1,18 +1,18 @@
 // What the login tells of an account, and the question for the player's age, after which the hall always goes on.
 
 import { beforeEach, expect, test, vi } from 'vitest';
-import { sendRealName } from '../src/account/realName';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { MySdk } from '../src/core/phone/MySdk';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { MySdk } from '../src/phone/MySdk';
-import { GameUtil } from '../src/player/GameUtil';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { decodeAnswer, encodeAnswer } from '../src/proto/messages';
-import { called, calls, holdOutside, settle } from './outside';
+import { sendRealName } from '../src/features/account/realName';
+import { called, calls, holdOutside, settle } from './helpers/outside';
 
 const { mUserInfo } = GameUtil.instance;
 const events: string[] = [];

@@ -1,23 +1,23 @@
 // The board: what is new to a player, on the server and on its tabs, and its pages.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { badgesOf } from '../server/notices';
-import { BoardTab } from '../src/announcements/BoardTab';
-import { announcementsIn, type Board } from '../src/announcements/openBoard';
-import { PublicAnnouncement } from '../src/announcements/PublicAnnouncement';
+import { badgesOf } from '../server/core/notices';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../src/core/proto/enums';
+import { RedPointID } from '../src/core/proto/RedPointID';
 import { resources } from '../src/engine/resources';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum } from '../src/proto/enums';
-import { RedPointID } from '../src/proto/RedPointID';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { BoardTab } from '../src/features/announcements/BoardTab';
+import { announcementsIn, type Board } from '../src/features/announcements/openBoard';
+import { PublicAnnouncement } from '../src/features/announcements/PublicAnnouncement';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const { ACTIVITY_ONLY_INFO: INFO, REDPOINT_CANCEL_SHOW: READ, ONLINE_SYNC_USERSTATES } = ClientCmd;
 const { RP_NoticeUnread: UNREAD, RP_DAY_FIRST_ACT: UNSEEN } = RedPointID;

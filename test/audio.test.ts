@@ -1,8 +1,8 @@
 // The sounds themselves, and the device that plays them, on a held clock and a loudspeaker that takes notes.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { soundsAhead } from '../src/core/sound/FishSound';
 import { AudioDevice } from '../src/engine/audio';
 import { type Clip, type Clips, mix } from '../src/engine/audio/clip';
-import { soundsAhead } from '../src/sound/FishSound';
 import { loudness } from '../tools/bench/loudness';
 import { RATE } from '../tools/bench/loudspeaker';
 

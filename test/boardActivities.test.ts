@@ -2,23 +2,23 @@
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
-import type { ActBase } from '../src/activities/ActBase';
-import { daysLeft, kindOf, timeDifferent } from '../src/activities/activityKinds';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { account } from '../src/core/player/account';
+import { receiveData } from '../src/core/player/incoming';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import type { FBMessage } from '../src/core/proto/FBMessage';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
+import { RedPointID } from '../src/core/proto/RedPointID';
 import { bus } from '../src/engine/events';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { account } from '../src/player/account';
-import { receiveData } from '../src/player/incoming';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import type { FBMessage } from '../src/proto/FBMessage';
-import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
-import { RedPointID } from '../src/proto/RedPointID';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import type { ActBase } from '../src/features/activities/ActBase';
+import { daysLeft, kindOf, timeDifferent } from '../src/features/activities/activityKinds';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 24 * 3600_000;

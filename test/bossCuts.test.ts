@@ -4,10 +4,10 @@ import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
 import { coinOf } from '../server/sea/purse';
 import { ITEM } from '../server/tables/ids';
-import { zIndexes } from '../src/fish/fishOfRooms';
-import { dice } from './broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
-import { hunt, type Script } from './hunting';
+import { zIndexes } from '../src/core/fish/fishOfRooms';
+import { dice } from './helpers/broken';
+import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
+import { hunt, type Script } from './helpers/hunting';
 
 const RICH = 10_000_000;
 useServer({ balances: { [ITEM.gold]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });

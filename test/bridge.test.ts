@@ -1,17 +1,17 @@
 // The bridge to the phone's app: the names, values and answers that any app can count on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { GlobalConfig } from '../src/base/GlobalConfig';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { GlobalConfig } from '../src/core/base/GlobalConfig';
+import { copyToClipBoard } from '../src/core/phone/clipboard';
+import { MySdk } from '../src/core/phone/MySdk';
+import type { NativeBridge } from '../src/core/phone/NativeBridge';
+import { HttpUtil } from '../src/core/phone/qvsdk/HttpUtil';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import type { Host } from '../src/engine/app/host';
 import { platform } from '../src/engine/platform';
-import { copyToClipBoard } from '../src/phone/clipboard';
-import { MySdk } from '../src/phone/MySdk';
-import type { NativeBridge } from '../src/phone/NativeBridge';
-import { HttpUtil } from '../src/phone/qvsdk/HttpUtil';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
-import { clock, holdOutside, settle } from './outside';
+import { clock, holdOutside, settle } from './helpers/outside';
 
 const page = globalThis as unknown as { MySdk: Required<NativeBridge> } & Record<string, (text: string) => void>;
 let bridge: Required<NativeBridge>;
@@ -25,7 +25,7 @@ function openApp(system: Host['system']) {
 
 beforeAll(async () => {
   holdOutside();
-  await import('../src/phone/qvsdk');
+  await import('../src/core/phone/qvsdk');
   bridge = page.MySdk;
 });
 

@@ -1,24 +1,24 @@
 // The gift that goes with the next cannon: which pack is offered, what is charged for it, and how the offer ends.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
-import { getJsonByFileName } from '../src/base/tables';
-import { BatteryGiftLayer } from '../src/cannons/gift/BatteryGiftLayer';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { fireStops } from '../src/core/popups/fireStops';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { TipsLayer } from '../src/core/popups/TipsLayer';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
-import { GameUtil } from '../src/player/GameUtil';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { TipsLayer } from '../src/popups/TipsLayer';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StoreCounter } from '../src/shop/StoreCounter';
-import { fireStops } from '../src/table/fireStops';
+import { BatteryGiftLayer } from '../src/features/cannons/gift/BatteryGiftLayer';
+import { StoreCounter } from '../src/features/shop/StoreCounter';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { called, calls, line } from './outside';
-import { switchOff } from './scene';
-import { OWN_ID } from './table';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { called, calls, line } from './helpers/outside';
+import { switchOff } from './helpers/scene';
+import { OWN_ID } from './helpers/table';
 
 const { HALL_MALL_PAY_SUCCESS, TREASURE_UPDATE_NOTIFY } = ClientCmd;
 

@@ -1,8 +1,8 @@
 // What is said and thrown at a table reaches all who sit there, from whoever has really sent it, and only if it is paid.
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;
 const [TEXT, EMOJI, MAGIC] = [1, 2, 3];

@@ -1,16 +1,16 @@
 // The chef's bounties: everybody has an order of his own, its points are paid once, and whatever is held back lands.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Caught, KILLED } from '../server/sea/catching';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { heldBack } from '../src/core/player/heldBack';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { heldBack } from '../src/player/heldBack';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { OTHER, OWN, openGame, openServices, play } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { line } from './outside';
+import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { line } from './helpers/outside';
 
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_ARENA_TAKE_OFFER_TASK_REWARD, GAME_SING_UP } = ClientCmd;
 const HOUR = 3600_000;

@@ -3,8 +3,8 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../src/engine/stage';
-import { openGame, openServices, play } from './gameScene';
-import { calls } from './outside';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { calls } from './helpers/outside';
 
 beforeAll(openServices);
 

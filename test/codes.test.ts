@@ -1,9 +1,9 @@
 // Codes that prove an address: who may use them, how often, and for how long.
 import { expect, test } from 'vitest';
-import { checkCode, needProof, prove, sendCode } from '../server/codes';
-import { Refusal } from '../server/refusal';
-import { openWorld } from './gameServer';
-import { readCodes } from './sentCodes';
+import { checkCode, needProof, prove, sendCode } from '../server/core/codes';
+import { Refusal } from '../server/core/refusal';
+import { openWorld } from './helpers/gameServer';
+import { readCodes } from './helpers/sentCodes';
 
 const MINUTE = 60_000;
 

@@ -1,20 +1,20 @@
 // The people at the table: the own menu, everybody's card, what is thrown at them, and the marks of their fortune.
 import { beforeAll, expect, test, vi } from 'vitest';
-import { maskName } from '../src/account/maskName';
-import { ConstantVals as E } from '../src/base/ConstantVals';
+import { ConstantVals as E } from '../src/core/base/ConstantVals';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { PlayerInfo2 } from '../src/table/seats/PlayerInfo2';
+import { maskName } from '../src/features/account/maskName';
+import { PlayerInfo2 } from '../src/scenes/table/seats/PlayerInfo2';
 import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
-import { line } from './outside';
-import { switchOff } from './scene';
-import { OWN_ID, sent } from './table';
+import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { line } from './helpers/outside';
+import { switchOff } from './helpers/scene';
+import { OWN_ID, sent } from './helpers/table';
 
 const { SEND_CHAT_MESSAGE, GAME_SERVER_LEVEL_UP, GAMESERVER_FISHFIRE, DRAWRAFFLE_ACTION, DRAW_RAFFLEING } = ClientCmd;
 const { GAME_OFFER_TASK_RANK, GAME_OFFER_TASK_RECEIVE, GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER } = ClientCmd;

@@ -1,20 +1,20 @@
 // The screens of the contests, with a server that the test speaks for.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
 import type { Component } from '../src/engine/component';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { LoginManager } from '../src/player/LoginManager';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/proto/messages';
 import { pass } from './engine/stage';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 type Answers = { [C in Command]?: AnswerFields<C> | null };
 let answers: Answers = {};

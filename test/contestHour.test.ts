@@ -4,13 +4,13 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EIGHT } from '../server/contests/eightRules';
 import { KINDS } from '../server/contests/kinds';
-import { boxOf } from '../server/mailBox';
+import { boxOf } from '../server/core/mailBox';
+import type { World } from '../server/core/world';
 import type { Caught } from '../server/sea/catching';
 import { HANDS } from '../server/tables/hands';
 import { itemList } from '../server/tables/ids';
-import type { World } from '../server/world';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];
 const [HOUR, DAY] = [3600_000, 86400_000];

@@ -2,30 +2,30 @@
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { getMachineId } from '../src/core/phone/device';
+import { getGameInfoRecord, recordGameInfo } from '../src/core/player/choices';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { fireStops } from '../src/core/popups/fireStops';
+import { PauseFire } from '../src/core/popups/PauseFire';
+import { UserSchema } from '../src/core/proto/schema';
+import { ConnectionManager } from '../src/core/session/ConnectionManager';
+import { gotoScene } from '../src/core/session/changeScene';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { getMachineId } from '../src/phone/device';
-import { getGameInfoRecord, recordGameInfo } from '../src/player/choices';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { UserSchema } from '../src/proto/schema';
-import { ConnectionManager } from '../src/session/ConnectionManager';
-import { gotoScene } from '../src/session/changeScene';
-import { fireStops } from '../src/table/fireStops';
-import { PauseFire } from '../src/table/levels/PauseFire';
-import { called, clock, holdOutside } from './outside';
+import { called, clock, holdOutside } from './helpers/outside';
 
 const { HALLSCENENAME, GAMESCENENAME } = ConstantVals;
 const context = GameUtil.instance;
 
 beforeAll(() => {
   holdOutside();
-  resources.mount(import.meta.glob('/resources/scenes/Load.ts'));
+  resources.mount(import.meta.glob('/src/scenes/login/resources/scenes/Load.ts'));
 });
 
 test('from the table to the hall: skills end at once, messages to the table flow again when the way is free', async () => {

@@ -2,10 +2,10 @@
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { DAY_GIFT_TABLE } from '../server/tables/shop';
-import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/giftPacks/daily/dayGifts';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum } from '../src/proto/enums';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../src/core/proto/enums';
+import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/features/giftPacks/daily/dayGifts';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;
 const MINUTE = 60_000;

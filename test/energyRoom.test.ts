@@ -2,16 +2,16 @@
 // seats end up with what the server says.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, test } from 'vitest';
+import { heldBack } from '../src/core/player/heldBack';
+import { fireStops } from '../src/core/popups/fireStops';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { FishStateItemSchema } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
-import { heldBack } from '../src/player/heldBack';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { FishStateItemSchema } from '../src/proto/schema';
-import { fireStops } from '../src/table/fireStops';
-import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { living } from './living';
-import { line } from './outside';
+import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { living } from './helpers/living';
+import { line } from './helpers/outside';
 
 const [SNAKE, QUEEN, THIEF] = [803, 804, 805];
 const ROOM = 13;

@@ -1,21 +1,21 @@
 // The way to a table: why a room stays closed, one entry at a time, and a seat that is asked for once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { tell } from '../src/net/requests';
-import { listen } from '../src/news/listening';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/messageBox';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { decodeRequest } from '../src/proto/messages';
-import { loginToGame, loginToRoomById } from '../src/rooms/roomEntry';
-import * as changeScene from '../src/session/changeScene';
-import { gotoScene } from '../src/session/changeScene';
-import { keyOf, showKeys } from './keys';
-import { called, clock, holdOutside, line } from './outside';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
+import { tell } from '../src/core/net/requests';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import * as tips from '../src/core/popups/messageBox';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { decodeRequest } from '../src/core/proto/messages';
+import { loginToGame, loginToRoomById } from '../src/core/rooms/roomEntry';
+import * as changeScene from '../src/core/session/changeScene';
+import { gotoScene } from '../src/core/session/changeScene';
+import { listen } from '../src/listening';
+import { keyOf, showKeys } from './helpers/keys';
+import { called, clock, holdOutside, line } from './helpers/outside';
 
 const { GAME_ROOM_INFO, GAME_LOGIN_GAME_SERVER, GAME_SIT_DOWN, ERROR_OR_EXCEPTION } = ClientCmd;
 

@@ -3,20 +3,20 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
+import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '../src/core/popups/ViewConstantVals';
 import { frame } from '../src/engine/frame';
 import { tooSmall } from '../src/engine/inHand';
 import type { Prefab } from '../src/engine/prefab';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { i18nMgr } from '../src/i18n/i18nMgr';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../src/popups/ViewConstantVals';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 /** What openers hand over to views that cannot do without. */
 const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {

@@ -1,7 +1,7 @@
 // Shots hit what is seen, and nothing beside it.
 import { expect, test } from 'vitest';
-import { LOOKS } from '../src/fish/looks';
-import { fishCollisions } from '../src/fish/shapes';
+import { LOOKS } from '../src/core/fish/looks';
+import { fishCollisions } from '../src/core/fish/shapes';
 import { isSerpent, serpent } from '../src/ui/table';
 import { outlines, wide } from './outlines.json';
 

@@ -1,21 +1,21 @@
 // Shots: how they fly and what they hit, when the own cannon may fire, and what that costs.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { fireStops } from '../src/core/popups/fireStops';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { fireStops } from '../src/table/fireStops';
-import type { Fish } from '../src/table/sea/Fish';
-import { Battery } from '../src/table/seats/Battery';
-import { Bullet } from '../src/table/shots/Bullet';
-import { findHits } from '../src/table/shots/hitTest';
+import type { Fish } from '../src/scenes/table/sea/Fish';
+import { Battery } from '../src/scenes/table/seats/Battery';
+import { Bullet } from '../src/scenes/table/shots/Bullet';
+import { findHits } from '../src/scenes/table/shots/hitTest';
 import { pass, tap } from './engine/stage';
-import { clock, holdOutside, line } from './outside';
-import { fishAt, openLine, play, sent, sitDown } from './table';
+import { clock, holdOutside, line } from './helpers/outside';
+import { fishAt, openLine, play, sent, sitDown } from './helpers/table';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_FISHFIREOTHER, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
 const { ERROR_OR_EXCEPTION, GAMESERVER_FISHCHANGE_CANNON, GAME_SIT_DOWN_OTHER } = ClientCmd;

@@ -1,23 +1,23 @@
 // The red envelope for followers: first the way to the messenger, then the gift, once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { badgesOf } from '../server/notices';
+import { badgesOf } from '../server/core/notices';
 import { FOLLOW_GIFT } from '../server/tables/gifts';
-import { GlobalConfig } from '../src/base/GlobalConfig';
+import { GlobalConfig } from '../src/core/base/GlobalConfig';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { RedPointID } from '../src/core/proto/RedPointID';
 import type { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
-import { FollowGiftLayer } from '../src/followGift/FollowGiftLayer';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { RedPointID } from '../src/proto/RedPointID';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { FollowGiftLayer } from '../src/features/followGift/FollowGiftLayer';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 let anna: Guest;
 let content: Node;

@@ -3,9 +3,9 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
 import { seaOf } from '../server/sea/sea';
-import { tracksFor } from '../src/fish/tracks';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { tracksFor } from '../src/core/fish/tracks';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;
 const [TURTLE, PREY] = [210, 4];

@@ -1,10 +1,10 @@
 // Gift codes: each brings its gift once, and nobody finds one by guessing.
 import { expect, test } from 'vitest';
-import { boxOf } from '../server/mailBox';
+import { boxOf } from '../server/core/mailBox';
 import { GIFT_CODES, MAGAZINE_CODE } from '../server/tables/giftCodes';
 import { ITEM } from '../server/tables/ids';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { EXCNANGE_CODE_PACK: REDEEM } = ClientCmd;
 

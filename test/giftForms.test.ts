@@ -2,20 +2,20 @@
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
+import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { resources } from '../src/engine/resources';
-import { GiftShopExchangeAddress } from '../src/exchange/giftShop/GiftShopExchangeAddress';
-import { GiftShopExchangeItem } from '../src/exchange/giftShop/GiftShopExchangeItem';
-import { nameOf } from '../src/exchange/giftShop/provinces';
-import { i18nMgr } from '../src/i18n/i18nMgr';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { holdOutside } from './outside';
-import { after, openScene, switchOff } from './scene';
+import { GiftShopExchangeAddress } from '../src/features/exchange/giftShop/GiftShopExchangeAddress';
+import { GiftShopExchangeItem } from '../src/features/exchange/giftShop/GiftShopExchangeItem';
+import { nameOf } from '../src/features/exchange/giftShop/provinces';
+import { holdOutside } from './helpers/outside';
+import { after, openScene, switchOff } from './helpers/scene';
 
 const [GOLD, HOUSEHOLD] = [1001, 1104];
 const BINDING = 8;

@@ -1,14 +1,14 @@
 // The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
 import { expect, test } from 'vitest';
+import { boxOf } from '../server/core/mailBox';
 import { standingOf } from '../server/features/profile';
-import { boxOf } from '../server/mailBox';
 import { GIFT_MALL } from '../server/tables/giftmall';
 import { ITEM } from '../server/tables/ids';
-import { isAddress } from '../src/exchange/giftShop/giftRows';
-import { PROVINCES } from '../src/exchange/giftShop/provinces';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
-import { readCodes } from './sentCodes';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { isAddress } from '../src/features/exchange/giftShop/giftRows';
+import { PROVINCES } from '../src/features/exchange/giftShop/provinces';
+import { Guest, openWorld } from './helpers/gameServer';
+import { readCodes } from './helpers/sentCodes';
 
 const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS } = ClientCmd;
 const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;

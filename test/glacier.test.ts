@@ -2,17 +2,17 @@
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { strike } from '../server/sea/catching';
+import { isKnown } from '../src/core/fish/looks';
+import { heldBack } from '../src/core/player/heldBack';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { fireStops } from '../src/core/popups/fireStops';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { FishStateItemSchema } from '../src/core/proto/schema';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { isKnown } from '../src/fish/looks';
-import { heldBack } from '../src/player/heldBack';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { FishStateItemSchema } from '../src/proto/schema';
-import { fireStops } from '../src/table/fireStops';
-import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
-import { living } from './living';
-import { line } from './outside';
+import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { living } from './helpers/living';
+import { line } from './helpers/outside';
 
 const [BEAR, SNOWMAN] = [806, 807];
 const [GOLD, POINTS] = [100001, 100015];

@@ -1,25 +1,25 @@
 // The hall greets the player with one pop-up after the other, and stays open whatever becomes of them.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import * as realName from '../src/account/realName';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum as State } from '../src/core/proto/enums';
 import { Component } from '../src/engine/component';
 import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
-import { PopViewLogic } from '../src/greetings/PopViewLogic';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum as State } from '../src/proto/enums';
+import * as realName from '../src/features/account/realName';
+import { PopViewLogic } from '../src/scenes/hall/greetings/PopViewLogic';
 import { errors } from './engine/stage';
-import { holdOutside } from './outside';
-import { after, openScene, switchOff } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene, switchOff } from './helpers/scene';
 
 const { ONLINE_SYNC_USERSTATES, SEVEN_SIGN_SHOW, CHARGE_DAYGIFT_INFO_REQ, ACTIVITY_LIST } = ClientCmd;
 

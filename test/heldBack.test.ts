@@ -1,10 +1,10 @@
 // Gains that are still flying: held back once, shown once, and never forgotten.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { heldBack } from '../src/core/player/heldBack';
+import { fireStops } from '../src/core/popups/fireStops';
 import { bus, type EventName } from '../src/engine/events';
-import { GameUtil } from '../src/player/GameUtil';
-import { heldBack } from '../src/player/heldBack';
-import { fireStops } from '../src/table/fireStops';
 import { pass } from './engine/stage';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;

@@ -1,14 +1,14 @@
 // Helpers that many screens lean on: geometry, states, counting labels, buttons that give way.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { StateMachine } from '../src/base/StateMachine';
+import { StateMachine } from '../src/core/base/StateMachine';
+import { contentsOf } from '../src/core/items/contentsOf';
+import { probability } from '../src/core/popups/Probability';
 import { frame } from '../src/engine/frame';
 import { DEGREE, getAngleChange, type Point } from '../src/engine/geometry';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { contentsOf } from '../src/items/contentsOf';
-import { probability } from '../src/popups/Probability';
 import { playLabelRolling, playLabelRollingAddZero } from '../src/spare/AnimationUtil';
 import { ArcLabel } from '../src/spare/ArcLabel';
 import { CustomBtn2 } from '../src/spare/CustomBtn2';

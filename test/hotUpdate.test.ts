@@ -1,13 +1,13 @@
 // The game on a phone replaces itself: whatever goes wrong, the next start finds the old version or the new one, whole.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
 import { platform } from '../src/engine/platform';
-import { HotCode } from '../src/updates/PackUpdate';
-import { compareVersions, MAIN, SEARCH_PATHS } from '../src/updates/packs';
-import createUpdate from '../src/updates/resources/updates/HotUpdate';
+import { HotCode } from '../src/features/updates/PackUpdate';
+import { compareVersions, MAIN, SEARCH_PATHS } from '../src/features/updates/packs';
+import createUpdate from '../src/features/updates/resources/updates/HotUpdate';
 import { show } from './engine/stage';
-import { keyOf, showKeys } from './keys';
-import { Phone, serve, server, strangersKey, versionOf } from './phone';
+import { keyOf, showKeys } from './helpers/keys';
+import { Phone, serve, server, strangersKey, versionOf } from './helpers/phone';
 
 const FILES = { 'index.html': 'page 1', 'assets/same.js': 'both', 'assets/old.js': 'code 1' };
 const NEXT = { 'index.html': 'page 2', 'assets/same.js': 'both', 'assets/new.js': 'code 2', 'assets/art': 'a fish' };

@@ -2,20 +2,20 @@
 import { create } from '@bufbuild/protobuf';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SKILLS } from '../server/tables/skills';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { GameTypeId } from '../src/core/player/roomKinds';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { SkillListRespSchema } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { tooSmall } from '../src/engine/inHand';
 import { stage } from '../src/engine/stage';
-import { i18nMgr } from '../src/i18n/i18nMgr';
-import { LoginScene } from '../src/login/LoginScene';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { GameTypeId } from '../src/player/roomKinds';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { SkillListRespSchema } from '../src/proto/schema';
-import { BtnPanel } from '../src/table/panel/BtnPanel';
-import { openGame, openServices, play } from './gameScene';
-import { line } from './outside';
+import { LoginScene } from '../src/scenes/login/LoginScene';
+import { BtnPanel } from '../src/scenes/table/panel/BtnPanel';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { line } from './helpers/outside';
 
 beforeAll(async () => {
   await openServices();

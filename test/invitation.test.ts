@@ -2,9 +2,9 @@
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { NEWCOMER_GIFT } from '../server/tables/invitation';
-import { DAILY_CATCH, inviteCodeOf } from '../src/invitation/inviteCode';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { DAILY_CATCH, inviteCodeOf } from '../src/features/invitation/inviteCode';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { CODE_RED_PACK: ENTER, CODE_RED_PACK_PEOPLE_COUNT: HUB } = ClientCmd;
 const { CODE_RED_PACK_TASK: TASKS, CODE_RED_PACK_TASK_REWARD: CLAIM } = ClientCmd;

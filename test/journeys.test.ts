@@ -5,9 +5,9 @@ import { moveRobots } from '../server/sea/robots';
 import { seaOf } from '../server/sea/sea';
 import { journeyOf, winShots } from '../server/sea/specialShots';
 import { paybackOf } from '../server/tables/rooms';
-import { tracksFor } from '../src/fish/tracks';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { tracksFor } from '../src/core/fish/tracks';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
 const [TOTEM, DRILL, EEL] = [205, 206, 211];

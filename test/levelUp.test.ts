@@ -1,24 +1,24 @@
 // A new level: what it brings is there at once, and is celebrated when there is time for it.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals as E } from '../src/base/ConstantVals';
+import { ConstantVals as E } from '../src/core/base/ConstantVals';
+import { Packs } from '../src/core/items/Packs';
+import { heldBack } from '../src/core/player/heldBack';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { fireStops } from '../src/core/popups/fireStops';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { LevelUpSourceType } from '../src/core/proto/enums';
 import { bus } from '../src/engine/events';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { Packs } from '../src/items/Packs';
-import { heldBack } from '../src/player/heldBack';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { LevelUpSourceType } from '../src/proto/enums';
-import { fireStops } from '../src/table/fireStops';
-import { LevelUpAward } from '../src/table/levels/LevelUpAward';
-import { NewLevelAward } from '../src/table/levels/NewLevelAward';
-import { FishLayer } from '../src/table/sea/FishLayer';
-import { NormalBullet } from '../src/table/shots/Missile';
+import { LevelUpAward } from '../src/scenes/table/levels/LevelUpAward';
+import { NewLevelAward } from '../src/scenes/table/levels/NewLevelAward';
+import { FishLayer } from '../src/scenes/table/sea/FishLayer';
+import { NormalBullet } from '../src/scenes/table/shots/Missile';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './gameScene';
-import { line } from './outside';
-import { OWN_ID } from './table';
+import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { line } from './helpers/outside';
+import { OWN_ID } from './helpers/table';
 
 const { GAME_SERVER_LEVEL_UP } = ClientCmd;
 const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;

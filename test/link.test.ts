@@ -1,28 +1,28 @@
 // The road between game and server: every request ends, everything arrives once and in order, and a line may be cut at
 // any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { MyComponent } from '../src/base/MyComponent';
-import { getJsonByFileName } from '../src/base/tables';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { MyComponent } from '../src/core/base/MyComponent';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { ask, tell } from '../src/core/net/requests';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { PlayerData } from '../src/core/player/PlayerData';
+import * as tips from '../src/core/popups/messageBox';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { FBMessage } from '../src/core/proto/FBMessage';
+import { CLOSECODE } from '../src/core/proto/MessageUtil';
+import { encodeAnswer } from '../src/core/proto/messages';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { probed } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { ask, tell } from '../src/net/requests';
-import { GameUtil } from '../src/player/GameUtil';
-import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/messageBox';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { FBMessage } from '../src/proto/FBMessage';
-import { CLOSECODE } from '../src/proto/MessageUtil';
-import { encodeAnswer } from '../src/proto/messages';
 import { CoupMessage } from '../src/spare/CoupMessage';
-import { dice, spoil } from './broken';
-import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
+import { dice, spoil } from './helpers/broken';
+import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, DRAW_INFO, GAMESERVER_SYNC, USER_PROFILE_DISPLAY, SEVEN_SIGN_SHOW } = ClientCmd;
 const dispatcher = HandleMsgPack.getHandleMsgPack();

@@ -1,19 +1,19 @@
 // From one scene to another: what the next one needs is there first, and the way always ends in a scene.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { poolManager } from '../src/base/poolManager';
+import { poolManager } from '../src/core/base/poolManager';
+import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { ConnectionManager } from '../src/core/session/ConnectionManager';
+import { gotoScene } from '../src/core/session/changeScene';
 import { frame } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { plainPrefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { ConnectionManager } from '../src/session/ConnectionManager';
-import { gotoScene } from '../src/session/changeScene';
-import { PackedJsonHook } from '../src/updates/PackedJsonHook';
-import { holdOutside, settle } from './outside';
+import { PackedJsonHook } from '../src/features/updates/PackedJsonHook';
+import { holdOutside, settle } from './helpers/outside';
 
 const scene = plainPrefab(() => new Node());
 /** How often each file has been asked for, and which cannot be had. */
@@ -29,7 +29,7 @@ const file = (path: string) => ({
 });
 
 beforeAll(() => {
-  resources.mount(import.meta.glob('/resources/scenes/Load.ts'));
+  resources.mount(import.meta.glob('/src/scenes/login/resources/scenes/Load.ts'));
   WebSocketUtil.init();
 });
 

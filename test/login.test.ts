@@ -1,32 +1,32 @@
 // The way in: from the first tap to the hall, and what the player learns when it does not lead there.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { fastLogin, httpLogin, nickLogin } from '../src/core/line/road';
+import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
+import { MySdk } from '../src/core/phone/MySdk';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import * as tips from '../src/core/popups/messageBox';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ErrorCode } from '../src/core/proto/ErrorCode';
+import { decodeRequest } from '../src/core/proto/messages';
+import type { SystemConf } from '../src/core/proto/schema';
+import * as changeScene from '../src/core/session/changeScene';
+import { checkLoginRecord, readHistory } from '../src/core/session/history';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { fastLogin, httpLogin, nickLogin } from '../src/line/road';
-import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { listen } from '../src/news/listening';
-import { MySdk } from '../src/phone/MySdk';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/messageBox';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { ErrorCode } from '../src/proto/ErrorCode';
-import { decodeRequest } from '../src/proto/messages';
-import type { SystemConf } from '../src/proto/schema';
-import * as changeScene from '../src/session/changeScene';
-import { checkLoginRecord, readHistory } from '../src/session/history';
+import { listen } from '../src/listening';
 import { pass, tap } from './engine/stage';
-import { keyOf, showKeys } from './keys';
-import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './outside';
+import { keyOf, showKeys } from './helpers/keys';
+import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
 
 const { USER_LOGIN, GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION } = ClientCmd;
 const { HISTORY_RECORD, LOGIN_TO_HALL, LOGINSCENENAME } = ConstantVals;
@@ -38,7 +38,9 @@ const inHall = vi.fn();
 
 beforeAll(() => {
   holdOutside();
-  resources.mount(import.meta.glob(['/resources/scenes/Log*.ts', '/src/login/resources/common/reconnect.ts']));
+  resources.mount(
+    import.meta.glob(['/src/scenes/login/resources/scenes/Log*.ts', '/src/scenes/login/resources/common/reconnect.ts']),
+  );
   for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
   listen();
   bus.on(LOGIN_TO_HALL, inHall);

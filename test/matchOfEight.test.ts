@@ -1,26 +1,26 @@
 // The match of eight at the table, from the waiting room to the prize, with a server that the test speaks for.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { poolManager } from '../src/base/poolManager';
+import { poolManager } from '../src/core/base/poolManager';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ConnectionManager } from '../src/core/session/ConnectionManager';
+import * as changeScene from '../src/core/session/changeScene';
+import { AudioManager } from '../src/core/sound/AudioManager';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { tableFish, tableParts, tablePools } from '../src/login/tableNeeds';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { ConnectionManager } from '../src/session/ConnectionManager';
-import * as changeScene from '../src/session/changeScene';
-import { AudioManager } from '../src/sound/AudioManager';
-import { type Ranking, ranked, rowsOf } from '../src/table/contest/eightRows';
-import { GameScene } from '../src/table/GameScene';
+import { tableFish, tableParts, tablePools } from '../src/scenes/login/tableNeeds';
+import { type Ranking, ranked, rowsOf } from '../src/scenes/table/contest/eightRows';
+import { GameScene } from '../src/scenes/table/GameScene';
 import type { WordButton } from '../src/ui';
-import { OWN, openServices, play } from './gameScene';
-import { line } from './outside';
-import { OWN_ID } from './table';
+import { OWN, openServices, play } from './helpers/gameScene';
+import { line } from './helpers/outside';
+import { OWN_ID } from './helpers/table';
 
 const { GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO } = ClientCmd;
 const { GAME_MATCH_CHANGE_RANK, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;

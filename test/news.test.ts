@@ -1,12 +1,12 @@
 // What players hear of each other on the strip, and what the makers hear of them.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { newsStrip } from '../src/newsStrip/newsStrip';
-import { SystemMessageNode } from '../src/newsStrip/SystemMessageNode';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { newsStrip } from '../src/features/newsStrip/newsStrip';
+import { SystemMessageNode } from '../src/features/newsStrip/SystemMessageNode';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const { COORDINATIONSERVER_SERVER_MESSAGE: NEWS, USER_FEEDBACK } = ClientCmd;
 

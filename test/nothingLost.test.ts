@@ -3,8 +3,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { booksOf } from '../server/features/sold';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
-import { dice } from './broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './fourGames';
+import { dice } from './helpers/broken';
+import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 30_000_000 }, cannon: 2000, contest: 60, luck: 0 });
 

@@ -2,12 +2,12 @@
 // none outstays its time. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { Animation } from '../src/engine/clips';
 import type { Node } from '../src/engine/node';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { dice, SEED } from './broken';
-import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
-import { overlap, type Thing, thingsAt } from './overlaps';
+import { dice, SEED } from './helpers/broken';
+import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
+import { overlap, type Thing, thingsAt } from './helpers/overlaps';
 
 const roll = dice();
 /** A contest, and all rooms. */

@@ -1,21 +1,21 @@
 // A new app: who is offered it, in which way, and that only the maker's is installed.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { MySdk } from '../src/core/phone/MySdk';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { FBMessage } from '../src/core/proto/FBMessage';
+import { encodeAnswer } from '../src/core/proto/messages';
+import { NEW_APP } from '../src/core/proto/RedPointID';
 import { bus } from '../src/engine/events';
 import { platform } from '../src/engine/platform';
 import { APP_SHOW, stage } from '../src/engine/stage';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { MySdk } from '../src/phone/MySdk';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { FBMessage } from '../src/proto/FBMessage';
-import { encodeAnswer } from '../src/proto/messages';
-import { NEW_APP } from '../src/proto/RedPointID';
-import { PackageUpdateLayer } from '../src/updates/PackageUpdateLayer';
-import { PackageUpdater } from '../src/updates/PackageUpdater';
+import { PackageUpdateLayer } from '../src/features/updates/PackageUpdateLayer';
+import { PackageUpdater } from '../src/features/updates/PackageUpdater';
 import { sealApp } from '../tools/release.mjs';
 import { pass } from './engine/stage';
-import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './phone';
-import { openScene, switchOff } from './scene';
+import { bytes, makersKey, Phone, serve, server, strangersKey, textOf } from './helpers/phone';
+import { openScene, switchOff } from './helpers/scene';
 
 const APP = 'a new app';
 const answer = (more: object, key = makersKey) => ({

@@ -1,20 +1,20 @@
 // The start on a phone: the login opens once nothing newer is to be had, and the player is never left without a way on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { E_language, Language } from '../src/base/Language';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { E_language, Language } from '../src/core/base/Language';
+import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { senders } from '../src/core/net/requests';
+import { MySdk } from '../src/core/phone/MySdk';
+import * as tips from '../src/core/popups/messageBox';
 import { pressKey } from '../src/engine/keys';
 import { platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { i18nMgr } from '../src/i18n/i18nMgr';
-import { LoginScene } from '../src/login/LoginScene';
-import { senders } from '../src/net/requests';
-import { MySdk } from '../src/phone/MySdk';
-import * as tips from '../src/popups/messageBox';
-import { mountLanguagePacks } from '../src/updates/languagePacks';
-import { languagePack, SEARCH_PATHS } from '../src/updates/packs';
+import { mountLanguagePacks } from '../src/features/updates/languagePacks';
+import { languagePack, SEARCH_PATHS } from '../src/features/updates/packs';
+import { LoginScene } from '../src/scenes/login/LoginScene';
 import { pass } from './engine/stage';
-import { Phone, serve, server, versionOf } from './phone';
+import { Phone, serve, server, versionOf } from './helpers/phone';
 
 const GAME = { 'index.html': 'page 1' };
 const ENGLISH = languagePack('langen');
@@ -27,7 +27,12 @@ let phone: Phone;
 let question: { words?: string; yes?: () => void; no?: () => void } = {};
 
 beforeAll(() => {
-  resources.mount(import.meta.glob(['/resources/scenes/Login.ts', '/src/updates/resources/updates/*HotUpdate.ts']));
+  resources.mount(
+    import.meta.glob([
+      '/src/scenes/login/resources/scenes/Login.ts',
+      '/src/features/updates/resources/updates/*HotUpdate.ts',
+    ]),
+  );
   senders.login = senders.game = senders.web = () => {};
 });
 

@@ -2,15 +2,15 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { platform } from '../src/engine/platform';
-import '../src/phone/qvsdk';
-import type { NativeBridge } from '../src/phone/NativeBridge';
-import { ClientCmd } from '../src/proto/ClientCmd';
+import '../src/core/phone/qvsdk';
+import type { NativeBridge } from '../src/core/phone/NativeBridge';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { StandInPhone, type Surroundings } from '../tools/phone/StandInPhone';
 import type { End } from '../tools/phone/Store';
-import { Guest, openWorld } from './gameServer';
-import { settle } from './outside';
+import { Guest, openWorld } from './helpers/gameServer';
+import { settle } from './helpers/outside';
 
 const { MySdk: bridge } = globalThis as unknown as { MySdk: Required<NativeBridge> };
 const PACK = 'ZS_01';

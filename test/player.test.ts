@@ -1,20 +1,20 @@
 // What the client believes about the player: taken from every message, never from another player's, never mixed between
 // accounts.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { MyComponent } from '../src/base/MyComponent';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { MyComponent } from '../src/core/base/MyComponent';
+import { Packs } from '../src/core/items/Packs';
+import type { Changes } from '../src/core/player/account';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { receiveData } from '../src/core/player/incoming';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { type AnswerFields, type Command, encodeAnswer } from '../src/core/proto/messages';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { Packs } from '../src/items/Packs';
-import type { Changes } from '../src/player/account';
-import { GameUtil } from '../src/player/GameUtil';
-import { receiveData } from '../src/player/incoming';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { type AnswerFields, type Command, encodeAnswer } from '../src/proto/messages';
-import { clock, holdOutside } from './outside';
+import { clock, holdOutside } from './helpers/outside';
 
 const ME = 7001;
 const { GOLD, DIAMOND, FISH_TICKET } = PlayerData.ENUM_ITEM;

@@ -2,18 +2,18 @@
 import { beforeAll, expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
 import { moneyForVip } from '../server/tables/vip';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { TipsLayer } from '../src/core/popups/TipsLayer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { probedViews } from '../src/engine/probe';
 import { stage } from '../src/engine/stage';
-import { IntegralShopConversion } from '../src/exchange/points/IntegralShopConversion';
-import { IntegralShopPrefab } from '../src/exchange/points/IntegralShopPrefab';
-import { listedFor } from '../src/exchange/points/pointsGoods';
-import { PlayerData } from '../src/player/PlayerData';
-import { TipsLayer } from '../src/popups/TipsLayer';
-import { ClientCmd } from '../src/proto/ClientCmd';
+import { IntegralShopConversion } from '../src/features/exchange/points/IntegralShopConversion';
+import { IntegralShopPrefab } from '../src/features/exchange/points/IntegralShopPrefab';
+import { listedFor } from '../src/features/exchange/points/pointsGoods';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { calls, webAnswer } from './outside';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { calls, webAnswer } from './helpers/outside';
 
 const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
 const [GOLD_WARHEAD, PLATINUM_WARHEAD] = [3, 4];

@@ -1,6 +1,6 @@
 // Pooled nodes: made once, taken and given back, and always like new.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { poolManager } from '../src/base/poolManager';
+import { poolManager } from '../src/core/base/poolManager';
 import { Animation } from '../src/engine/clips';
 import { Component } from '../src/engine/component';
 import { frame } from '../src/engine/frame';

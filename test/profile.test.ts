@@ -1,20 +1,20 @@
 // What the server keeps and tells of one player: his level, his payments, and what is new for him.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { type Feature, feature, type Handler } from '../server/feature';
+import { type Feature, feature, type Handler } from '../server/core/feature';
+import { refreshBadge } from '../server/core/notices';
+import { NO_FAULTS } from '../server/core/options';
+import type { Player } from '../server/core/player';
+import type { Session } from '../server/core/session';
+import { World } from '../server/core/world';
 import profile, { gainExp, pay } from '../server/features/profile';
-import { refreshBadge } from '../server/notices';
-import { NO_FAULTS } from '../server/options';
-import type { Player } from '../server/player';
-import type { Session } from '../server/session';
 import { ITEM, levelGift } from '../server/tables/ids';
 import { LEVELS } from '../server/tables/levels';
 import { STARTING_BALANCES } from '../server/tables/start';
-import { World } from '../server/world';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum } from '../src/proto/enums';
-import type { AnswerFields, Command } from '../src/proto/messages';
-import { RedPointID } from '../src/proto/RedPointID';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../src/core/proto/enums';
+import type { AnswerFields, Command } from '../src/core/proto/messages';
+import { RedPointID } from '../src/core/proto/RedPointID';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const MINUTE = 60_000;
 const GOLD_AT_FIRST = STARTING_BALANCES[ITEM.gold];

@@ -1,26 +1,26 @@
 // Buying for real money: one purchase at a time, and no store can keep the player waiting for ever.
 
 import { afterEach, beforeAll, beforeEach, describe, expect, type Mock, test, vi } from 'vitest';
-import { getJsonByFileName } from '../src/base/tables';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { MySdk } from '../src/core/phone/MySdk';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { TipsLayer } from '../src/core/popups/TipsLayer';
+import { turns } from '../src/core/popups/turns';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { MySdk } from '../src/phone/MySdk';
-import { GameUtil } from '../src/player/GameUtil';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { TipsLayer } from '../src/popups/TipsLayer';
-import { turns } from '../src/popups/turns';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ChargeTips } from '../src/shop/ChargeTips';
-import { charge, isCharge, realPay } from '../src/shop/purchase';
-import { RechargeSuccess } from '../src/shop/RechargeSuccess';
-import { type Payment, StoreCounter, storeCounter } from '../src/shop/StoreCounter';
-import { recvPayData as bringGoods } from '../src/shop/settledPurchase';
+import { ChargeTips } from '../src/features/shop/ChargeTips';
+import { charge, isCharge, realPay } from '../src/features/shop/purchase';
+import { RechargeSuccess } from '../src/features/shop/RechargeSuccess';
+import { type Payment, StoreCounter, storeCounter } from '../src/features/shop/StoreCounter';
+import { recvPayData as bringGoods } from '../src/features/shop/settledPurchase';
 import { tap } from './engine/stage';
-import { called, calls, holdOutside } from './outside';
-import { after, openScene, switchOff } from './scene';
+import { called, calls, holdOutside } from './helpers/outside';
+import { after, openScene, switchOff } from './helpers/scene';
 
 const PACK = { id: 'SC_01', productIDApple: 'apple', productIDGoogle: 'google', amount: 6 };
 const json = (value: unknown) => JSON.stringify(value);

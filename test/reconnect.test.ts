@@ -1,26 +1,26 @@
 // A cut line comes back by itself; where it cannot, the player learns so once and ends in a scene that works.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { sceneEntered } from '../src/core/line/lineCut';
+import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
+import { tell } from '../src/core/net/requests';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import * as tips from '../src/core/popups/messageBox';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { GAMECODE, LOGINCODE } from '../src/core/proto/FBMessage';
+import { READYSUCC } from '../src/core/proto/MessageUtil';
+import { ConnectionManager } from '../src/core/session/ConnectionManager';
+import * as changeScene from '../src/core/session/changeScene';
 import { frame } from '../src/engine/frame';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { sceneEntered } from '../src/line/lineCut';
-import { WebSocketUtil } from '../src/line/WebSocketUtil';
-import { tell } from '../src/net/requests';
-import { listen } from '../src/news/listening';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import * as tips from '../src/popups/messageBox';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { GAMECODE, LOGINCODE } from '../src/proto/FBMessage';
-import { READYSUCC } from '../src/proto/MessageUtil';
-import { ConnectionManager } from '../src/session/ConnectionManager';
-import * as changeScene from '../src/session/changeScene';
-import { keyOf, showKeys } from './keys';
-import { calls, clock, holdOutside, line, sockets } from './outside';
+import { listen } from '../src/listening';
+import { keyOf, showKeys } from './helpers/keys';
+import { calls, clock, holdOutside, line, sockets } from './helpers/outside';
 
 const { GAME_LOGIN_LGOIN_SERVER, GAME_SIT_INFO_REQ, ERROR_OR_EXCEPTION, LANGUAGE_CODE } = ClientCmd;
 const { HALLSCENENAME, GAMESCENENAME, LOGINSCENENAME } = ConstantVals;

@@ -1,22 +1,22 @@
 // Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { getJsonByFileName } from '../src/base/tables';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ReliefData, ReliefMgr } from '../src/core/player/ReliefMgr';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import * as changeScene from '../src/core/session/changeScene';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { ReliefData, ReliefMgr } from '../src/player/ReliefMgr';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import * as changeScene from '../src/session/changeScene';
 import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play, shown } from './gameScene';
-import { called, line } from './outside';
-import { OWN_ID, sent } from './table';
+import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
+import { called, line } from './helpers/outside';
+import { OWN_ID, sent } from './helpers/table';
 
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
 const MIN = 10;

@@ -1,18 +1,18 @@
 // Rewards are seen page by page and one after the other; no amount stays back, and whoever waits for one goes on.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { Congratulations } from '../src/core/popups/Congratulations';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../src/core/popups/popRewards';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { Congratulations } from '../src/popups/Congratulations';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../src/popups/popRewards';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
 import { tap } from './engine/stage';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB } = ConstantVals;
 const [GOLD, DIAMOND, TICKET] = [100001, 100002, 100003];

@@ -1,18 +1,18 @@
 // Who sees a room and who may enter it.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { getJsonByFileName } from '../src/base/tables';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
 import {
   checkGuideOpenRoom,
   checkHideRoom,
   checkHideRoomOnLine,
   checkJoinRoom,
   type RoomBaseInfoRow,
-} from '../src/rooms/rooms';
-import { called, holdOutside } from './outside';
+} from '../src/core/rooms/rooms';
+import { called, holdOutside } from './helpers/outside';
 
 const ROOM = 2;
 const OPEN: RoomBaseInfoRow = {

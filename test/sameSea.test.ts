@@ -1,14 +1,14 @@
 // The server's own sea, seen from a seat: the same fish at the same places, for as long as anybody plays.
 import { expect, test } from 'vitest';
 import { Sea } from '../server/sea/sea';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import type { FishItemProto } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import type { FishItemProto } from '../src/proto/schema';
 import { pass } from './engine/stage';
-import { openWorld } from './gameServer';
-import { clock, line } from './outside';
-import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './seaSeat';
+import { openWorld } from './helpers/gameServer';
+import { clock, line } from './helpers/outside';
+import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 /** Half a second of the server's sea, which tells the seat what is new. */
 function live(server: Sea, seat: Seat) {

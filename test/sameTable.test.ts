@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { platform } from '../src/engine/platform';
 import { stage } from '../src/engine/stage';
-import { BulletLayer } from '../src/table/shots/BulletLayer';
+import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
 import { seededRandom } from '../src/ui/paint';
-import { openGame, openServices, play } from './gameScene';
+import { openGame, openServices, play } from './helpers/gameScene';
 
 beforeAll(openServices);
 

@@ -1,20 +1,20 @@
 // The sea of a table: fish come when and where the server says, on every seat, whatever has happened to the seat meanwhile.
 import { describe, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { isKnown } from '../src/core/fish/looks';
+import { TableConfig } from '../src/core/fish/TableConfig';
+import { schoolsFor } from '../src/core/fish/tracks';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { AudioManager } from '../src/core/sound/AudioManager';
 import { bus } from '../src/engine/events';
 import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { isKnown } from '../src/fish/looks';
-import { TableConfig } from '../src/fish/TableConfig';
-import { schoolsFor } from '../src/fish/tracks';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { AudioManager } from '../src/sound/AudioManager';
-import { Circle, Fish } from '../src/table/sea/Fish';
-import { FishTrack } from '../src/table/sea/FishTrack';
+import { Circle, Fish } from '../src/scenes/table/sea/Fish';
+import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import { livingIn } from '../src/ui';
 import { pass } from './engine/stage';
-import { clock, line, settle } from './outside';
-import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './seaSeat';
+import { clock, line, settle } from './helpers/outside';
+import { fish, idOf, play, push, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 const { GAMESERVER_SYNC } = ClientCmd;
 

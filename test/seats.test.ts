@@ -1,20 +1,20 @@
 // Seats: everybody sees himself at the bottom, who leaves is gone, and balances show what has really arrived.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { heldBack } from '../src/core/player/heldBack';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { Sprite } from '../src/engine/sprite';
-import { GameUtil } from '../src/player/GameUtil';
-import { heldBack } from '../src/player/heldBack';
-import { PlayerData } from '../src/player/PlayerData';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Battery } from '../src/table/seats/Battery';
-import { SeatPanel } from '../src/table/seats/SeatPanel';
-import { isTalkingAt, SeatTalk } from '../src/table/seats/SeatTalk';
+import { Battery } from '../src/scenes/table/seats/Battery';
+import { SeatPanel } from '../src/scenes/table/seats/SeatPanel';
+import { isTalkingAt, SeatTalk } from '../src/scenes/table/seats/SeatTalk';
 import { text } from '../src/ui';
-import { holdOutside, line } from './outside';
-import { OWN_ID, openLine, play, sitDown } from './table';
+import { holdOutside, line } from './helpers/outside';
+import { OWN_ID, openLine, play, sitDown } from './helpers/table';
 
 const { GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER, SEND_CHAT_MESSAGE } = ClientCmd;
 const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;

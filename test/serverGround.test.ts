@@ -1,10 +1,10 @@
 // What every feature of the server stands on, tried with a small one: it hears what players do, remembers, and rewards.
 import { expect, test, vi } from 'vitest';
-import { feature } from '../server/feature';
-import type { Player } from '../server/player';
-import { Refusal } from '../server/refusal';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { feature } from '../server/core/feature';
+import type { Player } from '../server/core/player';
+import { Refusal } from '../server/core/refusal';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST, OWN_REQUEST } = ClientCmd;
 const [GOLD, POINTS] = [100001, 100015];
@@ -63,7 +63,7 @@ test('records fill in what they did not have, and hand over each day that ends, 
   expect(ended.mock.calls[0]![0]).toEqual({ best: 7 });
 });
 
-declare module '../src/proto/messages' {
+declare module '../src/core/proto/messages' {
   interface Requests {
     'trial.double': { asks: { count: number }; gets: { count: number } };
   }

@@ -1,20 +1,20 @@
 // The settings take effect at once, are kept on the device, and hold at the next start.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { AudioManager } from '../src/core/sound/AudioManager';
 import { audio } from '../src/engine/audio';
 import type { Node } from '../src/engine/node';
 import { MemoryStorage, platform } from '../src/engine/platform';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { NewSetUpLayer } from '../src/settings/NewSetUpLayer';
-import { AudioManager } from '../src/sound/AudioManager';
+import { NewSetUpLayer } from '../src/features/settings/NewSetUpLayer';
 import { drag, tap } from './engine/stage';
-import { holdOutside } from './outside';
-import { after, openScene, switchOff } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene, switchOff } from './helpers/scene';
 
 const { instance } = AudioManager;
 const stored = (key: string) => platform.storage.getItem(key);

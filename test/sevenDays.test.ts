@@ -1,10 +1,10 @@
 // A week of a player who comes each morning: what greets him, what he is given, and that his tasks begin anew.
 import { expect, test } from 'vitest';
-import { greetingsOf } from '../server/notices';
+import { greetingsOf } from '../server/core/notices';
 import { FREE_GIFTS_A_DAY } from '../server/tables/gifts';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum } from '../src/proto/enums';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../src/core/proto/enums';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, ACTIVITY_ONLY_INFO, ACTIVITY_ONLY_REWARD, DRAW_RAFFLE } = ClientCmd;

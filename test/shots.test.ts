@@ -8,10 +8,10 @@ import { seaOf } from '../server/sea/sea';
 import { shotsIn } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
 import { ENERGY_ROOM, paybackOf } from '../server/tables/rooms';
-import { zIndexes } from '../src/fish/fishOfRooms';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import type { RequestFields } from '../src/proto/messages';
-import { Guest, openWorld } from './gameServer';
+import { zIndexes } from '../src/core/fish/fishOfRooms';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import type { RequestFields } from '../src/core/proto/messages';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
 

@@ -1,25 +1,25 @@
 // Signing in: what the server pays, once each, and what the window makes of it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { greetingsOf } from '../server/notices';
+import { greetingsOf } from '../server/core/notices';
 import { ITEM } from '../server/tables/ids';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { receiveData } from '../src/core/player/incoming';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../src/core/proto/enums';
+import { encodeAnswer } from '../src/core/proto/messages';
+import { RedPointID } from '../src/core/proto/RedPointID';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { senders } from '../src/net/requests';
-import { receiveData } from '../src/player/incoming';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { StateIdEnum } from '../src/proto/enums';
-import { encodeAnswer } from '../src/proto/messages';
-import { RedPointID } from '../src/proto/RedPointID';
-import { NewSevenGiftLayer } from '../src/signIn/NewSevenGiftLayer';
-import { SignTurnTableLayer } from '../src/signIn/SignTurnTableLayer';
-import { monthlyProgress } from '../src/signIn/signIn';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { NewSevenGiftLayer } from '../src/features/signIn/NewSevenGiftLayer';
+import { SignTurnTableLayer } from '../src/features/signIn/SignTurnTableLayer';
+import { monthlyProgress } from '../src/features/signIn/signIn';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const { SEVEN_SIGN_SHOW: SHOW, SEVEN_SIGN_RECV: CLAIM, SIGN_NEW_PLAYER: SPIN } = ClientCmd;
 const DAY = 24 * 3600_000;

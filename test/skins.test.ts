@@ -1,10 +1,11 @@
 // The wardrobe: skins in their order, the worn one in view, and a way back from the VIP privileges.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SKIN_TABLE } from '../server/tables/skins';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { getJsonByFileName } from '../src/base/tables';
-import { LevelUpBattery } from '../src/cannons/skins/LevelUpBattery';
-import type { LevelUpBatteryItem } from '../src/cannons/skins/LevelUpBatteryItem';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
@@ -12,15 +13,14 @@ import { prefab } from '../src/engine/prefab';
 import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Battery } from '../src/table/seats/Battery';
-import { barrelLook, netLook, shotLook } from '../src/table/seats/skins';
+import { LevelUpBattery } from '../src/features/cannons/skins/LevelUpBattery';
+import type { LevelUpBatteryItem } from '../src/features/cannons/skins/LevelUpBatteryItem';
+import { barrelLook, netLook, shotLook } from '../src/features/cannons/skins/skins';
+import { Battery } from '../src/scenes/table/seats/Battery';
 import { tap } from './engine/stage';
-import { OWN, openGame, openServices, play } from './gameScene';
-import { called, line } from './outside';
-import { sent } from './table';
+import { OWN, openGame, openServices, play } from './helpers/gameScene';
+import { called, line } from './helpers/outside';
+import { sent } from './helpers/table';
 
 const { GAMESERVER_CANNON_SKIN_LIST: LIST, GAMESERVER_CANNON_SKIN_USE: USE } = ClientCmd;
 const { VipPrivilegeLayer } = ViewConstantVals;

@@ -1,8 +1,8 @@
 // Robots talk, but not much.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hearThrow } from '../server/features/smallTalk';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE } = ClientCmd;
 

@@ -2,9 +2,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { ITEM } from '../server/tables/ids';
-import { tracksFor } from '../src/fish/tracks';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './fourGames';
+import { tracksFor } from '../src/core/fish/tracks';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 3_000_000 }, cannon: 2000, vip: 5 });
 

@@ -1,7 +1,9 @@
 // The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
 import { expect, test, vi } from 'vitest';
+import type { Language } from '../server/core/refusal';
+import { say } from '../server/core/translate';
+import type { World } from '../server/core/world';
 import tables from '../server/features/tableFiles';
-import type { Language } from '../server/refusal';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
 import { GIFT_MALL } from '../server/tables/giftmall';
 import { SAILING_GIFT, SIGN_CHESTS, SIGN_DAYS, SIGN_WHEEL } from '../server/tables/gifts';
@@ -21,16 +23,14 @@ import { TASKS, taskRow } from '../server/tables/tasks';
 import { moneyToNextVip, vipLevelOf } from '../server/tables/vip';
 import { SPIN_COST, WHEEL } from '../server/tables/vipWheel';
 import { warheadOf } from '../server/tables/warheads';
-import { say } from '../server/translate';
-import type { World } from '../server/world';
-import { LevelManager } from '../src/items/LevelManager';
-import { readPrice } from '../src/items/prices';
-import { Vip } from '../src/items/Vip';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { reqConfigTable } from '../src/news/configTables';
-import { NewTaskConf } from '../src/tasks/NewTaskConf';
+import { reqConfigTable } from '../src/configTables';
+import { LevelManager } from '../src/core/items/LevelManager';
+import { readPrice } from '../src/core/items/prices';
+import { Vip } from '../src/core/items/Vip';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { NewTaskConf } from '../src/features/tasks/NewTaskConf';
 import { ITEM_PICTURES } from '../src/ui/itemPictures';
-import { called, holdOutside } from './outside';
+import { called, holdOutside } from './helpers/outside';
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);
 const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);

@@ -1,22 +1,22 @@
 // The player's task over the sea, and the bounties of the table: what is shown when, and that every award lands.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { isKnown } from '../src/core/fish/looks';
+import { MySdk } from '../src/core/phone/MySdk';
+import { heldBack } from '../src/core/player/heldBack';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { turns } from '../src/core/popups/turns';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { AudioManager } from '../src/core/sound/AudioManager';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { isKnown } from '../src/fish/looks';
-import { MySdk } from '../src/phone/MySdk';
-import { heldBack } from '../src/player/heldBack';
-import { PlayerData } from '../src/player/PlayerData';
-import { turns } from '../src/popups/turns';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { AudioManager } from '../src/sound/AudioManager';
-import { BossCountDownBar } from '../src/table/effects/BossCountDownBar';
+import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
 import { tap } from './engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from './gameScene';
-import { clock, line } from './outside';
-import { sent } from './table';
+import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { clock, line } from './helpers/outside';
+import { sent } from './helpers/table';
 
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;

@@ -1,18 +1,18 @@
 // The task window: what it lists and in which order, and that no reward is lost on the way to the player.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TASK_TABLE } from '../server/tables/tasks';
+import { senders } from '../src/core/net/requests';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { senders } from '../src/net/requests';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import type { DailyTasksItem } from '../src/tasks/DailyTasksItem';
-import { NewTaskConf, setTasks, type TaskConfRow } from '../src/tasks/NewTaskConf';
-import { NewTaskLayer } from '../src/tasks/NewTaskLayer';
-import { openTasks } from '../src/tasks/openTasks';
-import { holdOutside } from './outside';
-import { after, openScene, switchOff } from './scene';
+import type { DailyTasksItem } from '../src/features/tasks/DailyTasksItem';
+import { NewTaskConf, setTasks, type TaskConfRow } from '../src/features/tasks/NewTaskConf';
+import { NewTaskLayer } from '../src/features/tasks/NewTaskLayer';
+import { openTasks } from '../src/features/tasks/openTasks';
+import { holdOutside } from './helpers/outside';
+import { after, openScene, switchOff } from './helpers/scene';
 
 const { WEB_TASK_LIST, WEB_TASK_STATUS, WEB_TASK_REWARDS } = ClientCmd;
 const { newTaskLayer, CongratulationsLayer } = ViewConstantVals;

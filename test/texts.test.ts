@@ -1,18 +1,18 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { formatNum, getWan, timeToClock } from '../src/base/amounts';
-import { Language } from '../src/base/Language';
-import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '../src/base/texts';
+import { formatNum, getWan, timeToClock } from '../src/core/base/amounts';
+import { Language } from '../src/core/base/Language';
+import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '../src/core/base/texts';
+import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { I18nRichText, I18nSprite } from '../src/core/i18n/localized';
+import { getFishTickNum } from '../src/core/player/fishTickets';
 import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
-import { i18nMgr } from '../src/i18n/i18nMgr';
-import { I18nRichText, I18nSprite } from '../src/i18n/localized';
-import { getFishTickNum } from '../src/player/fishTickets';
 import { button, text, wordsOf } from '../src/ui';
 import { show } from './engine/stage';
-import { holdOutside } from './outside';
+import { holdOutside } from './helpers/outside';
 
 beforeAll(async () => {
   holdOutside();

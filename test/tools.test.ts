@@ -1,25 +1,25 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { freeWork } from '../src/base/preloading';
-import { getJsonByFileName } from '../src/base/tables';
-import { loadUrlTexture } from '../src/base/webPictures';
+import { freeWork } from '../src/core/base/preloading';
+import { getJsonByFileName } from '../src/core/base/tables';
+import { loadUrlTexture } from '../src/core/base/webPictures';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { receiveData } from '../src/core/player/incoming';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { addTips, showBoxContent, showWordTips } from '../src/core/popups/hints';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Node } from '../src/engine/node';
 import { NO_PICTURE } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
-import { HttpUtil } from '../src/line/HttpUtil';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { receiveData } from '../src/player/incoming';
-import { PlayerData } from '../src/player/PlayerData';
-import { addTips, showBoxContent, showWordTips } from '../src/popups/hints';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { batteryLockJump, showBagGiftShop } from '../src/shop/openShops';
+import { batteryLockJump, showBagGiftShop } from '../src/features/shop/openShops';
 import { createShake } from '../src/spare/createShake';
 import { pass, show, tap } from './engine/stage';
-import { called, clock, holdOutside, settle, webAnswer } from './outside';
-import { after, openScene } from './scene';
+import { called, clock, holdOutside, settle, webAnswer } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 let content: Node;
 

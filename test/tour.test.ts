@@ -3,30 +3,35 @@ import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { isBonusFish } from '../server/tables/lottery';
-import { ConstantVals } from '../src/base/ConstantVals';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { isBoss } from '../src/core/fish/species';
+import { GameUtil } from '../src/core/player/GameUtil';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { turns } from '../src/core/popups/turns';
+import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../src/core/proto/messages';
+import { UserSchema } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import { isBoss } from '../src/fish/species';
-import { GuideLogic } from '../src/guide/GuideLogic';
-import { GuideTrigger } from '../src/guide/GuideTrigger';
-import { hintAt } from '../src/guide/GuideTriggerLogic';
-import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '../src/guide/guideEvents';
-import { GameUtil } from '../src/player/GameUtil';
-import { LoginManager } from '../src/player/LoginManager';
-import { PlayerData } from '../src/player/PlayerData';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { turns } from '../src/popups/turns';
-import { ViewConstantVals } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import type { AnswerFields } from '../src/proto/messages';
-import { UserSchema } from '../src/proto/schema';
+import { GuideLogic } from '../src/features/guide/GuideLogic';
+import { GuideTrigger } from '../src/features/guide/GuideTrigger';
+import { hintAt } from '../src/features/guide/GuideTriggerLogic';
+import {
+  guideEventTrigger,
+  moduleEventTrigger,
+  triggerEventClose,
+  windowHints,
+} from '../src/features/guide/guideEvents';
 import { tap } from './engine/stage';
-import { openGame, openServices, play } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { line } from './outside';
-import { connect } from './realServer';
-import { OWN_ID } from './table';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { line } from './helpers/outside';
+import { connect } from './helpers/realServer';
+import { OWN_ID } from './helpers/table';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH } = ClientCmd;
 const SEA = { x: 420, y: 360 };

@@ -2,14 +2,14 @@
 
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { FishConfig } from '../src/fish/FishConfig';
-import { FishDataTransfer } from '../src/fish/FishDataTransfer';
-import { isInOpenField } from '../src/fish/openField';
-import { isBoss, isSpecial } from '../src/fish/species';
-import { TableConfig } from '../src/fish/TableConfig';
-import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/fish/tracks';
-import { outside } from '../src/fish/tracks/curve';
-import { FishItemProtoSchema } from '../src/proto/schema';
+import { FishConfig } from '../src/core/fish/FishConfig';
+import { FishDataTransfer } from '../src/core/fish/FishDataTransfer';
+import { isInOpenField } from '../src/core/fish/openField';
+import { isBoss, isSpecial } from '../src/core/fish/species';
+import { TableConfig } from '../src/core/fish/TableConfig';
+import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/core/fish/tracks';
+import { outside } from '../src/core/fish/tracks/curve';
+import { FishItemProtoSchema } from '../src/core/proto/schema';
 import { KINDS as SERPENTS } from '../src/ui/serpents/kits';
 
 const { FramesPerSecond } = FishConfig;

@@ -1,19 +1,19 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
 
 import { afterEach, expect, test, vi } from 'vitest';
-import { boxOf } from '../server/mailBox';
+import { boxOf } from '../server/core/mailBox';
 import type { Caught } from '../server/sea/catching';
 import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
-import * as tables from '../src/base/tables';
+import * as tables from '../src/core/base/tables';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/popups/ViewConstantVals';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { bestHand } from '../src/table/hands/bestHand';
-import { openGame, openServices, play } from './gameScene';
-import { Guest, openWorld } from './gameServer';
-import { line } from './outside';
+import { bestHand } from '../src/scenes/table/hands/bestHand';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { Guest, openWorld } from './helpers/gameServer';
+import { line } from './helpers/outside';
 
 const { GAME_TRIBAL_WAR_RANK } = ClientCmd;
 const ROOM = 15;

@@ -1,9 +1,9 @@
 // What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { LoginManager } from '../src/core/player/LoginManager';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { turns } from '../src/core/popups/turns';
 import { stage } from '../src/engine/stage';
-import { LoginManager } from '../src/player/LoginManager';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { turns } from '../src/popups/turns';
 import { pass } from './engine/stage';
 
 let shown: string[] = [];

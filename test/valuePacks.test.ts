@@ -1,10 +1,10 @@
 // Packs that pay out bit by bit: what can be claimed when, once each, and in which order it is shown.
 import { expect, test } from 'vitest';
 import { ITEM } from '../server/tables/ids';
-import { firstColumn, growthStages } from '../src/giftPacks/value/growthStages';
-import { planOrder } from '../src/giftPacks/value/InvestmentPage';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import { Guest, openWorld } from './gameServer';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { firstColumn, growthStages } from '../src/features/giftPacks/value/growthStages';
+import { planOrder } from '../src/features/giftPacks/value/InvestmentPage';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const { ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, SUPER_PACK_LIST } = ClientCmd;
 const [GROWTH, INVESTMENT] = [301, 302];

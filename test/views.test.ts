@@ -1,7 +1,15 @@
 // Pop-ups come when they are asked for, once, and leave nothing behind; whatever fails, the player can go on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { Toast } from '../src/base/Toast';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { Toast } from '../src/core/base/Toast';
+import { askPlayer, tellPlayer } from '../src/core/popups/messageBox';
+import { dataOf } from '../src/core/popups/PopDataLayer';
+import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { ResLoadLayer } from '../src/core/popups/ResLoadLayer';
+import { ResourceLoadUtil } from '../src/core/popups/ResourceLoadUtil';
+import { TipsLayer } from '../src/core/popups/TipsLayer';
+import { ViewConstantVals, viewAt } from '../src/core/popups/ViewConstantVals';
+import { to } from '../src/core/popups/ways';
 import { Button } from '../src/engine/button';
 import { Component } from '../src/engine/component';
 import { bus } from '../src/engine/events';
@@ -9,17 +17,9 @@ import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
-import { askPlayer, tellPlayer } from '../src/popups/messageBox';
-import { dataOf } from '../src/popups/PopDataLayer';
-import { PopLayerManager } from '../src/popups/PopLayerManager';
-import { ResLoadLayer } from '../src/popups/ResLoadLayer';
-import { ResourceLoadUtil } from '../src/popups/ResourceLoadUtil';
-import { TipsLayer } from '../src/popups/TipsLayer';
-import { ViewConstantVals, viewAt } from '../src/popups/ViewConstantVals';
-import { to } from '../src/popups/ways';
 import { tap } from './engine/stage';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const opened = vi.fn();
 const pressed = vi.fn();
@@ -36,7 +36,7 @@ class Board extends Component {
 }
 
 const board = { name: 'board', path: 'test/board' };
-const broken = { name: 'broken', path: 'test/broken' };
+const broken = { name: 'broken', path: 'test/helpers/broken' };
 
 let content: Node;
 

@@ -2,19 +2,19 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tellGains } from '../server/sea/shooting';
 import { refusalOf, roomRow } from '../server/tables/rooms';
-import { ConstantVals } from '../src/base/ConstantVals';
-import { Language } from '../src/base/Language';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { Language } from '../src/core/base/Language';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import * as box from '../src/core/popups/messageBox';
+import { ClientCmd } from '../src/core/proto/ClientCmd';
+import * as rooms from '../src/core/rooms/rooms';
 import { bus } from '../src/engine/events';
-import { HandleMsgPack } from '../src/net/HandleMsgPack';
-import { invitation } from '../src/newsStrip/invitation';
-import { newsStrip } from '../src/newsStrip/newsStrip';
-import { RoomInvitation } from '../src/newsStrip/RoomInvitation';
-import * as box from '../src/popups/messageBox';
-import { ClientCmd } from '../src/proto/ClientCmd';
-import * as rooms from '../src/rooms/rooms';
-import { Guest, openWorld } from './gameServer';
-import { holdOutside } from './outside';
-import { after, openScene } from './scene';
+import { invitation } from '../src/features/newsStrip/invitation';
+import { newsStrip } from '../src/features/newsStrip/newsStrip';
+import { RoomInvitation } from '../src/features/newsStrip/RoomInvitation';
+import { Guest, openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
 
 const ROOM = 12;
 

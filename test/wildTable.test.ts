@@ -1,9 +1,19 @@
 // Ten minutes of four players at one table who fire like mad, on lines that are late and break.
 import { expect, test } from 'vitest';
-import { NO_FAULTS } from '../server/options';
+import { NO_FAULTS } from '../server/core/options';
 import { ITEM } from '../server/tables/ids';
-import { dice } from './broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, server, startGames, useServer } from './fourGames';
+import { dice } from './helpers/broken';
+import {
+  comeBack,
+  errors,
+  type Game,
+  lastShot,
+  pass,
+  placeOf,
+  server,
+  startGames,
+  useServer,
+} from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 100_000 } });
 

@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest';
 import { runOf } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
-import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './fourGames';
-import { hunt } from './hunting';
+import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './helpers/fourGames';
+import { hunt } from './helpers/hunting';
 
 const ROOM = 4;
 const [MERMAID, TURTLE] = [14, 210];

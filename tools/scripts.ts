@@ -8,16 +8,18 @@ const ROOT = fileURLToPath(new URL('..', import.meta.url)).replaceAll('\\', '/')
  * earlier one has. Bosses bring their own things later.
  */
 const WAY = {
-  login: /^resources\/(scenes\/Login|common\/(toast|greyBGPrefab|TipsLayer_1|loading2|reswait))\.ts/,
-  hall: /^(resources\/scenes\/(Load|Hall)\.ts|src\/tasks\/resources\/hall\/new_task_layer\/)/,
-  table: /^(resources\/scenes\/Game\.ts|src\/(?!table\/bosses\/).*resources\/game\/|src\/.*resources\/game\/table\/)/,
+  login:
+    /^(src\/scenes\/login\/resources\/scenes\/Login|resources\/common\/(toast|greyBGPrefab|TipsLayer_1|loading2|reswait))\.ts/,
+  hall: /^src\/(scenes\/(login\/resources\/scenes\/Load|hall\/resources\/scenes\/Hall)\.ts|features\/tasks\/resources\/hall\/new_task_layer\/)/,
+  table:
+    /^src\/(scenes\/table\/resources\/scenes\/Game\.ts|(?!scenes\/table\/bosses\/).*resources\/game\/|.*resources\/game\/table\/)/,
   sounds: /^resources\/sound\//,
 };
 
 /** They change seldom: who comes back after an update has them already. They import nothing of the game, or they would change with it. */
 const LASTING = {
   pictures: /\.webp$/, // their addresses
-  libraries: /^\0|\/node_modules\/|\/src\/proto\/gen\//,
+  libraries: /^\0|\/node_modules\/|\/src\/core\/proto\/gen\//,
 };
 
 type Modules = {

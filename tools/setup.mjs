@@ -36,7 +36,7 @@ export function newest(path) {
 
 /** Writes the code of the messages when a .proto file is newer. */
 export function generateMessages() {
-  const made = `${root}src/proto/gen`;
+  const made = `${root}src/core/proto/gen`;
   if (existsSync(made) && newest(made) > newest(`${root}proto`)) return;
   rmSync(made, { recursive: true, force: true });
   run('npx', 'buf', 'generate');

@@ -1,4 +1,4 @@
-// Finds the ways that fish swim, and writes them to src/fish/tracks/curves.json. The same run gives the same ways:
+// Finds the ways that fish swim, and writes them to src/core/fish/tracks/curves.json. The same run gives the same ways:
 // change a seed or a kind below, and run `node tools/tracks.mjs`.
 //
 // A way is found by trial: many are drawn at random, those that turn too sharply, leave the sea or hardly cross it are
@@ -102,7 +102,7 @@ function judge(track, { bend, seconds, half }, trodden) {
 const cellOf = ([x, y]) => `${Math.floor(x / CELL)},${Math.floor(y / CELL)}`;
 
 const vite = await createServer({ configFile: false, server: { middlewareMode: true }, logLevel: 'error' });
-const { curve } = await vite.ssrLoadModule('/src/fish/tracks/curve.ts');
+const { curve } = await vite.ssrLoadModule('/src/core/fish/tracks/curve.ts');
 const lines = [];
 for (const [name, kind] of Object.entries(KINDS)) {
   const trodden = new Map();
@@ -123,5 +123,5 @@ for (const [name, kind] of Object.entries(KINDS)) {
   }
 }
 await vite.close();
-writeFileSync(new URL('../src/fish/tracks/curves.json', import.meta.url), `{\n${lines.join(',\n')}\n}\n`);
+writeFileSync(new URL('../src/core/fish/tracks/curves.json', import.meta.url), `{\n${lines.join(',\n')}\n}\n`);
 console.log(`${lines.length} ways, each of them in four directions`);

@@ -1,5 +1,5 @@
+import { TipsLayer } from '../../src/core/popups/TipsLayer';
 import { prefab } from '../../src/engine/prefab';
-import { TipsLayer } from '../../src/popups/TipsLayer';
 import { box, button, icon, row, text } from '../../src/ui';
 
 const MESSAGE = { wrap: 460 } as const;

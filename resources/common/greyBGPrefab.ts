@@ -1,5 +1,5 @@
+import { BgLayer } from '../../src/core/popups/BgLayer';
 import { prefab } from '../../src/engine/prefab';
-import { BgLayer } from '../../src/popups/BgLayer';
 import { bubbleStream, group, veil } from '../../src/ui';
 
 export default prefab(BgLayer, () => {

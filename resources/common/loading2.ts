@@ -1,6 +1,6 @@
+import { LoadDataLayer } from '../../src/core/popups/LoadDataLayer';
+import { EVERYWHERE, noticeGround } from '../../src/core/popups/noticePieces';
 import { prefab } from '../../src/engine/prefab';
-import { LoadDataLayer } from '../../src/popups/LoadDataLayer';
-import { EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
 import { group, text, veil, waitingSign } from '../../src/ui';
 
 export default prefab(LoadDataLayer, () => {

@@ -1,6 +1,6 @@
+import { PropPrefab } from '../../src/core/popups/PropPrefab';
 import { prefab } from '../../src/engine/prefab';
 import { Sprite } from '../../src/engine/sprite';
-import { PropPrefab } from '../../src/popups/PropPrefab';
 import { amount, group, rowGround, type Size, SMALLEST, styled, text } from '../../src/ui';
 
 /** Names of two words may need two lines. */

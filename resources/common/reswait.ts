@@ -1,6 +1,6 @@
+import { EVERYWHERE, noticeGround } from '../../src/core/popups/noticePieces';
+import { ResLoadLayer } from '../../src/core/popups/ResLoadLayer';
 import { prefab } from '../../src/engine/prefab';
-import { EVERYWHERE, noticeGround } from '../../src/popups/noticePieces';
-import { ResLoadLayer } from '../../src/popups/ResLoadLayer';
 import { button, group, text, veil, waitingSign } from '../../src/ui';
 
 const SIZE = [460, 210] as const;

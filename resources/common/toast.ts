@@ -1,6 +1,6 @@
-import { Toast } from '../../src/base/Toast';
+import { Toast } from '../../src/core/base/Toast';
+import { noticeGround } from '../../src/core/popups/noticePieces';
 import { prefab } from '../../src/engine/prefab';
-import { noticeGround } from '../../src/popups/noticePieces';
 import { badge, group, text, tick, waitingSign } from '../../src/ui';
 
 export default prefab(Toast, () => {

@@ -1,15 +1,15 @@
 // An activity: prizes that are claimed stage by stage. Each file beside this one has one as its default export, or several,
 // found by their place; `features/activities.ts` lists them to clients, hands out their prizes, and remembers what has been claimed.
-import type { ClientCmd } from '../../src/proto/ClientCmd';
-import type { AnswerFields } from '../../src/proto/messages';
-import type { RedPointID } from '../../src/proto/RedPointID';
-import type { Feature } from '../feature';
+import type { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../../src/core/proto/messages';
+import type { RedPointID } from '../../src/core/proto/RedPointID';
+import type { Feature } from '../core/feature';
+import type { Player } from '../core/player';
+import type { Language } from '../core/refusal';
+import type { World } from '../core/world';
 import type { claimTask } from '../features/tasks';
-import type { Player } from '../player';
-import type { Language } from '../refusal';
 import type { Items } from '../tables/ids';
 import type { Words } from '../tables/words';
-import type { World } from '../world';
 
 /** Something that can be claimed once. */
 export interface Prize {

@@ -1,12 +1,13 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
+
+import { sendUnclaimed } from '../core/mailBox';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
+import { sayIn, teach } from '../core/translate';
+import type { World } from '../core/world';
 import { type Counts, counterOf } from '../features/taskCounts';
-import { sendUnclaimed } from '../mailBox';
-import type { Player } from '../player';
-import { dayOf } from '../records';
 import { CAMPAIGNS, type Campaign } from '../tables/campaigns';
 import { itemList } from '../tables/ids';
-import { sayIn, teach } from '../translate';
-import type { World } from '../world';
 import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
 
 teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them

@@ -1,9 +1,9 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
-import { RedPointID } from '../../src/proto/RedPointID';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import type { Player } from '../core/player';
 import { comebackOf, isBack, noteVisit } from '../features/comebackTime';
 import { timesSold } from '../features/sold';
 import { claimTask, tasksOf } from '../features/tasks';
-import type { Player } from '../player';
 import { COMEBACK_DAYS } from '../tables/gifts';
 import { itemList } from '../tables/ids';
 import { RETURN_OFFERS } from '../tables/shop';

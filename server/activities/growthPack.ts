@@ -1,6 +1,6 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
-import { RedPointID } from '../../src/proto/RedPointID';
-import type { Player } from '../player';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import type { Player } from '../core/player';
 import { itemList } from '../tables/ids';
 import { GROWTH_STAGES, type GrowthStage } from '../tables/plans';
 import { type Activity, boughtAt, type Prize } from './activity';

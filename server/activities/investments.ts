@@ -1,11 +1,11 @@
 // Two investments: each pays back at once, and again on each of the six days after.
-import { RedPointID } from '../../src/proto/RedPointID';
-import type { Player } from '../player';
-import { dayOf } from '../records';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
+import type { World } from '../core/world';
 import { itemList } from '../tables/ids';
 import { INVESTMENTS } from '../tables/plans';
 import { goods } from '../tables/shop';
-import type { World } from '../world';
 import { type Activity, boughtAt, type Prize, Status } from './activity';
 
 /** With the day of the purchase, which is numbered like the others. */

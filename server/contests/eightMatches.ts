@@ -1,14 +1,14 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-import { dayEnds } from '../../src/base/days';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import { FROM, sendMail } from '../mailBox';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { dayEnds } from '../../src/core/base/days';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { FROM, sendMail } from '../core/mailBox';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import type { Score } from '../rooms/table';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
 import type { Prize } from './kinds';

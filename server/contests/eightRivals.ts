@@ -1,10 +1,11 @@
 // Who plays along in a match of eight when too few people come. At a table with people, rivals take the free chairs, and aim and
 // shoot like everybody else. The others sit where nobody sees them: there, only their pace and their luck count.
+
+import type { World } from '../core/world';
 import { landUnseen } from '../features/shots';
 import type { Score, Seat, Table } from '../rooms/table';
 import { NAMES, seatRobot, takeTurn } from '../sea/robots';
 import { multiplesOf, paybackOf, roomRow } from '../tables/rooms';
-import type { World } from '../world';
 import { EIGHT } from './eightRules';
 
 export interface Rival {

@@ -1,7 +1,8 @@
 // The contests that everybody can play every day, as data.
+
+import { GameTypeId } from '../../src/core/player/roomKinds';
+import { RedPointID } from '../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../src/engine/twins';
-import { GameTypeId } from '../../src/player/roomKinds';
-import { RedPointID } from '../../src/proto/RedPointID';
 import { ITEM } from '../tables/ids';
 
 export type Prize = readonly [item: number, count: number];

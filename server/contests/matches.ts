@@ -1,12 +1,12 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import type { Score, Seat } from '../rooms/table';
 import { itemList } from '../tables/ids';
 import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, cannonPercent, type Kind, repeatPercent, roomOf } from './kinds';
 

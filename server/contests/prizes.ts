@@ -1,8 +1,8 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { World } from '../world';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { KINDS, type Prize } from './kinds';
 
 interface Won {

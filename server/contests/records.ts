@@ -1,6 +1,6 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-import { dayEnds, dayOf } from '../../src/base/days';
-import type { World } from '../world';
+import { dayEnds, dayOf } from '../../src/core/base/days';
+import type { World } from '../core/world';
 import { type Board, isOpen, type Place, ranking } from './board';
 import { bandOf, type Kind } from './kinds';
 import { award } from './prizes';

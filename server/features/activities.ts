@@ -1,15 +1,16 @@
 // What all activities share: their lists, their pages and their claims. `activities/activity.ts` tells how one joins.
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../src/engine/twins';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
 import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status } from '../activities/activity';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { type Language, Refusal } from '../refusal';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { type Language, Refusal } from '../core/refusal';
+import { sayIn } from '../core/translate';
+import type { World } from '../core/world';
 import { itemList, merged } from '../tables/ids';
-import { sayIn } from '../translate';
-import type { World } from '../world';
 import { timesSold } from './sold';
 
 const files = import.meta.glob('../activities/*.ts', { eager: true }) as Record<

@@ -1,9 +1,9 @@
 // The announcements of the board, and which of them a player has not read yet.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import type { Player } from '../player';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../src/core/proto/enums';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
 import { ANNOUNCEMENTS } from '../tables/announcements';
 
 const IDS = ANNOUNCEMENTS.map(({ id }) => id);

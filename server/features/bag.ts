@@ -1,9 +1,9 @@
 // The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
-import { readPrice } from '../../src/items/prices';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { type Ask, feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { readPrice } from '../../src/core/items/prices';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { type Ask, feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { ITEM, type Items, readItems } from '../tables/ids';
 import { type ItemRow, itemRow, KIND, TURN } from '../tables/items';
 import { levelOf } from '../tables/levels';

@@ -1,14 +1,14 @@
 // Safe boxes: items leave the bag and wait for whoever knows their code. What nobody fetches goes to its owner's warehouse.
 import { randomInt } from 'node:crypto';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { lookUp } from '../guesses';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { lookUp } from '../core/guesses';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { changes, type Items, itemList, merged } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { needOpenWarehouse, putIntoWarehouse } from './bagWarehouse';
 
 const VIP = 4;

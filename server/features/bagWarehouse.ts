@@ -1,16 +1,16 @@
 // The warehouse: a store of his own beside the bag, behind a second password. In each login it opens only with that.
-import { isPasswordOk } from '../../src/base/texts';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { opens, sealed } from '../accounts';
-import { type Ask, feature } from '../feature';
-import { Guesses } from '../guesses';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import { savingsOf } from '../savings';
+import { isPasswordOk } from '../../src/core/base/texts';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { opens, sealed } from '../core/accounts';
+import { type Ask, feature } from '../core/feature';
+import { Guesses } from '../core/guesses';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import { savingsOf } from '../core/savings';
+import type { World } from '../core/world';
 import { ITEM, type Items, itemList } from '../tables/ids';
 import { itemRow } from '../tables/items';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { checkContactCode } from './binding';
 
 /** VIP level that may put things in, and the cannon that may take them out. */

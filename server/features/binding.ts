@@ -1,14 +1,14 @@
 // The address or phone that belongs to an account: codes that go there prove that its owner is playing.
-import { isOnlyEmailAddr, isPhoneNumber } from '../../src/base/texts';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { checkCode, needProof, prove, sendCode } from '../codes';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { isOnlyEmailAddr, isPhoneNumber } from '../../src/core/base/texts';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { checkCode, needProof, prove, sendCode } from '../core/codes';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { ITEM, type Items, itemList } from '../tables/ids';
-import type { World } from '../world';
 import { knowsPassword } from './login';
 import { standingOf } from './profile';
 import { checkIdentity } from './realName';

@@ -1,13 +1,14 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
 
-import { isBoss, isSpecial } from '../../src/fish/species';
-import { TableConfig } from '../../src/fish/TableConfig';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { LevelUpSourceType } from '../../src/proto/enums';
-import { type Ask, feature } from '../feature';
-import type { Changes } from '../player';
-import { Refusal } from '../refusal';
+import { isBoss, isSpecial } from '../../src/core/fish/species';
+import { TableConfig } from '../../src/core/fish/TableConfig';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { LevelUpSourceType } from '../../src/core/proto/enums';
+import { type Ask, feature } from '../core/feature';
+import type { Changes } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { placeOf, type Table } from '../rooms/table';
 import { KILLED } from '../sea/catching';
 import { equippedOf, putAway, unequip } from '../sea/equipped';
@@ -19,7 +20,6 @@ import type { Swimmer } from '../sea/shoal';
 import { worldBossOf } from '../sea/worldBoss';
 import { SKILL } from '../tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../tables/warheads';
-import type { World } from '../world';
 import { fillPool } from './prizePool';
 import { gainExp } from './profile';
 

@@ -1,14 +1,14 @@
 // Bounties: now and then a pirate wants certain fish. Everybody at the table hunts them, and the first who has them all wins.
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import type { Seat, Table } from '../rooms/table';
 import { PLANS } from '../sea/plan';
 import { itemList } from '../tables/ids';
 import { BOUNTY, BOUNTY_PREY } from '../tables/tableTasks';
 import { taskAwards, taskRow } from '../tables/tasks';
-import type { World } from '../world';
 import { isThroughLessons } from './guides';
 
 const SECOND = 1000;

@@ -1,10 +1,10 @@
 // Counts for the board's activities what players do, and lights their badges when a stage has been reached.
 import { countsOf, prizesOf } from '../activities/campaigns';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Deed, Deeds, Player } from '../player';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Deed, Deeds, Player } from '../core/player';
+import type { World } from '../core/world';
 import { CAMPAIGNS } from '../tables/campaigns';
-import type { World } from '../world';
 import { count, counterOf, stepsOf } from './taskCounts';
 
 /** What each activity counts, once. */

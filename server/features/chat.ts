@@ -1,11 +1,11 @@
 // What players say at the table, and what they throw at each other.
 
-import { judgeCharacterLength } from '../../src/base/texts';
-import { KINDS, MAGIC_PRICE } from '../../src/fish/throws';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../src/proto/enums';
-import { type Ask, feature } from '../feature';
-import { Refusal } from '../refusal';
+import { judgeCharacterLength } from '../../src/core/base/texts';
+import { KINDS, MAGIC_PRICE } from '../../src/core/fish/throws';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '../../src/core/proto/enums';
+import { type Ask, feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
 import { type Place, placeOf, type Seat } from '../rooms/table';
 import { coinOf } from '../sea/purse';
 import { hearThrow, hearWords } from './smallTalk';

@@ -1,10 +1,10 @@
 // The chef's bounties: during a match he wants certain fish, and whoever brings them in time gets points for them. Everybody
 // has an order of his own, which waits for him when his line has been cut.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { World } from '../core/world';
 import type { Score, Seat, Table } from '../rooms/table';
 import { KILLED } from '../sea/catching';
-import type { World } from '../world';
 import { preyOf } from './bounties';
 
 const SECOND = 1000;

@@ -1,15 +1,15 @@
 // Welcome back: a letter for whoever has been away for long, and then the activities of his first days.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { RedPointID } from '../../src/proto/RedPointID';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../src/core/proto/enums';
+import { RedPointID } from '../../src/core/proto/RedPointID';
 import { giftsLeft, isOffered, OFFERS } from '../activities/comeback';
-import { feature } from '../feature';
-import { sendUnclaimed } from '../mailBox';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { feature } from '../core/feature';
+import { sendUnclaimed } from '../core/mailBox';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import { teach } from '../core/translate';
+import type { World } from '../core/world';
 import { RETURN_OFFERS } from '../tables/shop';
-import { teach } from '../translate';
-import type { World } from '../world';
 import { activitiesAt, isUnseen } from './activities';
 import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
 import { comebackRewardsLeft, startComeback } from './tasks';

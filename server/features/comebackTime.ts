@@ -1,6 +1,6 @@
 // Who has been away for long is welcomed back for some days. This knows since when, and on how many of them he was here.
-import type { Player } from '../player';
-import { dayOf } from '../records';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
 import { COMEBACK_AFTER, COMEBACK_LASTS } from '../tables/gifts';
 
 const DAY = 86400_000;

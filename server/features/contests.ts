@@ -1,17 +1,17 @@
 // The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
-import { dayEnds } from '../../src/base/days';
-import { ClientCmd } from '../../src/proto/ClientCmd';
+import { dayEnds } from '../../src/core/base/days';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Place } from '../contests/board';
 import { bandOf, KINDS, type Kind, roomOf } from '../contests/kinds';
 import { checkGoals, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from '../contests/matches';
 import { claim, honoursOf, waitingOf } from '../contests/prizes';
 import { Contests } from '../contests/records';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { type Language, Refusal, wordsIn } from '../refusal';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { type Language, Refusal, wordsIn } from '../core/refusal';
+import type { World } from '../core/world';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { itemList } from '../tables/ids';
-import type { World } from '../world';
 import { matchInfoOf } from './matchOfEight';
 
 const SECOND = 1000;

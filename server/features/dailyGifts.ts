@@ -1,17 +1,17 @@
 // Every day anew: a free gift three times, and packs that give more the more days in a row they are bought.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { isFirstDay, refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { dayOf } from '../records';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../src/core/proto/enums';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import { isFirstDay, refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../tables/gifts';
 import { itemList } from '../tables/ids';
 import { DAILY_PACKS, FREE_GIFT_TASK } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 
 const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
 

@@ -1,7 +1,7 @@
 // What the energy room is played with: warheads turn into magic stones, and most of them back again, one at a time.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
 import { placeOf } from '../rooms/table';
 import { ITEM, readItems } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';

@@ -1,7 +1,7 @@
 // What players write to those who make the game. It is kept with the accounts, the newest last.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
 
 /** Letters of one message, messages that are kept, and those that one player may send a day. */
 const LONGEST = 1000;

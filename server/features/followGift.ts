@@ -1,11 +1,11 @@
 // A gift for those who follow the makers of the game. No messenger tells this server who does: it believes whoever was sent
 // there and comes back.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { FOLLOW_GIFT } from '../tables/gifts';
 import { itemList } from '../tables/ids';
 

@@ -1,13 +1,13 @@
 // Gift codes: each player has the gift of a code once, and whoever only guesses is stopped for the day.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { lookUp } from '../guesses';
-import { FROM, sendMail } from '../mailBox';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { lookUp } from '../core/guesses';
+import { FROM, sendMail } from '../core/mailBox';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { GIFT_CODES, MAGAZINE_CODE } from '../tables/giftCodes';
 import { itemList } from '../tables/ids';
-import type { World } from '../world';
 
 const usedBy = (player: Player) => player.keep('giftCodes', () => ({ codes: [] as string[], hasMagazine: false }));
 const takenOf = (world: World) => world.shared.keep('giftCodes', () => ({}) as Record<string, number>);

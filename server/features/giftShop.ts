@@ -1,4 +1,8 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { GoodsTypeEnum } from '../../src/core/proto/enums';
+import { RedPointID } from '../../src/core/proto/RedPointID';
 import {
   BANNER,
   costOf,
@@ -10,15 +14,14 @@ import {
   isPhoneNumber,
   mostAtOnce,
   stockLeft,
-} from '../../src/exchange/giftShop/giftRows';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { GoodsTypeEnum } from '../../src/proto/enums';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { FROM, sendMail } from '../mailBox';
-import type { Player } from '../player';
-import { dayOf } from '../records';
-import { type Language, Refusal } from '../refusal';
+} from '../../src/features/exchange/giftShop/giftRows';
+import { feature } from '../core/feature';
+import { FROM, sendMail } from '../core/mailBox';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
+import { type Language, Refusal } from '../core/refusal';
+import { say } from '../core/translate';
+import type { World } from '../core/world';
 import {
   DIAMOND_GOODS_SHOWN,
   DIAMOND_REFRESH_COST,
@@ -28,8 +31,6 @@ import {
 } from '../tables/giftmall';
 import { ITEM } from '../tables/ids';
 import { vipLevelOf } from '../tables/vip';
-import { say } from '../translate';
-import type { World } from '../world';
 import { checkContactCode } from './binding';
 
 const MINUTE = 60_000;

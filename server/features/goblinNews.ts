@@ -1,6 +1,6 @@
 // The goblin's pool as the players see it: whoever asks is told, and those at his tables see it grow.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
 import { poolOf } from '../sea/goblinPool';
 
 const TRIBAL_ROOM = 15;

@@ -1,9 +1,9 @@
 // How far each player has come in the tour, and which guides of windows and controls he has seen.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { World } from '../world';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 
 interface Guides {
   step: string;

@@ -1,8 +1,8 @@
 // Whoever chooses a table in the hall sees others sit down and get up.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { World } from '../core/world';
 import type { Table } from '../rooms/table';
-import type { World } from '../world';
 
 /** Tells all who sit nowhere, as soon as the chair has changed hands. */
 const recount = (table: Table, world: World) =>

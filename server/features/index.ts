@@ -1,5 +1,5 @@
 // Everything that the server can do, found by its place: one file or folder a feature.
-import type { Feature } from '../feature';
+import type { Feature } from '../core/feature';
 import { ACTIVITIES } from './activities';
 
 const files = import.meta.glob(['./**/*.ts', '!./index.ts'], { eager: true }) as Record<string, { default?: Feature }>;

@@ -1,14 +1,15 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
-import { CODE_LENGTH, DAILY_CATCH } from '../../src/invitation/inviteCode';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal, wordsIn } from '../refusal';
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { CODE_LENGTH, DAILY_CATCH } from '../../src/features/invitation/inviteCode';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal, wordsIn } from '../core/refusal';
+import type { World } from '../core/world';
 import { itemList } from '../tables/ids';
 import { INVITE_TASKS, type InviteTask, NEWCOMER_GIFT } from '../tables/invitation';
-import type { World } from '../world';
 
 /** For so long after his first day somebody counts as new. */
 const NEWCOMER = 7 * 86400_000;

@@ -1,19 +1,19 @@
 // Who comes in: visitors by their device, others by nickname and password; then the socket, by token.
-import { isNickNameOk, isPasswordOk } from '../../src/base/texts';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import { sealed } from '../accounts';
-import { prove } from '../codes';
-import { type Ask, feature } from '../feature';
-import { Guesses } from '../guesses';
-import { Newcomers } from '../newcomers';
-import type { Player } from '../player';
-import { type Language, Refusal } from '../refusal';
-import type { Session } from '../session';
-import { signedPlayer } from '../signedPage';
+import { isNickNameOk, isPasswordOk } from '../../src/core/base/texts';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { sealed } from '../core/accounts';
+import { prove } from '../core/codes';
+import { type Ask, feature } from '../core/feature';
+import { Guesses } from '../core/guesses';
+import { Newcomers } from '../core/newcomers';
+import type { Player } from '../core/player';
+import { type Language, Refusal } from '../core/refusal';
+import type { Session } from '../core/session';
+import { signedPlayer } from '../core/signedPage';
+import type { World } from '../core/world';
 import { levelOf } from '../tables/levels';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { guidesOf } from './guides';
 import { standingOf } from './profile';
 

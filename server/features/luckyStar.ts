@@ -1,7 +1,7 @@
 // The lucky star shines on newcomers: a pack that can be bought once, in the first days.
-import { feature } from '../feature';
-import type { Player } from '../player';
-import type { World } from '../world';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { timesSold } from './sold';
 
 const PACK = 'LB_03';

@@ -1,14 +1,14 @@
 // The mail box: the player reads his letters and takes what is in them, and the game keeps a log book for him.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { boxOf, FROM, type Mail, sendMail, waits } from '../mailBox';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { type Language, Refusal, wordsIn } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import { boxOf, FROM, type Mail, sendMail, waits } from '../core/mailBox';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { type Language, Refusal, wordsIn } from '../core/refusal';
+import { say } from '../core/translate';
+import type { World } from '../core/world';
 import { ITEM, type Items, itemList, itemText, merged } from '../tables/ids';
-import { say } from '../translate';
-import type { World } from '../world';
 
 function written({ words, params = [], items = [] }: Mail, language: Language) {
   const filled = params.map((param) => (typeof param === 'string' ? say(param, language) : param));

@@ -1,8 +1,8 @@
 // Midnight, for whoever is playing: what begins anew lights its badges, and open windows ask for their new day.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { badgesOf } from '../notices';
-import { dayOf } from '../records';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { badgesOf } from '../core/notices';
+import { dayOf } from '../core/records';
 
 const SECOND = 1000;
 

@@ -1,11 +1,12 @@
 // News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { escapeMarks } from '../../src/engine/text/style';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import { type Language, wordsIn } from '../refusal';
+import { feature } from '../core/feature';
+import { type Language, wordsIn } from '../core/refusal';
+import type { World } from '../core/world';
 import type { Line, Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
-import type { World } from '../world';
 
 /** Where it is shown. */
 const [EVERYWHERE, HALL] = [1, 2];

@@ -1,9 +1,9 @@
 // What nobles get every day: the award of the monthly card, and the crystals and gold of their VIP level, all in one.
-import type { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { type Ask, feature } from '../feature';
-import type { Player } from '../player';
-import { wealthOf } from '../savings';
+import type { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../src/core/proto/enums';
+import { type Ask, feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { wealthOf } from '../core/savings';
 import { changes, ITEM, type Items } from '../tables/ids';
 import { NOBLE_CARD } from '../tables/items';
 import { dailyVipGift, vipLevelOf } from '../tables/vip';

@@ -1,14 +1,14 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { TreasureChangeType } from '../../src/proto/enums';
-import type { Player } from '../player';
-import { dayOf } from '../records';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { TreasureChangeType } from '../../src/core/proto/enums';
+import type { Player } from '../core/player';
+import { dayOf } from '../core/records';
+import type { World } from '../core/world';
 import { changes, ITEM, type Items, itemList } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
 import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { dayOfRow } from './dailyGifts';
 import { pay, standingOf } from './profile';
 import { booksOf, timesSold, type Waiting } from './sold';

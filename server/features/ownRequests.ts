@@ -1,8 +1,8 @@
 // Requests that features have named themselves, each answered by the feature that knows the name.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Treasure } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Treasure } from '../core/player';
+import { Refusal } from '../core/refusal';
 
 type AnyHandler = (ask: object) => { readonly tr?: Treasure };
 

@@ -1,13 +1,13 @@
 // Names and passwords of accounts: a visitor's becomes one that can be opened anywhere, and a lost one comes back.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { sealed } from '../accounts';
-import { checkCode, needProof, sendCode } from '../codes';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { World } from '../world';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { sealed } from '../core/accounts';
+import { checkCode, needProof, sendCode } from '../core/codes';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { checkNewName, checkNewPassword, knowsPassword } from './login';
 import { standingOf } from './profile';
 

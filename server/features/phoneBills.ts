@@ -1,9 +1,10 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
-import { CREDIT_TICKETS, isPhoneNumber } from '../../src/exchange/giftShop/giftRows';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { CREDIT_TICKETS, isPhoneNumber } from '../../src/features/exchange/giftShop/giftRows';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { ITEM } from '../tables/ids';
 
 /** The only thing that is exchanged here: credit of 30 yuan. */

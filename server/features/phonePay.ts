@@ -1,10 +1,10 @@
 // The pay service for phones. The phone's store has taken the money: it signs what was bought, by whom, and that proof brings
 // the goods, once. The store itself is a stand-in here; it signs whatever is bought and charges nothing.
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { feature } from '../feature';
-import type { Player } from '../player';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { goods, HALL_MALL_TABLE } from '../tables/shop';
-import type { World } from '../world';
 import { sell } from './orders';
 
 /** What the store has sold. */

@@ -1,11 +1,11 @@
 // Photos from phones. The phone's app sends them itself, with a ticket that the game has fetched for it, and the game knows
 // them by the name that it gave them.
 import { randomBytes } from 'node:crypto';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { World } from '../world';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 
 interface Ticket {
   readonly player: Player;

@@ -1,6 +1,6 @@
 // The piranhas of the abyss bite, and give back what they have taken.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
 import { placeOf } from '../rooms/table';
 import { companyOf, owedTo } from '../sea/piranhas';
 import { ITEM } from '../tables/ids';

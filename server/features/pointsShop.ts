@@ -1,13 +1,13 @@
 // Points for warheads: so many a day, by VIP level.
 import zh from '../../resources/lang/zh';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { type Language, Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { type Language, Refusal } from '../core/refusal';
+import { say } from '../core/translate';
 import { ITEM } from '../tables/ids';
 import { POINTS_SHOP, type PointsGoods, pointsGoods } from '../tables/pointsShop';
 import { vipLevelOf } from '../tables/vip';
-import { say } from '../translate';
 
 const boughtToday = (player: Player) => player.today<Record<string, number>>('pointsShop', () => ({}));
 

@@ -1,11 +1,11 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
-import { speciesWith } from '../../src/fish/species';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { speciesWith } from '../../src/core/fish/species';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { World } from '../core/world';
 import type { Seat, Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
 import { playsFor } from '../sea/specialShots';
-import type { World } from '../world';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 

@@ -1,16 +1,16 @@
 // The prize pool that each player fills with what he catches: a part of every bonus fish goes in, and after five of them he
 // draws one of six prizes from it.
 
-import { isBoss } from '../../src/fish/species';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { isBoss } from '../../src/core/fish/species';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
 import { BONUS_FISH, drawPrize, FIRST_DRAW, isBonusFish, POOL_SHARE, stageOf, stageRows } from '../tables/lottery';
 import { ENERGY_ROOM } from '../tables/rooms';
-import type { World } from '../world';
 import { hasReached, isThroughLessons } from './guides';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;

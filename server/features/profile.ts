@@ -1,15 +1,15 @@
 // Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { LevelUpSourceType } from '../../src/proto/enums';
-import { feature } from '../feature';
-import { badgesOf, flagsOf, greetingsOf } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
-import type { Session } from '../session';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { LevelUpSourceType } from '../../src/core/proto/enums';
+import { feature } from '../core/feature';
+import { badgesOf, flagsOf, greetingsOf } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { Session } from '../core/session';
+import type { World } from '../core/world';
 import { changes, ITEM, type Items, itemList, levelGift } from '../tables/ids';
 import { levelAwards, levelOf } from '../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { photoAt } from './phonePhotos';
 import { hadFirstCharge } from './sold';
 

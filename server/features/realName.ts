@@ -1,14 +1,14 @@
 // Real names: who has shown an identity card, and when the young have to go to bed.
-import { hourOf } from '../../src/base/days';
-import { isIdNumber, isRealName } from '../../src/base/texts';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { Request } from '../../src/proto/messages';
-import { opens, sealed } from '../accounts';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { type Language, Refusal, wordsIn } from '../refusal';
-import type { Session } from '../session';
-import type { World } from '../world';
+import { hourOf } from '../../src/core/base/days';
+import { isIdNumber, isRealName } from '../../src/core/base/texts';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { Request } from '../../src/core/proto/messages';
+import { opens, sealed } from '../core/accounts';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { type Language, Refusal, wordsIn } from '../core/refusal';
+import type { Session } from '../core/session';
+import type { World } from '../core/world';
 import { nameAccount } from './passwords';
 import { standingOf } from './profile';
 

@@ -1,11 +1,11 @@
 // Free gold for the broke: after a wait that grows, three times a day.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ReliefState } from '../../src/proto/enums';
-import { feature } from '../feature';
-import type { Player } from '../player';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ReliefState } from '../../src/core/proto/enums';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { wealthOf } from '../core/savings';
+import type { Session } from '../core/session';
 import { roomTypeOf } from '../rooms/openTables';
-import { wealthOf } from '../savings';
-import type { Session } from '../session';
 import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
 import { ITEM } from '../tables/ids';
 import { roomRow } from '../tables/rooms';

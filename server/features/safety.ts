@@ -1,9 +1,10 @@
 // What guards an account besides its password: the device that it trusts, and the most that may be paid a day.
-import { SPENDING_LIMITS } from '../../src/account/limits';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { needProof } from '../codes';
-import { feature } from '../feature';
-import { Refusal } from '../refusal';
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { SPENDING_LIMITS } from '../../src/features/account/limits';
+import { needProof } from '../core/codes';
+import { feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
 import { vipLevelOf } from '../tables/vip';
 import { checkContactCode } from './binding';
 import { standingOf } from './profile';

@@ -1,12 +1,12 @@
 // The sea of every table that somebody sits at, with its robots and the bosses that a whole room hunts; and what a client asks
 // to keep in step.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import { reported } from '../core/world';
 import { placeOf } from '../rooms/table';
 import { moveRobots } from '../sea/robots';
 import { seaOf } from '../sea/sea';
 import { worldBosses, worldBossOf } from '../sea/worldBoss';
-import { reported } from '../world';
 
 /** Milliseconds. */
 const TICK = 100;

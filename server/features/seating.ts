@@ -1,18 +1,18 @@
 // The way to a table: which rooms there are, who may enter, sitting down and getting up.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import { type Ask, feature } from '../feature';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { type Ask, feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
+import type { Session } from '../core/session';
+import type { World } from '../core/world';
 import { roomTypeOf, serversOf } from '../rooms/openTables';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { equippedOf } from '../sea/equipped';
 import { unlockedIn } from '../sea/multiples';
 import { balancesOf, coinOf } from '../sea/purse';
 import { trialNews } from '../sea/shooting';
-import type { Session } from '../session';
 import { multiplesOf, ROOMS, refusalOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { userOf } from './login';
 
 /** Whoever sits down has the highest multiple that he can pay for so many shots. */

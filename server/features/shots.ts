@@ -1,7 +1,8 @@
 // Firing, catching and the multiple of a shot.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { type Ask, feature } from '../feature';
-import type { Player } from '../player';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { type Ask, feature } from '../core/feature';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { type Place, placeOf, type Seat, type Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
 import { payable, setMultiple, stepped } from '../sea/multiples';
@@ -10,7 +11,6 @@ import { seaOf } from '../sea/sea';
 import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../sea/shooting';
 import { greetWithRuns, isOverdue, journeyOf, type Run, runOf, takeExpired, tellFreeRuns } from '../sea/specialShots';
 import { ITEM } from '../tables/ids';
-import type { World } from '../world';
 import { dropNuke } from './bombs';
 import { playForRobot } from './prizeNews';
 import { leave } from './seating';

@@ -1,9 +1,9 @@
 // The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
-import { FishConfig } from '../../src/fish/FishConfig';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { FishConfig } from '../../src/core/fish/FishConfig';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { placeOf, type Seat, type Table } from '../rooms/table';
 import { equip, priceOf } from '../sea/equipped';
 import { type Sea, seaOf } from '../sea/sea';

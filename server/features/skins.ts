@@ -1,11 +1,11 @@
 // Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { SKINS, type SkinRow, skinRow } from '../tables/skins';
 import { vipLevelOf } from '../tables/vip';
 

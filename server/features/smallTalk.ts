@@ -1,11 +1,11 @@
 // Robots talk, so that nobody sits at a silent table: they say hello, are glad about great catches, thank for flowers and
 // answer now and then. They speak each listener's language, and not much.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../src/proto/enums';
-import { feature } from '../feature';
-import { wordsIn } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '../../src/core/proto/enums';
+import { feature } from '../core/feature';
+import { wordsIn } from '../core/refusal';
+import type { World } from '../core/world';
 import type { Seat, Table } from '../rooms/table';
-import type { World } from '../world';
 
 const { Content_TEXT, Content_EMOJI } = ChatContentType;
 

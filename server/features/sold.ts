@@ -1,5 +1,5 @@
 // What each player has bought, and what of it is still on its way.
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import type { Items } from '../tables/ids';
 
 /** Paid, but not there yet. */

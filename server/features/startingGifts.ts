@@ -1,12 +1,12 @@
 // The chest that waits for a new player in the hall, once.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../src/proto/enums';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../src/core/proto/enums';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { SAILING_GIFT } from '../tables/gifts';
 import { itemList } from '../tables/ids';
-import type { World } from '../world';
 
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 

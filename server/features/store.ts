@@ -1,12 +1,12 @@
 // The stand-in store: it asks for no money, and gives what the goods promise. It also tells what the mall has on its shelves.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { wordsIn } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { wordsIn } from '../core/refusal';
+import type { World } from '../core/world';
 import { goods, MALL, type MallGoods, mallOffer, type Purchase } from '../tables/shop';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { sell, welcomeBack, yuanOnTheWay } from './orders';
 import { mayPay } from './profile';
 import { FIRST_CHARGE, hadFirstCharge, isKnownOrder, timesSold } from './sold';

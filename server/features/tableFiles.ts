@@ -1,6 +1,6 @@
 // The tables of the game, handed out as JSON: six with every login, the others when a screen asks for them.
-import { feature } from '../feature';
-import type { Language } from '../refusal';
+import { feature } from '../core/feature';
+import type { Language } from '../core/refusal';
 import { tablesAtLogin, written } from '../tables/atLogin';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../tables/cannons';
 import { GIFT_MALL_TABLE } from '../tables/giftmall';

@@ -1,11 +1,13 @@
 // Small tasks at the table: each player has one at a time, takes it along from table to table, and is paid when he claims it.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Deed, Deeds, Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Deed, Deeds, Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { Session } from '../core/session';
+import { say } from '../core/translate';
+import type { World } from '../core/world';
 import type { Line, Table } from '../rooms/table';
 import { ladderOf, unlockedIn } from '../sea/multiples';
-import type { Session } from '../session';
 import { nextCannon } from '../tables/cannons';
 import { ITEM, type Items, itemList } from '../tables/ids';
 import { roomRow } from '../tables/rooms';
@@ -13,8 +15,6 @@ import { skillRow } from '../tables/skills';
 import { TABLE_TASKS, type TableTask, TaskLook } from '../tables/tableTasks';
 import { TaskType } from '../tables/taskRow';
 import { taskAwards, taskRow } from '../tables/tasks';
-import { say } from '../translate';
-import type { World } from '../world';
 import { preyOf } from './bounties';
 import { isThroughLessons } from './guides';
 import { stepsOf } from './taskCounts';

@@ -1,7 +1,7 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
-import { GameTypeId } from '../../src/player/roomKinds';
-import type { Deed, Deeds } from '../player';
+import { GameTypeId } from '../../src/core/player/roomKinds';
+import type { Deed, Deeds } from '../core/player';
 import { coinOf } from '../sea/purse';
 import { ITEM } from '../tables/ids';
 import { type TaskRow, TaskType } from '../tables/taskRow';

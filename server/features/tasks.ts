@@ -1,16 +1,16 @@
 // The tasks of the day, of growing up and of coming back: how far everybody has come, who has finished what, and the rewards.
 // A reward that nobody has taken when the day ends can still be taken later.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { RedPointID } from '../../src/proto/RedPointID';
-import { feature } from '../feature';
-import { refreshBadge } from '../notices';
-import type { Deed, Deeds, Player } from '../player';
-import { dayOf } from '../records';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { feature } from '../core/feature';
+import { refreshBadge } from '../core/notices';
+import type { Deed, Deeds, Player } from '../core/player';
+import { dayOf } from '../core/records';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { itemList } from '../tables/ids';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS, taskAwards, taskRow } from '../tables/tasks';
-import type { World } from '../world';
 import { type Counts, count, counterOf, stepsOf } from './taskCounts';
 
 /** As clients are told. */

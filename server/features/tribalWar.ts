@@ -1,16 +1,16 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
-import { dayEnds } from '../../src/base/days';
-import { GameTypeId } from '../../src/player/roomKinds';
-import { ClientCmd } from '../../src/proto/ClientCmd';
+import { dayEnds } from '../../src/core/base/days';
+import { GameTypeId } from '../../src/core/player/roomKinds';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
-import { feature } from '../feature';
-import { FROM, sendMail } from '../mailBox';
-import type { Player } from '../player';
+import { feature } from '../core/feature';
+import { FROM, sendMail } from '../core/mailBox';
+import type { Player } from '../core/player';
+import type { World } from '../core/world';
 import { NAMES } from '../sea/robots';
 import { HANDS, handWorth } from '../tables/hands';
 import { ITEM, type Items, itemList } from '../tables/ids';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 
 const DAY = 86400_000;
 const MINUTE = 60_000;

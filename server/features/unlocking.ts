@@ -1,8 +1,8 @@
 // Cannons that diamonds unlock, one after the other. Each gives gold back.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import { feature } from '../feature';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { feature } from '../core/feature';
+import { Refusal } from '../core/refusal';
 import { placeOf } from '../rooms/table';
 import { nextCannon, unlockSteps } from '../tables/cannons';
 import { ITEM } from '../tables/ids';

@@ -1,8 +1,8 @@
 // The noble wheel: so many spins a day as the VIP level allows, each for gold.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { draw, ITEM, itemList } from '../tables/ids';
 import { vipLevelOf, vipRow } from '../tables/vip';
 import { SPIN_COST, WHEEL } from '../tables/vipWheel';

@@ -1,8 +1,8 @@
 // The warhead room has no door in the hall: whoever plays at another table is invited to its bosses, soon after he has sat down
 // and then now and again. The first room is for those who have other things to learn.
-import { GameTypeId } from '../../src/player/roomKinds';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { feature } from '../feature';
+import { GameTypeId } from '../../src/core/player/roomKinds';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { feature } from '../core/feature';
 import type { Seat } from '../rooms/table';
 
 /** Milliseconds. */

@@ -1,7 +1,7 @@
 // All tables of all rooms: opened when somebody comes, closed when the last one leaves.
 
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import { type Contest, type Seat, Table } from './table';
 
 /** Each room type has so many servers, each with so many tables. */

@@ -1,9 +1,9 @@
 // A table with four chairs: who sits there, and how all of them are told the same.
 
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import type { AnswerFields, Command } from '../../src/proto/messages';
-import type { Player } from '../player';
-import { type Language, Refusal } from '../refusal';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import type { AnswerFields, Command } from '../../src/core/proto/messages';
+import type { Player } from '../core/player';
+import { type Language, Refusal } from '../core/refusal';
 
 export const CHAIRS = 4;
 

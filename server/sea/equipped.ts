@@ -1,7 +1,7 @@
 // The bomb that a seat has ready to drop. It costs nothing until then: who puts it away again has lost nothing.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { Changes, Player } from '../player';
-import { Refusal } from '../refusal';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { Changes, Player } from '../core/player';
+import { Refusal } from '../core/refusal';
 import type { Seat, Table } from '../rooms/table';
 import type { SkillRow } from '../tables/skills';
 

@@ -1,6 +1,6 @@
 // The multiple of a seat: what one shot costs there.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { Player } from '../player';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { Player } from '../core/player';
 import type { Seat, Table } from '../rooms/table';
 import { ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';
 import { coinOf } from './purse';

@@ -1,12 +1,12 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
-import { FishConfig } from '../../src/fish/FishConfig';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { AnswerFields } from '../../src/proto/messages';
+import { FishConfig } from '../../src/core/fish/FishConfig';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../../src/core/proto/messages';
+import type { World } from '../core/world';
 import type { Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
-import type { World } from '../world';
 import { type Caught, KILLED } from './catching';
 import { AT_SEATS, COMPANY_PAYS, PIRANHA } from './plan';
 import { balancesOf, trade } from './purse';

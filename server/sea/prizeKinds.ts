@@ -1,8 +1,8 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { speciesWith } from '../../src/fish/species';
-import type { FishStateItem } from '../../src/proto/schema';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { speciesWith } from '../../src/core/fish/species';
+import type { FishStateItem } from '../../src/core/proto/schema';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';
 

@@ -1,6 +1,6 @@
 // What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
-import type { Changes } from '../player';
-import { Refusal } from '../refusal';
+import type { Changes } from '../core/player';
+import { Refusal } from '../core/refusal';
 import type { Score, Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';

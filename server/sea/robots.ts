@@ -1,12 +1,12 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
-import { BULLETS_POS } from '../../src/fish/seats';
-import { ClientCmd } from '../../src/proto/ClientCmd';
+import { BULLETS_POS } from '../../src/core/fish/seats';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { World } from '../core/world';
 import { dismiss, newsOf } from '../features/seating';
 import { CHAIRS, type Seat, type Table } from '../rooms/table';
 import { cannonLadder } from '../tables/cannons';
 import { roomRow } from '../tables/rooms';
-import type { World } from '../world';
 import { ladderOf, setMultiple } from './multiples';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';

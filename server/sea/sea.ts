@@ -1,19 +1,19 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 
-import { ConstantVals } from '../../src/base/ConstantVals';
-import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/fish/coming';
-import { FishConfig } from '../../src/fish/FishConfig';
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { isKnown } from '../../src/fish/looks';
-import { isBoss } from '../../src/fish/species';
-import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
-import { TIDES, trackOf, tracksFor } from '../../src/fish/tracks';
-import { outside } from '../../src/fish/tracks/curve';
-import { ClientCmd } from '../../src/proto/ClientCmd';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
+import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/core/fish/coming';
+import { FishConfig } from '../../src/core/fish/FishConfig';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { isKnown } from '../../src/core/fish/looks';
+import { isBoss } from '../../src/core/fish/species';
+import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
+import { TIDES, trackOf, tracksFor } from '../../src/core/fish/tracks';
+import { outside } from '../../src/core/fish/tracks/curve';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { World } from '../core/world';
 import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
-import type { World } from '../world';
 import {
   AFTER_TIDE,
   AT_WORK,

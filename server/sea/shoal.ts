@@ -1,12 +1,12 @@
 // What one record of the protocol stands for: a fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { entranceOf, FishConfig } from '../../src/fish/FishConfig';
-import { FishDataTransfer } from '../../src/fish/FishDataTransfer';
-import { isInOpenField } from '../../src/fish/openField';
-import { PIRANHA_FISH_POS } from '../../src/fish/seats';
-import { standing } from '../../src/fish/TrackGenerator';
-import type { Track } from '../../src/fish/tracks';
-import { FishItemProtoSchema } from '../../src/proto/schema';
+import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
+import { FishDataTransfer } from '../../src/core/fish/FishDataTransfer';
+import { isInOpenField } from '../../src/core/fish/openField';
+import { PIRANHA_FISH_POS } from '../../src/core/fish/seats';
+import { standing } from '../../src/core/fish/TrackGenerator';
+import type { Track } from '../../src/core/fish/tracks';
+import { FishItemProtoSchema } from '../../src/core/proto/schema';
 import type { Prey } from './catching';
 import { AT_SEATS, COUNTED } from './plan';
 

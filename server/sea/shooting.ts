@@ -1,16 +1,16 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
-import { totemExclusiveFishes } from '../../src/fish/endsOfFish';
-import { speciesWith } from '../../src/fish/species';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { RequestFields } from '../../src/proto/messages';
+import { totemExclusiveFishes } from '../../src/core/fish/endsOfFish';
+import { speciesWith } from '../../src/core/fish/species';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { RequestFields } from '../../src/core/proto/messages';
+import type { Player } from '../core/player';
+import { Refusal } from '../core/refusal';
+import type { World } from '../core/world';
 import { beginnersLuck, fillPool } from '../features/prizePool';
 import { gainExp, nobleDays } from '../features/profile';
-import type { Player } from '../player';
-import { Refusal } from '../refusal';
 import type { Seat, Table } from '../rooms/table';
 import { paybackOf } from '../tables/rooms';
 import { SKILL } from '../tables/skills';
-import type { World } from '../world';
 import { type Caught, KILLED, strike } from './catching';
 import { favourOf, slowsItsFish } from './favour';
 import { GOBLIN, winFromPool } from './goblinPool';

@@ -1,9 +1,9 @@
 // Where a newcomer has room: of a few ways, the one on which it crosses the fewest others.
 
-import { unseenFor } from '../../src/fish/coming';
-import { FishConfig } from '../../src/fish/FishConfig';
-import { LOOKS } from '../../src/fish/looks';
-import { SCRIPTS, type Track, trackOf } from '../../src/fish/tracks';
+import { unseenFor } from '../../src/core/fish/coming';
+import { FishConfig } from '../../src/core/fish/FishConfig';
+import { LOOKS } from '../../src/core/fish/looks';
+import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;

@@ -1,18 +1,18 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
-import { FishConfig } from '../../src/fish/FishConfig';
-import { isKnown } from '../../src/fish/looks';
-import { SpecialTrackEnum } from '../../src/fish/TrackGenerator';
-import { lifeOf } from '../../src/fish/tracks';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { AnswerFields, Command } from '../../src/proto/messages';
+import { FishConfig } from '../../src/core/fish/FishConfig';
+import { isKnown } from '../../src/core/fish/looks';
+import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
+import { lifeOf } from '../../src/core/fish/tracks';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { AnswerFields, Command } from '../../src/core/proto/messages';
+import { Player } from '../core/player';
+import type { World } from '../core/world';
 import { tellBoss } from '../features/newsStrip';
-import { Player } from '../player';
 import type { Line, Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { paybackOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
-import type { World } from '../world';
 import { type Caught, SHIELD_HIT } from './catching';
 import { kindOf } from './prizeKinds';
 import { seaOf } from './sea';

@@ -1,5 +1,5 @@
 // What the makers of the game have to say; the newest first. Numbers are never used again: players are remembered by them.
-import type { Language } from '../refusal';
+import type { Language } from '../core/refusal';
 
 interface Words {
   readonly id: number;

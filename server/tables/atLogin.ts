@@ -1,7 +1,7 @@
 // The tables that the game always needs, in the player's language: the server hands them out at each login, and the game brings
 // the same ones along for as long as the server's are not there.
-import type { Language } from '../refusal';
-import { say } from '../translate';
+import type { Language } from '../core/refusal';
+import { say } from '../core/translate';
 import { ITEM_TABLE } from './items';
 import { LEVEL_TABLE } from './levels';
 import { ROOM_PRESENTS, ROOM_TIPS } from './roomTexts';

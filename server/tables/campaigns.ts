@@ -1,6 +1,6 @@
 // The activities of the board, each with its words in all languages. It lasts a day or a week, begins anew after that, and pays
 // stage by stage.
-import { RedPointID } from '../../src/proto/RedPointID';
+import { RedPointID } from '../../src/core/proto/RedPointID';
 import { GOLDEN_FISH } from './dailyTasks';
 import { ITEM, type Items } from './ids';
 import { TaskType } from './taskRow';

@@ -1,7 +1,7 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
-import { speciesWith } from '../../src/fish/species';
-import { teach } from '../translate';
+import { speciesWith } from '../../src/core/fish/species';
+import { teach } from '../core/translate';
 import { ITEM, type Items, itemText } from './ids';
 import { isPossible, short, TASK, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';

@@ -1,7 +1,7 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
-import type { ItemRow as ItemOfClients } from '../../src/items/Packs';
-import { REAL_GOODS } from '../../src/items/realGoods';
+import type { ItemRow as ItemOfClients } from '../../src/core/items/Packs';
+import { REAL_GOODS } from '../../src/core/items/realGoods';
 import { FIRST_GIFT_LEVEL, ITEM, type Items, itemText, keyed, LAST_GIFT_LEVEL, levelGift } from './ids';
 import { levelAwards } from './levels';
 import { NUKE_WORTH, WARHEADS } from './warheads';

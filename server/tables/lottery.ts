@@ -1,6 +1,6 @@
 // The prize pool: whoever has caught enough bonus fish draws from the best stage that his pool has reached. A stage's six
 // prizes are worth about its cost on average, so that the pool is the player's own gold, returned with a thrill.
-import { lotteryFishes, turntableFishesSmall } from '../../src/fish/prizeFish';
+import { lotteryFishes, turntableFishesSmall } from '../../src/core/fish/prizeFish';
 import { draw, ITEM, keyed, type Weighted } from './ids';
 
 export interface DrawRow extends Weighted {

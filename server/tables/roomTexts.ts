@@ -1,8 +1,8 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
 import zh from '../../resources/lang/zh';
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { isKnown } from '../../src/fish/looks';
-import { SPECIES } from '../../src/fish/species';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { isKnown } from '../../src/core/fish/looks';
+import { SPECIES } from '../../src/core/fish/species';
 import { ITEM } from './ids';
 
 /** All texts. */

@@ -3,9 +3,9 @@
 // in; the warhead room for a thousand of the smallest shots there, and its refusal names that sum. The first room takes
 // everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh';
-import { ErrorCode } from '../../src/proto/ErrorCode';
-import type { RoomBaseInfoRow } from '../../src/rooms/rooms';
-import { Refusal } from '../refusal';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import type { RoomBaseInfoRow } from '../../src/core/rooms/rooms';
+import { Refusal } from '../core/refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './ids';
 

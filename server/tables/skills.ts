@@ -1,8 +1,8 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
 
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { ROOMS } from '../../src/fish/spread';
-import type { SkillInfo } from '../../src/proto/schema';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { ROOMS } from '../../src/core/fish/spread';
+import type { SkillInfo } from '../../src/core/proto/schema';
 import { PIRANHA } from '../sea/plan';
 import { ITEM, keyed } from './ids';
 import { WARHEADS } from './warheads';

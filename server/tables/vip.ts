@@ -1,5 +1,5 @@
 // The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
-import type { Player } from '../player';
+import type { Player } from '../core/player';
 import { CRYSTALS, ITEM, type Items, itemText, keyed } from './ids';
 import { SKINS } from './skins';
 

@@ -1,7 +1,7 @@
 // Turns a bomb around itself for as long as it is seen.
 // Spare: nothing in the game uses it at present.
 
-import { MyComponent } from '../base/MyComponent';
+import { MyComponent } from '../core/base/MyComponent';
 import type { Node } from '../engine/node';
 
 /** Degrees a second, clockwise. */

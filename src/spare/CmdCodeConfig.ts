@@ -1,6 +1,6 @@
 // The names of the commands, for a log.
 // Spare: nothing in the game uses it at present.
-import { ClientCmd } from '../proto/ClientCmd';
+import { ClientCmd } from '../core/proto/ClientCmd';
 
 /** Commands that came later and that the log shows by number only. */
 const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([

@@ -1,7 +1,7 @@
 // Catches the next message of a command for somebody who is not ready for it yet.
 // Spare: nothing in the game uses it at present.
-import { HandleMsgPack } from '../net/HandleMsgPack';
-import type { Answer, Command } from '../proto/messages';
+import { HandleMsgPack } from '../core/net/HandleMsgPack';
+import type { Answer, Command } from '../core/proto/messages';
 
 class Catcher {
   private readonly caught = new Map<Command, unknown>();

@@ -1,8 +1,8 @@
 // Small helpers that keep no state.
 // Spare: nothing in the game uses it at present.
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
-import { toFixed2 } from '../base/amounts';
-import { Language } from '../base/Language';
+import { toFixed2 } from '../core/base/amounts';
+import { Language } from '../core/base/Language';
 import { frame, type Owner } from '../engine/frame';
 import { platform } from '../engine/platform';
 

@@ -1,12 +1,12 @@
 // The chief's gallery and his sea.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals } from '../../src/base/ConstantVals';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
+import { fireStops } from '../../src/core/popups/fireStops';
 import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
-import { piecesOf } from '../../src/table/bosses/chief/chiefPrizes';
-import { fireStops } from '../../src/table/fireStops';
-import { FishLayer } from '../../src/table/sea/FishLayer';
-import { openGame, openServices, play } from '../gameScene';
+import { piecesOf } from '../../src/scenes/table/bosses/chief/chiefPrizes';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { openGame, openServices, play } from '../helpers/gameScene';
 
 const [GOLD, WARHEAD] = [100001, 100007];
 

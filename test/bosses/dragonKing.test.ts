@@ -1,12 +1,12 @@
 // The dragon king's double wheel.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
-import { DragonKingRoller, FACTORS } from '../../src/table/bosses/dragonKing/DragonKingRoller';
+import { DragonKingRoller, FACTORS } from '../../src/scenes/table/bosses/dragonKing/DragonKingRoller';
 import type { WheelRing } from '../../src/ui/table';
-import { catchBoss } from '../bossCatch';
 import { tap } from '../engine/stage';
-import { openGame, openServices, play } from '../gameScene';
-import { standing } from '../wheels';
+import { catchBoss } from '../helpers/bossCatch';
+import { openGame, openServices, play } from '../helpers/gameScene';
+import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
 

@@ -1,11 +1,11 @@
 // The queen's banner, and her wheel, which spins for each part of her prize.
 import { beforeAll, expect, test } from 'vitest';
+import { LATE } from '../../src/core/fish/coming';
+import { turns } from '../../src/core/popups/turns';
 import { bus } from '../../src/engine/events';
-import { LATE } from '../../src/fish/coming';
-import { turns } from '../../src/popups/turns';
-import { slotsFor } from '../../src/table/bosses/egyptQueen/EgyptTurntable';
-import { sumOf, thousandPrizes } from '../bossCatch';
-import { openGame, openServices, play } from '../gameScene';
+import { slotsFor } from '../../src/scenes/table/bosses/egyptQueen/EgyptTurntable';
+import { sumOf, thousandPrizes } from '../helpers/bossCatch';
+import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);
 

@@ -1,9 +1,9 @@
 // The treasure furnace and its heap of prizes.
 import { beforeAll, expect, test } from 'vitest';
-import { bandOf } from '../../src/table/bosses/furnace/FurnaceLayer';
-import { fireStops } from '../../src/table/fireStops';
-import { catchBoss } from '../bossCatch';
-import { openGame, openServices, play } from '../gameScene';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { bandOf } from '../../src/scenes/table/bosses/furnace/FurnaceLayer';
+import { catchBoss } from '../helpers/bossCatch';
+import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);
 

@@ -2,23 +2,23 @@
 // it was: whatever else happens meanwhile waits its turn, and nobody else's cannon notices.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../../src/base/ConstantVals';
-import { getJsonByFileName } from '../../src/base/tables';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
+import { getJsonByFileName } from '../../src/core/base/tables';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../../src/core/proto/messages';
+import { FishStateItemSchema } from '../../src/core/proto/schema';
 import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
 import type { Label } from '../../src/engine/text/label';
 import { touches } from '../../src/engine/touch';
-import { PlayerData } from '../../src/player/PlayerData';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import type { AnswerFields } from '../../src/proto/messages';
-import { FishStateItemSchema } from '../../src/proto/schema';
-import { fireStops } from '../../src/table/fireStops';
-import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
-import { BulletLayer } from '../../src/table/shots/BulletLayer';
+import { BatteryLayer } from '../../src/scenes/table/seats/BatteryLayer';
+import { BulletLayer } from '../../src/scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
-import { OTHER, OWN, openGame, openServices, play } from '../gameScene';
-import { called, line } from '../outside';
-import { seatOf, sent } from '../table';
+import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { called, line } from '../helpers/outside';
+import { seatOf, sent } from '../helpers/table';
 
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE } = ClientCmd;
 const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;

@@ -1,13 +1,13 @@
 // The goblin and his pool.
 import { beforeAll, expect, test } from 'vitest';
 import { POOL_SHARE, partWon } from '../../server/sea/goblinPool';
+import { heldBack } from '../../src/core/player/heldBack';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { stage } from '../../src/engine/stage';
-import { heldBack } from '../../src/player/heldBack';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { fireStops } from '../../src/table/fireStops';
-import { catchWith } from '../bossCatch';
-import { OWN, openGame, openServices, play, shown } from '../gameScene';
-import { line } from '../outside';
+import { catchWith } from '../helpers/bossCatch';
+import { OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
 
 test('the pool pays its share, however full it is', () => {
   for (const pool of [110_000_000, 900_000_000]) {

@@ -1,9 +1,9 @@
 // The golden flowers and their cards.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
-import { FishLayer } from '../../src/table/sea/FishLayer';
-import { catchWith } from '../bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from '../gameScene';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { catchWith } from '../helpers/bossCatch';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 
 const there = (name: string) => !!stage.scene!.findBelow(name);
 

@@ -3,14 +3,14 @@ import { beforeAll, expect, test } from 'vitest';
 import { oddsOf, strike } from '../../server/sea/catching';
 import { SHIELDS } from '../../server/sea/plan';
 import { paybackOf } from '../../server/tables/rooms';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { stage } from '../../src/engine/stage';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { MermaidRoller } from '../../src/table/bosses/mermaid/MermaidRoller';
-import { NewLevelAward } from '../../src/table/levels/NewLevelAward';
-import { catchBoss } from '../bossCatch';
-import { openGame, openServices, play } from '../gameScene';
-import { line } from '../outside';
-import { OWN_ID } from '../table';
+import { MermaidRoller } from '../../src/scenes/table/bosses/mermaid/MermaidRoller';
+import { NewLevelAward } from '../../src/scenes/table/levels/NewLevelAward';
+import { catchBoss } from '../helpers/bossCatch';
+import { openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
+import { OWN_ID } from '../helpers/table';
 
 beforeAll(openServices);
 

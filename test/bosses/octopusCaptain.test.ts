@@ -1,10 +1,10 @@
 // The octopus captain's wheel.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
-import { OctopusCaptainRoller } from '../../src/table/bosses/octopusCaptain/OctopusCaptainRoller';
-import { catchBoss } from '../bossCatch';
-import { openGame, openServices, play } from '../gameScene';
-import { standing } from '../wheels';
+import { OctopusCaptainRoller } from '../../src/scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
+import { catchBoss } from '../helpers/bossCatch';
+import { openGame, openServices, play } from '../helpers/gameScene';
+import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
 

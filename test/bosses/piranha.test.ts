@@ -2,8 +2,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../../server/sea/sea';
 import { winShots } from '../../server/sea/specialShots';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { Guest, openWorld } from '../gameServer';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { Guest, openWorld } from '../helpers/gameServer';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
 const [BIG, SMALL, GOLDEN] = [3, 6, 101];

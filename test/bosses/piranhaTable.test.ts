@@ -1,15 +1,15 @@
 // The piranhas at the table: they bite at their own seats, and their gold comes back.
 import { beforeAll, expect, test, vi } from 'vitest';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { stage } from '../../src/engine/stage';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { EffectLayer } from '../../src/table/effects/EffectLayer';
-import { fireStops } from '../../src/table/fireStops';
-import { BatteryLayer } from '../../src/table/seats/BatteryLayer';
-import { HoldMark } from '../../src/table/seats/HoldMark';
-import { catchBoss } from '../bossCatch';
-import { OTHER, OWN, openGame, openServices, play, shown } from '../gameScene';
-import { line } from '../outside';
-import { sent } from '../table';
+import { EffectLayer } from '../../src/scenes/table/effects/EffectLayer';
+import { BatteryLayer } from '../../src/scenes/table/seats/BatteryLayer';
+import { HoldMark } from '../../src/scenes/table/seats/HoldMark';
+import { catchBoss } from '../helpers/bossCatch';
+import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
+import { sent } from '../helpers/table';
 
 beforeAll(openServices);
 

@@ -1,9 +1,9 @@
 // The snake king's skins and his double wheel.
 import { expect, test } from 'vitest';
 import { layerOf } from '../../server/sea/prizeKinds';
-import { generateDecimals, OUTER } from '../../src/table/bosses/snakeKing/SnakeKingRoller';
+import { generateDecimals, OUTER } from '../../src/scenes/table/bosses/snakeKing/SnakeKingRoller';
 import { seededRandom } from '../../src/ui/paint';
-import { sumOf, thousandPrizes } from '../bossCatch';
+import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 
 const MOST = 5000;
 

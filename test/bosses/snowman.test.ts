@@ -1,14 +1,14 @@
 // The snowman's gems, and how he gets away.
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../../src/base/ConstantVals';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { bus } from '../../src/engine/events';
 import { platform } from '../../src/engine/platform';
 import { stage } from '../../src/engine/stage';
-import { drawGems, promises } from '../../src/table/bosses/snowman/gemPicks';
-import { Fish } from '../../src/table/sea/Fish';
-import { FishLayer } from '../../src/table/sea/FishLayer';
+import { drawGems, promises } from '../../src/scenes/table/bosses/snowman/gemPicks';
+import { Fish } from '../../src/scenes/table/sea/Fish';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
 import { seededRandom } from '../../src/ui/paint';
-import { openGame, openServices, play } from '../gameScene';
+import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);
 

@@ -1,7 +1,7 @@
 // The thief's five coins.
 import { expect, test } from 'vitest';
-import { totals } from '../../src/table/bosses/thief/FishThiefAward';
-import { thousandPrizes } from '../bossCatch';
+import { totals } from '../../src/scenes/table/bosses/thief/FishThiefAward';
+import { thousandPrizes } from '../helpers/bossCatch';
 
 test('they come to his prize', () => {
   for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {

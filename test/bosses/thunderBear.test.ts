@@ -1,6 +1,6 @@
 // The points of the thunder bear, on cards.
 import { expect, test } from 'vitest';
-import { portionsOf } from '../../src/table/bosses/thunderBear/portions';
+import { portionsOf } from '../../src/scenes/table/bosses/thunderBear/portions';
 
 test('the cards add up to the award, whatever it is, and never show nothing', () => {
   for (const points of [5, 10, 60, 70, 75, 160, 700, 12340, 99990]) {

@@ -1,15 +1,15 @@
 // The two-headed dragon, and what it shares with the queen of the abyss.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals } from '../../src/base/ConstantVals';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { turns } from '../../src/core/popups/turns';
 import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
-import { turns } from '../../src/popups/turns';
-import { GreatWin } from '../../src/table/bosses/GreatWin';
-import { fireStops } from '../../src/table/fireStops';
-import { Fish } from '../../src/table/sea/Fish';
-import { FishLayer } from '../../src/table/sea/FishLayer';
-import { catchBoss } from '../bossCatch';
-import { openGame, openServices, play, shown } from '../gameScene';
+import { GreatWin } from '../../src/scenes/table/bosses/GreatWin';
+import { Fish } from '../../src/scenes/table/sea/Fish';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { catchBoss } from '../helpers/bossCatch';
+import { openGame, openServices, play, shown } from '../helpers/gameScene';
 
 beforeAll(openServices);
 

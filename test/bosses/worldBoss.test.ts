@@ -1,16 +1,16 @@
 // The world bosses: announced, fought by a whole room, and settled.
 import { beforeAll, expect, test } from 'vitest';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { fireStops } from '../../src/core/popups/fireStops';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { bus } from '../../src/engine/events';
 import { APP_HIDE, APP_SHOW, stage } from '../../src/engine/stage';
-import { PlayerData } from '../../src/player/PlayerData';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { BossFishAwardList } from '../../src/table/bosses/worldBoss/BossFishAwardList';
-import { FrameComponent } from '../../src/table/FrameComponent';
-import { fireStops } from '../../src/table/fireStops';
-import { FishLayer } from '../../src/table/sea/FishLayer';
-import { openGame, openServices, play, shown } from '../gameScene';
-import { clock, line } from '../outside';
-import { OWN_ID } from '../table';
+import { BossFishAwardList } from '../../src/scenes/table/bosses/worldBoss/BossFishAwardList';
+import { FrameComponent } from '../../src/scenes/table/FrameComponent';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { openGame, openServices, play, shown } from '../helpers/gameScene';
+import { clock, line } from '../helpers/outside';
+import { OWN_ID } from '../helpers/table';
 
 beforeAll(openServices);
 

@@ -4,8 +4,8 @@ import { seaOf } from '../../server/sea/sea';
 import { winShots } from '../../server/sea/specialShots';
 import { worldBossOf } from '../../server/sea/worldBoss';
 import { paybackOf } from '../../server/tables/rooms';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { Guest, openWorld } from '../gameServer';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { Guest, openWorld } from '../helpers/gameServer';
 
 const SECOND = 1000;
 

@@ -102,8 +102,8 @@ test('scenes change as a whole; the canvas fills the window, and what lasts stay
   let arriveLate = () => {};
   const late = new Promise<void>((resolve) => (arriveLate = resolve));
   resources.mount({
-    '/resources/scenes/Hall.ts': scene('x'),
-    '/resources/scenes/Game.ts': scene('y'),
+    '/src/scenes/hall/resources/scenes/Hall.ts': scene('x'),
+    '/src/scenes/table/resources/scenes/Game.ts': scene('y'),
     '/resources/scenes/Slow.ts': () => late.then(scene('z')),
   });
   const kept = stage.lasting.put(box('kept'));

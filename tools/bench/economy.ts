@@ -1,24 +1,25 @@
 // How gold comes and goes: people of different tempers play at the server's real tables, on a clock that runs a thousand
 // times faster. Newcomers for ten minutes, and in each room those who bring just what its door asks for, for an hour.
+
+import { NO_FAULTS } from '../../server/core/options';
+import type { Player } from '../../server/core/player';
+import { Refusal } from '../../server/core/refusal';
+import type { Session } from '../../server/core/session';
+import { World } from '../../server/core/world';
 import { FEATURES } from '../../server/features';
-import { NO_FAULTS } from '../../server/options';
-import type { Player } from '../../server/player';
-import { Refusal } from '../../server/refusal';
 import { favourOf } from '../../server/sea/favour';
 import { ladderOf, setMultiple, unlockedIn } from '../../server/sea/multiples';
 import { coinOf } from '../../server/sea/purse';
 import { seaOf } from '../../server/sea/sea';
 import type { Swimmer } from '../../server/sea/shoal';
-import type { Session } from '../../server/session';
 import { nextCannon } from '../../server/tables/cannons';
 import { SAILING_GIFT } from '../../server/tables/gifts';
 import { ITEM } from '../../server/tables/ids';
 import { paybackOf, roomRow } from '../../server/tables/rooms';
 import { SKILL } from '../../server/tables/skills';
 import { moneyForVip } from '../../server/tables/vip';
-import { World } from '../../server/world';
-import { isBoss } from '../../src/fish/species';
-import { ClientCmd } from '../../src/proto/ClientCmd';
+import { isBoss } from '../../src/core/fish/species';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;

@@ -12,17 +12,17 @@ import {
   Texture,
   type UpdateTransformOptions,
 } from 'pixi.js';
+import { i18nMgr } from '../../src/core/i18n/i18nMgr';
+import { HttpUtil } from '../../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
+import { SystemConfSchema } from '../../src/core/proto/schema';
 import { frame } from '../../src/engine/frame';
 import { picturesArrived } from '../../src/engine/picture';
 import { platform, type Socket } from '../../src/engine/platform';
 import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
-import { i18nMgr } from '../../src/i18n/i18nMgr';
-import { HttpUtil } from '../../src/line/HttpUtil';
-import { WebSocketUtil } from '../../src/line/WebSocketUtil';
-import { PlayerData } from '../../src/player/PlayerData';
-import { PopLayerManager } from '../../src/popups/PopLayerManager';
-import { SystemConfSchema } from '../../src/proto/schema';
 import { Skin } from '../../src/ui/bending';
 import { namePictures } from '../../src/ui/itemPictures';
 import type { Contestant } from './race';

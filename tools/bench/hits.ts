@@ -1,13 +1,13 @@
 // Measures the search for hits: a full sea, and as many bullets as four cannons can have in the air.
 import { create } from '@bufbuild/protobuf';
+import { LoginManager } from '../../src/core/player/LoginManager';
+import { FishItemProtoSchema } from '../../src/core/proto/schema';
 import { Node } from '../../src/engine/node';
 import { HEIGHT, WIDTH } from '../../src/engine/stage';
-import { LoginManager } from '../../src/player/LoginManager';
-import { FishItemProtoSchema } from '../../src/proto/schema';
-import { Fish } from '../../src/table/sea/Fish';
-import { FishTrack } from '../../src/table/sea/FishTrack';
-import { Bullet } from '../../src/table/shots/Bullet';
-import { findHits } from '../../src/table/shots/hitTest';
+import { Fish } from '../../src/scenes/table/sea/Fish';
+import { FishTrack } from '../../src/scenes/table/sea/FishTrack';
+import { Bullet } from '../../src/scenes/table/shots/Bullet';
+import { findHits } from '../../src/scenes/table/shots/hitTest';
 
 const [FISH, BULLETS, ROUNDS] = [150, 60, 400];
 /** Types of all sizes, bosses included. */

@@ -2,33 +2,33 @@
 // frame, so that the pace of the machine counts for nothing.
 import { create } from '@bufbuild/protobuf';
 import { strike } from '../../server/sea/catching';
-import { poolManager } from '../../src/base/poolManager';
+import { poolManager } from '../../src/core/base/poolManager';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { tracksFor } from '../../src/core/fish/tracks';
+import { i18nMgr } from '../../src/core/i18n/i18nMgr';
+import { HttpUtil } from '../../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
+import { tell } from '../../src/core/net/requests';
+import { GameUtil } from '../../src/core/player/GameUtil';
+import { heldBack } from '../../src/core/player/heldBack';
+import { LoginManager } from '../../src/core/player/LoginManager';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
+import { READYSUCC } from '../../src/core/proto/MessageUtil';
+import { encodeAnswer } from '../../src/core/proto/messages';
+import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/core/proto/schema';
 import { frame } from '../../src/engine/frame';
 import type { Node } from '../../src/engine/node';
 import { platform, type Socket } from '../../src/engine/platform';
 import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
-import { zIndexes } from '../../src/fish/fishOfRooms';
-import { tracksFor } from '../../src/fish/tracks';
-import { i18nMgr } from '../../src/i18n/i18nMgr';
-import { HttpUtil } from '../../src/line/HttpUtil';
-import { WebSocketUtil } from '../../src/line/WebSocketUtil';
-import { tableFish, tableParts, tablePools } from '../../src/login/tableNeeds';
-import { tell } from '../../src/net/requests';
-import { GameUtil } from '../../src/player/GameUtil';
-import { heldBack } from '../../src/player/heldBack';
-import { LoginManager } from '../../src/player/LoginManager';
-import { PlayerData } from '../../src/player/PlayerData';
-import { PopLayerManager } from '../../src/popups/PopLayerManager';
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/proto/FBMessage';
-import { READYSUCC } from '../../src/proto/MessageUtil';
-import { encodeAnswer } from '../../src/proto/messages';
-import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/proto/schema';
-import type { Boss } from '../../src/table/bosses/Boss';
-import { EffectLayer } from '../../src/table/effects/EffectLayer';
-import { FrameComponent } from '../../src/table/FrameComponent';
-import { FishLayer } from '../../src/table/sea/FishLayer';
+import { tableFish, tableParts, tablePools } from '../../src/scenes/login/tableNeeds';
+import type { Boss } from '../../src/scenes/table/bosses/Boss';
+import { EffectLayer } from '../../src/scenes/table/effects/EffectLayer';
+import { FrameComponent } from '../../src/scenes/table/FrameComponent';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
 import { namePictures } from '../../src/ui/itemPictures';
 import { seededRandom } from '../../src/ui/paint';
 
@@ -133,7 +133,7 @@ async function delayOf(room: number, fishType: number) {
 export async function measurePrizes() {
   await open();
   const waits = [];
-  for (const [file, load] of Object.entries(import.meta.glob<{ default?: Boss }>('/src/table/bosses/*/*.ts'))) {
+  for (const [file, load] of Object.entries(import.meta.glob<{ default?: Boss }>('/src/scenes/table/bosses/*/*.ts'))) {
     const { type, prize: [game] = [] } = (await load()).default ?? {};
     if (!type || !game?.play) continue;
     const room = Object.keys(zIndexes)

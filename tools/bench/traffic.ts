@@ -1,6 +1,6 @@
 // What a busy table sends to one of its players: four cannons that never rest, and a full sea.
-import { ClientCmd } from '../../src/proto/ClientCmd';
-import { type AnswerFields, type Command, encodeAnswer } from '../../src/proto/messages';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
 
 /** How often a second each of them comes, and what it says the nth time. */
 const told: readonly [cmd: Command, everySecond: number, fields: (n: number) => object][] = [

@@ -7,8 +7,8 @@
 import { download } from '../../src/engine/app/download';
 import { readManifest } from '../../src/engine/app/manifest';
 import { platform } from '../../src/engine/platform';
-import { foldersAtStart } from '../../src/updates/launch';
-import { MAIN, SEARCH_PATHS } from '../../src/updates/packs';
+import { foldersAtStart } from '../../src/features/updates/launch';
+import { MAIN, SEARCH_PATHS } from '../../src/features/updates/packs';
 import { playChannels } from './channels';
 import { BrowserDisk } from './disk';
 import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
@@ -123,7 +123,7 @@ try {
   await openFiles();
   Object.assign(globalThis, { phoneHost: phone });
   platform.host = phone;
-  await import('../../src/phone/qvsdk');
+  await import('../../src/core/phone/qvsdk');
   const channels = query.get('channels')?.split(',').filter(Boolean);
   if (channels) Object.assign(sdk(), playChannels(channels));
   const newApp = query.get('app');

@@ -1,8 +1,8 @@
+import { Congratulations } from '../../../src/core/popups/Congratulations';
+import { EVERYWHERE } from '../../../src/core/popups/noticePieces';
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
-import { Congratulations } from '../../../src/popups/Congratulations';
-import { EVERYWHERE } from '../../../src/popups/noticePieces';
 import {
   button,
   clip,

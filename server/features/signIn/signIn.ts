@@ -1,19 +1,19 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
-import { ClientCmd } from '../../../src/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/proto/enums';
-import { RedPointID } from '../../../src/proto/RedPointID';
-import { feature } from '../../feature';
-import { sendUnclaimed } from '../../mailBox';
-import { isFirstDay, refreshBadge } from '../../notices';
-import type { Player } from '../../player';
-import { dayOf } from '../../records';
-import { Refusal } from '../../refusal';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../../src/core/proto/enums';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { feature } from '../../core/feature';
+import { sendUnclaimed } from '../../core/mailBox';
+import { isFirstDay, refreshBadge } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import { Refusal } from '../../core/refusal';
+import { teach } from '../../core/translate';
+import type { World } from '../../core/world';
 import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
 import { draw, ITEM, type Items, itemList, merged } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
-import { teach } from '../../translate';
-import type { World } from '../../world';
 
 /** As clients read it. */
 enum Status {

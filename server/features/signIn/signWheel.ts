@@ -1,8 +1,8 @@
 // The wheel of the day: one free spin, worth twice as much to nobles.
-import { ClientCmd } from '../../../src/proto/ClientCmd';
-import { feature } from '../../feature';
-import type { Player } from '../../player';
-import { Refusal } from '../../refusal';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
 import { SIGN_WHEEL, spin } from '../../tables/gifts';
 import { itemList } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';

@@ -5,7 +5,7 @@ import { PUPPETS } from '../cast.mjs';
 import { atRest, figureOf, outlineOf, palettesOf, swimmers } from '../figures.mjs';
 
 const fileAt = (path) => fileURLToPath(new URL(`../../../${path}`, import.meta.url));
-const FILE = fileAt('src/fish/shapes.json');
+const FILE = fileAt('src/core/fish/shapes.json');
 /** For a test: each figure as rows of letters. */
 const OUTLINES = fileAt('test/outlines.json');
 

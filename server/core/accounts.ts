@@ -1,0 +1,257 @@
+// Accounts and their tokens, kept in one file that is written safely. Secrets are kept as hashes only.
+import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { promisify } from 'node:util';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { Line } from '../rooms/table';
+import { ITEM } from '../tables/ids';
+import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
+import { moneyForVip } from '../tables/vip';
+import { holdFile } from './hold';
+import type { Options } from './options';
+import { type Home, Player, type Saved } from './player';
+import { Records } from './records';
+
+interface File {
+  nextId: number;
+  players: Saved[];
+  /** Hash of the token → player. */
+  tokens: Record<string, { userId: number; since: number }>;
+  /** What features remember of all players together. */
+  shared: Record<string, unknown>;
+}
+
+/** What accounts use of the world that they are in. */
+interface Surroundings extends Pick<Home, 'now' | 'heard'> {
+  readonly options: Options;
+  after(ms: number, fn: () => void): void;
+  /** The line of a player who is here; it ends when his account is opened elsewhere. */
+  sessionOf(player: Player): (Line & { dismiss(): void }) | undefined;
+}
+
+/** Slow on purpose, so it runs beside the game and not in its way. */
+const derive = promisify<string, Buffer, number, Buffer>(scrypt);
+const hash = (text: string) => createHash('sha256').update(text).digest('hex');
+const DAY = 86400_000;
+/** A token that has not been used for so long is forgotten. */
+const TOKEN_LIFE = 30 * DAY;
+const SAVE_DELAY = 500;
+
+export class Accounts {
+  private readonly file: File = { nextId: 10001, players: [], tokens: {}, shared: {} };
+  private readonly players = new Map<number, Player>();
+  private readonly byName = new Map<string, Player>();
+  private readonly byDevice = new Map<string, Player>();
+  readonly shared: Records;
+  private waiting = false;
+  private readonly letGo: () => void = () => {};
+
+  constructor(private readonly world: Surroundings) {
+    const { save } = world.options;
+    if (save) {
+      mkdirSync(dirname(save), { recursive: true });
+      this.letGo = holdFile(save);
+      if (existsSync(save)) Object.assign(this.file, read(save));
+    }
+    this.shared = new Records(this.file.shared, world.now, this.touch);
+    for (const saved of this.file.players) this.enter(saved);
+    for (const [key, token] of Object.entries(this.file.tokens)) {
+      if (world.now() - token.since > TOKEN_LIFE) delete this.file.tokens[key];
+    }
+  }
+
+  get all() {
+    return [...this.players.values()];
+  }
+
+  get(userId: number) {
+    return this.players.get(userId);
+  }
+
+  named(nickName: string) {
+    return this.byName.get(nickName.toLowerCase());
+  }
+
+  /** The visitor whose device it is. */
+  onDevice(machineId: string) {
+    return this.byDevice.get(hash(machineId));
+  }
+
+  /** Whether he was a visitor there, before his account had a password. */
+  cameFrom({ saved }: Player, machineId: string) {
+    return saved.device === hash(machineId);
+  }
+
+  /** The password comes `sealed`. */
+  create(nickName: string, { password, machineId }: { password?: string; machineId?: string }) {
+    const { cannon, vip, away = 0 } = this.world.options;
+    const paid = moneyForVip(vip ?? 0);
+    const saved: Saved = {
+      userId: this.file.nextId++,
+      nickName,
+      password,
+      device: machineId && hash(machineId),
+      faceIcon: '0',
+      created: this.world.now() - away * DAY,
+      items: { ...STARTING_BALANCES, ...this.world.options.balances },
+      topScore: 0,
+      exp: 0,
+      payAmountSum: paid,
+      payPointSum: paid,
+      ...STARTING_CANNONS,
+      ...(cannon && { unlockedCannon: cannon, unlockedSecondaryCannon: cannon }),
+      curSkin: 0,
+      curSecondarySkin: 0,
+      features: {},
+    };
+    saved.items[ITEM.gold] ??= 0;
+    saved.items[ITEM.diamond] ??= 0;
+    saved.topScore = saved.items[ITEM.gold]!;
+    this.file.players.push(saved);
+    this.touch();
+    return this.enter(saved);
+  }
+
+  rename(player: Player, nickName: string) {
+    this.byName.delete(player.name.toLowerCase());
+    player.saved.nickName = nickName;
+    this.byName.set(nickName.toLowerCase(), player);
+    this.touch();
+  }
+
+  /** The password comes `sealed`. Nothing that has opened the account until now does so any more. */
+  setPassword({ saved }: Player, password: string) {
+    if (saved.device && !saved.password) this.byDevice.delete(saved.device);
+    Object.assign(saved, { password, loginTokens: {} });
+    this.touch();
+  }
+
+  async checkPassword(player: Player, password: string) {
+    const { password: kept } = player.saved;
+    return !!kept && opens(kept, password);
+  }
+
+  /** What the device that the player is on keeps instead of the password: it opens this account, from there only. */
+  remember({ saved }: Player) {
+    const token = randomBytes(24).toString('hex');
+    saved.loginTokens = { ...saved.loginTokens, [saved.playsOn ?? '']: hash(token) };
+    this.touch();
+    return token;
+  }
+
+  remembers(player: Player, machineId: string, token: string) {
+    return !!token && player.saved.loginTokens?.[hash(machineId)] === hash(token);
+  }
+
+  /** Whether his last login was there. */
+  wasOn({ saved }: Player, machineId: string) {
+    return saved.playsOn === hash(machineId);
+  }
+
+  /** Only the device that he trusts, where there is one, until he trusts it no longer. */
+  mayPlayOn({ saved }: Player, machineId: string) {
+    return !saved.trusted || saved.trusted === hash(machineId);
+  }
+
+  trustDevice({ saved }: Player, isTrusted: boolean) {
+    saved.trusted = isTrusted ? saved.playsOn : undefined;
+    this.touch();
+  }
+
+  /**
+   * A new token for a player who has shown who he is. His former one ends and so does its line, so that the newer login
+   * wins: what it proves must not help whoever still holds the other device.
+   */
+  admit(player: Player, machineId: string) {
+    const token = randomBytes(24).toString('hex');
+    this.endLogins(player);
+    this.world.sessionOf(player)?.dismiss();
+    this.file.tokens[hash(token)] = { userId: player.id, since: this.world.now() };
+    player.saved.playsOn = hash(machineId);
+    player.saved.logins = player.logins + 1;
+    this.touch();
+    return token;
+  }
+
+  endLogins(player: Player) {
+    for (const [key, { userId }] of Object.entries(this.file.tokens)) {
+      if (userId === player.id) delete this.file.tokens[key];
+    }
+    this.touch();
+  }
+
+  byToken(token: string | undefined) {
+    const known = token ? this.file.tokens[hash(token)] : undefined;
+    if (!known) return undefined;
+    known.since = this.world.now();
+    return this.players.get(known.userId);
+  }
+
+  close() {
+    this.save();
+    this.letGo();
+  }
+
+  /** Writes beside the old file and then takes its place: a crash leaves one of the two whole. */
+  save() {
+    this.waiting = false;
+    const { save } = this.world.options;
+    if (!save) return;
+    try {
+      writeFileSync(`${save}.new`, JSON.stringify(this.file), { mode: 0o600, flush: true });
+      renameSync(`${save}.new`, save);
+    } catch (error) {
+      this.touch(); // there may be room again soon
+      throw error;
+    }
+  }
+
+  /** What a player is told of his money is on the disk first. */
+  settle() {
+    if (this.waiting) this.save();
+  }
+
+  private readonly given: Home['given'] = (player, treasure) =>
+    this.world.sessionOf(player)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
+
+  private readonly touch = () => {
+    if (this.waiting || !this.world.options.save) return;
+    this.waiting = true;
+    this.world.after(SAVE_DELAY, () => this.waiting && this.save());
+  };
+
+  private enter(saved: Saved) {
+    const { now, heard } = this.world;
+    const player = new Player(saved, { now, heard, changed: this.touch, given: this.given });
+    this.players.set(saved.userId, player);
+    this.byName.set(saved.nickName.toLowerCase(), player);
+    if (saved.device && !saved.password) this.byDevice.set(saved.device, player);
+    return player;
+  }
+}
+
+/** What a damaged file holds is not thrown away: somebody may want to mend it. */
+function read(save: string) {
+  try {
+    return JSON.parse(readFileSync(save, 'utf8'));
+  } catch (error) {
+    throw new DamagedFile(
+      `${save} is damaged (${(error as Error).message}). Mend it, move it away, or start with --save=…`,
+    );
+  }
+}
+
+export class DamagedFile extends Error {}
+
+/** Passwords and other secrets of players, salted. */
+export async function sealed(secret: string) {
+  const salt = randomBytes(16);
+  return `${salt.toString('hex')}:${(await derive(secret, salt, 32)).toString('hex')}`;
+}
+
+/** Whether it is the secret that was sealed. */
+export async function opens(kept: string, secret: string) {
+  const [salt = '', key = ''] = kept.split(':');
+  return timingSafeEqual(await derive(secret, Buffer.from(salt, 'hex'), 32), Buffer.from(key, 'hex'));
+}

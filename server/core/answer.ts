@@ -1,0 +1,61 @@
+// One request, from either road: decoded, handed to its feature, answered once.
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { decodeRequest, encodeAnswer, isCommand } from '../../src/core/proto/messages';
+import type { Handler } from './feature';
+import type { Player } from './player';
+import { type Language, Refusal } from './refusal';
+import type { Session } from './session';
+import type { World } from './world';
+
+type Reply = { refusal: Refusal; words: string } | { body?: Uint8Array };
+
+/** These are asked by those who are still on their way in. */
+const OPEN_TO_ALL = new Set<number>([
+  ClientCmd.HEART,
+  ClientCmd.LANGUAGE_CODE,
+  ClientCmd.USER_LOGIN,
+  ClientCmd.USER_REGISTE,
+  ClientCmd.GAME_LOGIN_LGOIN_SERVER,
+  ClientCmd.GAME_LOGIN_GAME_SERVER,
+  ClientCmd.USER_FPWD_SENDCODE_EMAIL,
+  ClientCmd.USER_FPWD_CHECKCODE_EMAIL,
+  ClientCmd.USER_FEEDBACK,
+]);
+
+export async function answer(
+  world: World,
+  code: number,
+  bytes: Uint8Array,
+  player: Player | undefined,
+  language: Language,
+  session?: Session,
+  address = '',
+): Promise<Reply> {
+  const refuse = (refusal: Refusal) => ({ refusal, words: refusal.in(language) });
+  if (!isCommand(code)) {
+    console.warn(`dropped: unknown command ${code}`);
+    return {};
+  }
+  const handler = world.commands[code] as Handler<typeof code> | undefined;
+  if (!handler) {
+    console.warn(`nobody answers ${ClientCmd[code]} (${code})`);
+    return refuse(new Refusal('common_notOpen'));
+  }
+  if (!player && !OPEN_TO_ALL.has(code)) return refuse(new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY));
+  let body: Parameters<typeof handler>[0]['body'];
+  try {
+    body = decodeRequest(code, bytes) as typeof body;
+  } catch {
+    console.warn(`dropped: ${ClientCmd[code]} (${code}) with a broken body`);
+    return {};
+  }
+  try {
+    const fields = await handler({ world, player: player as Player, body, session, language, address });
+    return { body: encodeAnswer(code, fields) };
+  } catch (error) {
+    if (error instanceof Refusal) return refuse(error);
+    console.error(`${ClientCmd[code]} (${code}) failed`, error);
+    return refuse(new Refusal('common_serverError'));
+  }
+}

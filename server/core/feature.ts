@@ -1,0 +1,72 @@
+// A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
+import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../../src/core/proto/messages';
+import type { Seat, Table } from '../rooms/table';
+import type { Caught } from '../sea/catching';
+import type { Notices } from './notices';
+import type { Deed, Deeds, Player, Treasure } from './player';
+import type { Language } from './refusal';
+import type { Session } from './session';
+import type { World } from './world';
+
+export interface Ask<C extends Command> {
+  readonly world: World;
+  /** Who asks; taken from the connection, never from the packet. */
+  readonly player: Player;
+  readonly body: Request<C>;
+  /** The player's open line, if he has one. */
+  readonly session?: Session;
+  /** What he reads. */
+  readonly language?: Language;
+  /** The machine that a web request comes from. */
+  readonly address?: string;
+}
+
+type Result<C extends Command> = AnswerFields<C> | undefined;
+
+/** Throwing a `Refusal` answers with its words; no result answers with an empty message. */
+export type Handler<C extends Command> = (ask: Ask<C>) => Result<C> | Promise<Result<C>>;
+
+export type Handlers = { readonly [C in Command]?: Handler<C> };
+
+/** Answers a request by name. Nobody has checked what stands in its fields. */
+type OwnHandler<Fields, Gets> = (
+  ask: Omit<Ask<Command>, 'body'> & { readonly body: { readonly [Field in keyof Fields]?: unknown } },
+) => Gets & { readonly tr?: Treasure };
+
+export type OwnHandlers = { readonly [Name in keyof Requests]?: OwnHandler<Asks<Name>, Gets<Name>> };
+
+/** JSON under a name of the web root: tables, versions, announcements; in the language of whoever asks. */
+export type Page = (query: URLSearchParams, world: World, player: Player | undefined, language: Language) => unknown;
+
+/** Answers a form with JSON. Forms come from other services, so nobody is logged in. */
+export type Form = (fields: URLSearchParams, world: World) => unknown;
+
+/** Listeners count and tell; what has happened cannot be refused any more. */
+type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], world: World) => void };
+
+/** Found by its place: each file of `features` has one as its default. */
+export interface Feature {
+  /** Where it stands, for messages; whoever finds it fills this in. */
+  readonly file?: string;
+  readonly on?: Listeners;
+  readonly commands?: Handlers;
+  readonly requests?: OwnHandlers;
+  readonly pages?: { readonly [name: string]: Page };
+  /** By their path. */
+  readonly forms?: { readonly [path: string]: Form };
+  readonly notices?: Notices;
+  /** Products that are not for everybody at all times, by purchase id: whether a player may buy one now. */
+  readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };
+  /** Runs once, when the server starts. */
+  readonly start?: (world: World) => void;
+  /** Runs whenever a player's socket has logged in: the place for what he is told unasked. */
+  readonly welcome?: (session: Session, world: World) => void;
+  /** Somebody sits down at a table, or gets up. */
+  readonly seated?: (seat: Seat, table: Table, world: World) => void;
+  readonly left?: (seat: Seat, table: Table, world: World) => void;
+  /** A shot of anybody at a table has caught something; robots count, too. */
+  readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;
+  readonly goodbye?: (session: Session, world: World) => void;
+}
+
+export const feature = (parts: Feature): Feature => parts;

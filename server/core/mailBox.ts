@@ -1,0 +1,65 @@
+// Letters to players: whatever a feature has to say or to give to somebody who may be away waits in his box.
+import { RedPointID } from '../../src/core/proto/RedPointID';
+import { ITEM, type Items, merged } from '../tables/ids';
+import { refreshBadge } from './notices';
+import type { Player } from './player';
+import type { World } from './world';
+
+/** As the client sorts them by badge. */
+export const FROM = { system: 1, event: 2, friend: 3 } as const;
+
+export interface Letter {
+  /**
+   * Names its words: `<words>_title`, `<words>_txt` and, if it has them, `<words>_head` and `<words>_sender` of the language
+   * tables. Each player reads it in his own language, whenever he opens it.
+   */
+  readonly words: string;
+  /** For `{0}`, `{1}` … in the words. Names from the tables are translated. */
+  readonly params?: readonly (string | number)[];
+  readonly items?: Items;
+  readonly from?: (typeof FROM)[keyof typeof FROM];
+}
+
+export interface Mail extends Letter {
+  readonly id: number;
+  readonly sent: number;
+  read?: boolean;
+  taken?: boolean;
+}
+
+/** More than these do not fit: the oldest that holds nothing any more makes room. */
+const MOST = 99;
+
+const WELCOME: Letter = {
+  words: 'mail_welcome',
+  items: [
+    [ITEM.gold, 3000],
+    [ITEM.freeze, 5],
+    [ITEM.lock, 5],
+  ],
+};
+
+export const boxOf = (player: Player) =>
+  player.keep('mail', () => ({ last: 1, mails: [{ ...WELCOME, id: 1, sent: player.saved.created }] as Mail[] }));
+
+/** Something is still in it. */
+export const waits = ({ items, taken }: Mail) => !!items?.length && !taken;
+
+/** Puts a letter into a player's box; he hears of it at once, if he is here. */
+export function sendMail(player: Player, world: World, letter: Letter) {
+  const box = boxOf(player);
+  box.mails.unshift({ ...letter, id: ++box.last, sent: world.now() });
+  const oldest = box.mails.findLastIndex((mail) => !waits(mail));
+  if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
+  player.touch();
+  refreshBadge(player, world, RedPointID.RP_Email);
+}
+
+/**
+ * What somebody has reached is his: when its time is over, a letter brings what he has not claimed. `name` is the Chinese one; he
+ * reads it in his language.
+ */
+export function sendUnclaimed(player: Player, world: World, name: string, left: readonly Items[]) {
+  if (!left.length) return;
+  sendMail(player, world, { words: 'mail_unclaimed', params: [name], items: merged(left.flat()), from: FROM.event });
+}

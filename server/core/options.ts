@@ -1,0 +1,90 @@
+// What the server can be told when it starts. Tests set the same options in code.
+import { ITEM } from '../tables/ids';
+
+export interface Faults {
+  /** Milliseconds that each packet is late, at least and at most. */
+  delay: readonly [number, number];
+  /** Chance that a packet gets lost. */
+  drop: number;
+  /** Chance that the line is cut after a packet. */
+  cut: number;
+}
+
+export interface Options {
+  port: number;
+  /** Where accounts are kept; without it, everything is forgotten at the end. */
+  save?: string;
+  /** Makes chance repeat itself. */
+  seed?: number;
+  /** 1: every hit catches; 0: none does. Without it, the tables decide. */
+  luck?: number;
+  /** What new players start with, by item id; their cannon; and what they have paid, by the VIP level that it makes. */
+  balances: Readonly<Record<number, number>>;
+  cannon?: number;
+  vip?: number;
+  /** New players were here so many days ago, and now come back. */
+  away?: number;
+  /** The only room that is open. */
+  room?: number;
+  /** A type of fish that comes again and again, to every table of the rooms that know it. */
+  boss?: number;
+  /** Contests begin when the server starts, and last so many seconds; so does each match of eight, at any hour. */
+  contest?: number;
+  /** The notice that players without a verified name get, by its code: 1 reminds, 2 sends them out after a while. */
+  realName?: number;
+  /** The address that phones can install the game from: the hall shows it as a code. */
+  install?: string;
+  /** Shared with another site that signs who its players are. Without it, nobody comes in that way. */
+  pageKey?: string;
+  faults: Faults;
+  /** New players have the tour behind them. */
+  toured?: boolean;
+  /** False: nobody but people sits down. */
+  robots?: boolean;
+}
+
+export const NO_FAULTS: Faults = { delay: [0, 0], drop: 0, cut: 0 };
+
+/**
+ * Reads `--port=8080 --seed=1 --luck=1 --delay=20-200 --drop=0.01 --cut=0.001 --robots=0 --fresh`, and for new players
+ * `--gold=500 --diamond=9 --items=100023:5000,100015:70 --cannon=1000 --vip=3 --away=30 --toured`.
+ * `--room=14 --boss=807` opens one room only, and calls up a boss there. `--contest=60` begins all contests at once, for so
+ * many seconds. `--realname=2` asks everybody for his real name. `--install=https://…` shows players a code
+ * to install the game with. A secret does not belong on the command line: `PAGE_KEY` is
+ * read from the environment.
+ */
+export function readOptions(args: readonly string[], save: string): Options {
+  const given = new Map<string, string>(args.map((arg) => [arg.replace(/^--|=.*/g, ''), arg.replace(/^[^=]*=?/, '')]));
+  const number = (name: string) => (given.has(name) ? Number(given.get(name)) : undefined);
+  const [low = 0, high = low] = (given.get('delay') ?? '0').split('-').map(Number);
+  const balances: Record<number, number> = {};
+  for (const [name, id] of [
+    ['gold', ITEM.gold],
+    ['diamond', ITEM.diamond],
+  ] as const) {
+    const count = number(name);
+    if (count !== undefined) balances[id] = count;
+  }
+  for (const [id = 0, count = 0] of (given.get('items') ?? '').split(',').map((item) => item.split(':').map(Number))) {
+    if (id) balances[id] = count;
+  }
+  return {
+    port: number('port') ?? 8080,
+    save: given.has('fresh') ? undefined : (given.get('save') ?? save),
+    seed: number('seed'),
+    luck: number('luck'),
+    balances,
+    cannon: number('cannon'),
+    vip: number('vip'),
+    away: number('away'),
+    room: number('room'),
+    boss: number('boss'),
+    contest: number('contest'),
+    realName: number('realname'),
+    install: given.get('install') || undefined,
+    pageKey: process.env.PAGE_KEY,
+    toured: given.has('toured'),
+    robots: number('robots') !== 0,
+    faults: { delay: [low, high], drop: number('drop') ?? 0, cut: number('cut') ?? 0 },
+  };
+}

@@ -1,0 +1,155 @@
+// One player: what is kept of him, the only ways to change what he owns, and what he has done.
+import type { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../../src/core/proto/messages';
+import { changes, ITEM, type Items } from '../tables/ids';
+import { Records } from './records';
+import { Refusal } from './refusal';
+
+/** What survives a restart. */
+export interface Saved {
+  userId: number;
+  nickName: string;
+  /** Salted hash; players who came as visitors have none. */
+  password?: string;
+  /** Hashes of what logs the account in again without its password, by the device's hash. */
+  loginTokens?: Record<string, string>;
+  /** Hash of the device that the account comes from. It opens the account as long as that has no password. */
+  device?: string;
+  /** Hashes of the device of the last login, and of the only one that may log in. */
+  playsOn?: string;
+  trusted?: string;
+  logins?: number;
+  faceIcon: string;
+  created: number;
+  /** Counts by item id; gold is an item, too. */
+  items: Record<string, number>;
+  topScore: number;
+  exp: number;
+  payAmountSum: number;
+  payPointSum: number;
+  unlockedCannon: number;
+  curSkin: number;
+  unlockedSecondaryCannon: number;
+  curSecondarySkin: number;
+  /** When the balances changed last. */
+  countedAt?: number;
+  /** Each feature keeps its own things under its own name. */
+  features: Record<string, unknown>;
+}
+
+/** Changes by item id: positive is given, negative taken. */
+export type Changes = Readonly<Record<number, number>>;
+
+export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE_NOTIFY>>;
+
+/** What players do, as tasks, contests and ranks count it. Whoever decides that something has happened says so, once. */
+export interface Deeds {
+  caught: { readonly room: number; readonly fishType: number; readonly multiple: number; readonly score: number };
+  usedSkill: { readonly skill: string };
+  paid: { readonly yuan: number; readonly product: string };
+  /** Told by `trade` itself. */
+  spent: { readonly item: number; readonly count: number };
+  signedIn: { readonly day: number };
+  tookFreeGift: object;
+  /** `stage` is that of the prize pool, from 1 plain to 6 supreme; other lotteries have none, 0. */
+  drewLottery: { readonly stage: number };
+  finishedContest: { readonly room: number; readonly rank: number; readonly score: number };
+  finishedTask: { readonly taskId: string };
+}
+
+export type Deed = keyof Deeds;
+
+/** What a player needs of the server around him. */
+export interface Home {
+  readonly now: () => number;
+  /** Something of him has changed, and wants to be saved. */
+  readonly changed: () => void;
+  readonly heard: <D extends Deed>(player: Player, deed: D, detail: Deeds[D]) => void;
+  /** He has been given something that no answer may tell him of, because he sits at a table. */
+  readonly given: (player: Player, treasure: Treasure) => void;
+}
+
+export class Player extends Records {
+  /** When the balances changed last; no two changes share a time. */
+  countedAt: number;
+  constructor(
+    readonly saved: Saved,
+    private readonly home: Home,
+  ) {
+    super(saved.features, home.now, home.changed);
+    // a clock that was set back meanwhile must not make new balances look old
+    this.countedAt = Math.max(home.now(), (saved.countedAt ?? 0) + 1);
+  }
+
+  get id() {
+    return this.saved.userId;
+  }
+  get name() {
+    return this.saved.nickName;
+  }
+  /** Counts his logins: what he has proven holds until the next one. */
+  get logins() {
+    return this.saved.logins ?? 0;
+  }
+  get gold() {
+    return this.count(ITEM.gold);
+  }
+  get diamond() {
+    return this.count(ITEM.diamond);
+  }
+
+  count(item: number) {
+    return this.saved.items[item] ?? 0;
+  }
+
+  /**
+   * Gives and takes all at once, or nothing: a player who lacks something is refused. The result tells the client its
+   * new balances; every answer that changes them carries it.
+   */
+  trade(changes: Changes): Treasure {
+    const entries = Object.entries(changes).map(([item, change]) => [Number(item), Math.floor(change)] as const);
+    for (const [item, change] of entries) {
+      if (!Number.isSafeInteger(change)) throw new Error(`${this.id} cannot be given ${change} of ${item}`);
+      if (this.count(item) + change < 0) throw new Refusal(LACKING[item] ?? 'common_notEnough');
+    }
+    for (const [item, change] of entries) this.saved.items[item] = this.count(item) + change;
+    this.saved.topScore = Math.max(this.saved.topScore, this.gold);
+    this.countedAt = this.saved.countedAt = Math.max(this.countedAt + 1, this.home.now());
+    this.touch();
+    for (const [item, change] of entries) if (change < 0) this.did('spent', { item, count: -change });
+    return this.treasure(entries.map(([item]) => item));
+  }
+
+  /** Hands out rewards, in the one way that always reaches his screen. The result goes into the answer, if there is one. */
+  give(rewards: Items) {
+    const treasure = this.trade(changes(rewards));
+    this.home.given(this, treasure);
+    return treasure;
+  }
+
+  /** Features that listen count it, and tell him when he has reached something. */
+  did<D extends Deed>(deed: D, detail: Deeds[D]) {
+    this.home.heard(this, deed, detail);
+  }
+
+  /** The gold and the counts of those items, as they are now. */
+  treasure(items: readonly number[] = []): Treasure {
+    return {
+      uid: this.id,
+      isSelf: 1,
+      score: this.gold,
+      toolsChange: items.filter((item) => item !== ITEM.gold).map((id) => ({ id, count: this.count(id) })),
+      countedAt: this.countedAt,
+    };
+  }
+
+  touch() {
+    this.home.changed();
+  }
+}
+
+/** Which words tell that something is missing. */
+const LACKING: Record<number, string> = {
+  [ITEM.gold]: 'common_goldNotEnough',
+  [ITEM.diamond]: 'common_diamondNotEnough',
+};

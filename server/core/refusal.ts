@@ -1,0 +1,38 @@
+// A "no" that the player gets to read.
+import en from '../../resources/lang/en';
+import zh from '../../resources/lang/zh';
+import zhTw from '../../resources/lang/zh_tw';
+import { ErrorCode } from '../../src/core/proto/ErrorCode';
+
+export type Language = 'zh' | 'zh_tw' | 'en';
+
+const TABLES: Record<Language, Record<string, string>> = { zh, zh_tw: zhTw, en };
+
+/** What the client prefers, from the header of its request. */
+export const languageOf = (header = ''): Language =>
+  /^zh-(tw|hk|hant)/i.test(header) ? 'zh_tw' : /^en/i.test(header) ? 'en' : 'zh';
+
+/** Thrown by any handler; the request is answered with these words. */
+export class Refusal extends Error {
+  constructor(
+    /** A key of the language tables, or the words themselves. */
+    readonly key: string,
+    readonly params: readonly (string | number)[] = [],
+    readonly code: ErrorCode = ErrorCode.DEFAULT_ERROR_CODE,
+  ) {
+    super(key);
+  }
+
+  in(language: Language) {
+    return wordsIn(language, this.key, this.params);
+  }
+}
+
+/** Words in a player's language. */
+export function wordsIn(language: Language, key: string, params: readonly (string | number)[] = []) {
+  let words = TABLES[language][key] ?? zh[key as keyof typeof zh] ?? key;
+  params.forEach((param, i) => {
+    words = words.replace(`{${i}}`, () => String(param));
+  });
+  return words;
+}

@@ -1,0 +1,62 @@
+// The tables speak simplified Chinese; this says the same in the player's language.
+import en from '../../resources/lang/en';
+import zh from '../../resources/lang/zh';
+import zhTw from '../../resources/lang/zh_tw';
+import { short } from '../tables/taskRow';
+import { WORDS, type Words } from '../tables/words';
+import type { Language } from './refusal';
+
+type Spoken = Record<Language, string>;
+
+/** What the client calls these things, the tables call them, too. */
+const SHARED = /^(item|room|roomDes|tip)_/;
+
+/** By the Chinese words. */
+const known = new Map<string, Spoken>([
+  ...Object.entries(zh)
+    .filter(([key]) => SHARED.test(key))
+    .map(([key, words]) => [words, { zh: words, zh_tw: zhTw[key as keyof typeof zh], en: en[key as keyof typeof zh] }]),
+] as [string, Spoken][]);
+teach(WORDS);
+
+/** Adds what somebody says who has words of his own: the same in simplified and traditional Chinese and in English. */
+export function teach(words: readonly Words[]) {
+  for (const [zh, zh_tw, en] of words) known.set(zh, { zh, zh_tw, en });
+}
+
+/** The words of somebody who has them in all languages; `{0}` is the count. */
+export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
+  const amount = short(count);
+  return { zh, zh_tw, en }[language].replace('{0}', language === 'zh' ? amount : amountIn(amount, language));
+}
+
+/** A name in quotes, or an amount: one entry serves for all of them. */
+const FILLING = /“([^”]+)”|\d+[万亿]?/g;
+/** The pieces of lists and of marked texts. */
+const PIECE = /[^<>,×]+/g;
+const CHINESE = /[\u4e00-\u9fff]/;
+
+/** What nobody has translated stays as it is. */
+export function say(text: string, language: Language): string {
+  if (language === 'zh' || !CHINESE.test(text)) return text;
+  return spoken(text, language) ?? text.replace(PIECE, (piece) => spoken(piece, language) ?? piece);
+}
+
+function spoken(text: string, language: Language) {
+  const whole = known.get(text);
+  if (whole) return whole[language];
+  const fillings: string[] = [];
+  const pattern = text.replace(FILLING, (amount, name?: string) => {
+    fillings.push(name ? say(name, language) : amountIn(amount, language));
+    return `{${fillings.length - 1}}`;
+  });
+  return known.get(pattern)?.[language].replace(/\{(\d)\}/g, (_, place) => fillings[place]!);
+}
+
+const COMPACT = new Intl.NumberFormat('en', { notation: 'compact' });
+
+function amountIn(amount: string, language: Language) {
+  if (language === 'zh_tw') return amount.replace('万', '萬').replace('亿', '億');
+  const unit = amount.endsWith('亿') ? 1e8 : amount.endsWith('万') ? 1e4 : 0;
+  return unit ? COMPACT.format(Number.parseInt(amount, 10) * unit) : amount;
+}

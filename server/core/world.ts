@@ -1,0 +1,109 @@
+// The server's own world: its clock, its chance, its accounts and who is here.
+
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { seededRandom } from '../../src/engine/seededRandom';
+import { joined } from '../../src/engine/twins';
+import { Rooms } from '../rooms/openTables';
+import { Accounts } from './accounts';
+import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
+import type { Options } from './options';
+import type { Home, Player } from './player';
+import type { Records } from './records';
+import type { Session } from './session';
+
+export class World {
+  readonly accounts: Accounts;
+  readonly rooms = new Rooms();
+  readonly sessions = new Map<number, Session>();
+  readonly commands: Handlers;
+  readonly requests: OwnHandlers;
+  readonly pages: Readonly<Record<string, Page>>;
+  readonly forms: Readonly<Record<string, Form>>;
+  /** What features remember of all players together. */
+  readonly shared: Records;
+  /** From 0 up to, but not including, 1; the same series for the same seed. */
+  random: () => number;
+  private readonly timers = new Set<NodeJS.Timeout>();
+  /** What players are still to be paid. */
+  private readonly debts = new Set<() => void>();
+
+  constructor(
+    readonly options: Options,
+    readonly features: readonly Feature[],
+    readonly now: () => number = Date.now,
+  ) {
+    this.random = seededRandom(options.seed ?? Math.floor(Math.random() * 2 ** 31));
+    this.accounts = new Accounts(this);
+    this.shared = this.accounts.shared;
+    this.commands = answers(features, 'commands');
+    this.requests = answers(features, 'requests');
+    this.pages = answers(features, 'pages');
+    this.forms = answers(features, 'forms');
+    for (const one of features) one.start?.(this);
+  }
+
+  /** A whole number, both ends included. */
+  dice(low: number, high: number) {
+    return low + Math.floor(this.random() * (high - low + 1));
+  }
+
+  pick<T>(choices: readonly T[]): T {
+    return choices[Math.floor(this.random() * choices.length)]!;
+  }
+
+  /** Tells all features. One that fails is reported, and keeps nothing from the others. */
+  tell(each: (feature: Feature) => void) {
+    for (const one of this.features) reported(() => each(one));
+  }
+
+  readonly heard: Home['heard'] = (player, deed, detail) =>
+    this.tell(({ on }) => void on?.[deed]?.(player, detail, this));
+
+  sessionOf(player: Player) {
+    return this.sessions.get(player.id);
+  }
+
+  /** Until the server closes. An error is reported and the next turn comes. */
+  every(ms: number, fn: () => void) {
+    this.timers.add(setInterval(() => reported(fn), ms));
+  }
+
+  after(ms: number, fn: () => void) {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      reported(fn);
+    }, ms);
+    this.timers.add(timer);
+  }
+
+  /** The same for what a player has won already: he has it even if the server closes before. The result pays it now. */
+  payAfter(ms: number, fn: () => void) {
+    const pay = () => void (this.debts.delete(pay) && fn());
+    this.debts.add(pay);
+    this.after(ms, pay);
+    return pay;
+  }
+
+  /** Everybody gets up first: what that brings him is saved, too. */
+  close() {
+    for (const session of [...this.sessions.values()]) session.close();
+    for (const pay of this.debts) reported(pay);
+    for (const timer of this.timers) clearTimeout(timer);
+    this.accounts.close();
+  }
+}
+
+/** What all features answer, of one kind. */
+const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'forms'>(features: readonly Feature[], kind: Kind) =>
+  joined(
+    features.map((one) => [one.file ?? 'A feature', one[kind] ?? {}]),
+    (name) => `answer ${ClientCmd[Number(name)] ?? name}`,
+  ) as NonNullable<Feature[Kind]>;
+
+export function reported(fn: () => void) {
+  try {
+    fn();
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,7 +1,0 @@
-// Proves the real name of an account that has its own name already.
-import { ViewConstantVals } from '../popups/ViewConstantVals';
-import { RealNameForm } from './RealNameForm';
-
-export class RealAuthLayer2 extends RealNameForm {
-  protected readonly view = ViewConstantVals.realAuthLayer2;
-}

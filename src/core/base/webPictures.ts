@@ -1,0 +1,24 @@
+// Shows pictures from the web, such as the faces of other players.
+
+import type { Sprite } from '../../engine/sprite';
+import { webPicture } from '../../engine/webpicture';
+import { portraitOf } from '../../ui';
+import { GlobalConfig } from './GlobalConfig';
+
+/** What each sprite is to show; an earlier picture may arrive later. */
+const wanted = new WeakMap<Sprite, string>();
+
+/** Puts the picture into the sprite once it is there. Whatever cannot be shown changes nothing, and gives false. */
+export async function loadUrlTexture(address: string | null | undefined, sprite: Sprite) {
+  wanted.set(sprite, address ?? '');
+  if (!address) return false;
+  const picture = await webPicture(new URL(address, `${GlobalConfig.web_url}/`).href);
+  if (picture && sprite.isValid && wanted.get(sprite) === address) sprite.picture = picture;
+  return !!picture;
+}
+
+/** Shows a player's face: his own picture, or one of the portraits. */
+export function showFace(sprite: Sprite, userId: number, address: string | null) {
+  if (address && address !== '0') void loadUrlTexture(address, sprite);
+  else sprite.picture = portraitOf(userId);
+}

@@ -1,0 +1,79 @@
+// From a few points to a way through the water: a soft curve, cut into one place for each logic frame.
+import { clamp, HEIGHT, WIDTH } from '../../../engine/geometry';
+
+/** Where a fish is in one logic frame, and where it looks: degrees, counter-clockwise from the right. */
+export type TrackPoint = readonly [x: number, y: number, angle?: number];
+
+/** A point for each logic frame, the first for frame 0; none before the beginning and after the end. */
+export interface Track {
+  readonly length: number;
+  at(frame: number): TrackPoint | undefined;
+}
+
+export const listed = (points: readonly TrackPoint[]): Track => ({
+  length: points.length,
+  at: (frame) => points[frame],
+});
+
+/** How far a place lies outside the field; below 0 it is inside. */
+export const outside = (x: number, y: number) => Math.max(-x, x - WIDTH, -y, y - HEIGHT);
+
+export type Place = readonly [x: number, y: number];
+
+/** Samples between two points, by which the way along the curve is measured. */
+const FINE = 24;
+
+/** Units from the edge at which a fish that hurries in or out swims at its own pace. */
+const GLIDES = 160;
+
+/**
+ * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
+ * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes; at the edges of the
+ * sea, it swims `haste` times as fast.
+ */
+export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
+  const [first, last] = [points[0]!, points.at(-1)!];
+  const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
+  const places: TrackPoint[] = [];
+  let way = 0; // to the next place, from the sample before it
+  let gone = 0;
+  let from = along(all, 0);
+  for (let i = 1; i <= (points.length - 1) * FINE; i++) {
+    const to = along(all, i / FINE);
+    const step = Math.hypot(to[0] - from[0], to[1] - from[1]);
+    while (way <= step) {
+      const place = along(all, (i - 1 + way / step) / FINE);
+      places.push(place);
+      const hurry = clamp(1 + outside(place[0], place[1]) / GLIDES, 0, 1);
+      way += speed * (1 + (haste - 1) * hurry) * (1 + pulse * Math.sin((gone + way) / 90));
+    }
+    way -= step;
+    gone += step;
+    from = to;
+  }
+  return places;
+}
+
+/** The neighbour that makes a curve begin exactly at its first point. */
+const beyond = ([x, y]: Place, [nextX, nextY]: Place): Place => [2 * x - nextX, 2 * y - nextY];
+
+/** A cubic B-spline, whose direction and bend change without a jerk: the place after so many points, and its direction. */
+function along(all: readonly Place[], after: number): TrackPoint {
+  const i = Math.min(Math.floor(after), all.length - 4);
+  const t = after - i;
+  const [[ax, ay], [bx, by], [cx, cy], [dx, dy]] = [all[i]!, all[i + 1]!, all[i + 2]!, all[i + 3]!];
+  const a = (1 - t) ** 3;
+  const b = 3 * t ** 3 - 6 * t * t + 4;
+  const d = t ** 3;
+  const c = 6 - a - b - d;
+  const x = (ax * a + bx * b + cx * c + dx * d) / 6;
+  const y = (ay * a + by * b + cy * c + dy * d) / 6;
+  // how the four weights change
+  const turnA = -((1 - t) ** 2);
+  const turnB = 3 * t * t - 4 * t;
+  const turnD = t * t;
+  const turnC = -turnA - turnB - turnD;
+  const right = ax * turnA + bx * turnB + cx * turnC + dx * turnD;
+  const up = ay * turnA + by * turnB + cy * turnC + dy * turnD;
+  return [x, y, (Math.atan2(up, right) * 180) / Math.PI];
+}

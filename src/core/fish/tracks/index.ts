@@ -1,0 +1,111 @@
+// All ways through the sea, by number: the client moves its fish along them, the server knows by them how long a fish stays
+// and where it is. Pure data and arithmetic.
+
+import { HEIGHT, WIDTH } from '../../../engine/geometry';
+import { entranceOf, FishConfig } from '../FishConfig';
+import { LOOKS } from '../looks';
+import { isBoss, isSpecial } from '../species';
+import { generatedTrack } from '../TrackGenerator';
+import { curve, listed, type Place, type Track, type TrackPoint } from './curve';
+import curves from './curves.json';
+import { WAYS } from './paths';
+
+export type { Track, TrackPoint } from './curve';
+export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
+
+/** Stands for a track that there is not: the fish fades where it has come. */
+const NOWHERE = listed([[0, 0, 0]]);
+
+const drawn: Readonly<Record<string, string>> = { ...curves, ...WAYS };
+const ready = new Map<number, Track>();
+
+/**
+ * The track of that number, or NOWHERE. Each way is there four times: the last digit 0 is the way as it was drawn, 1 comes
+ * from the other side, 2 is upside down, 3 is both.
+ */
+export function trackOf(id: number): Track {
+  let track = ready.get(id);
+  if (!track) {
+    track = generatedTrack(id, trackOf) ?? drawnTrack(id);
+    ready.set(id, track);
+  }
+  return track;
+}
+
+function drawnTrack(id: number) {
+  const side = id in drawn ? 0 : id % 10;
+  const way = drawn[id - side];
+  return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
+}
+
+/** The great swim slowly, but behind the controls at the edges nobody can hit them: there they swim so much faster. */
+const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, boss: 4.2 };
+
+/** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
+class DrawnTrack implements Track {
+  private found?: TrackPoint[];
+
+  constructor(
+    private readonly way: string,
+    private readonly side: number,
+  ) {}
+
+  get length() {
+    return this.places.length;
+  }
+
+  at(frame: number) {
+    return this.places[frame];
+  }
+
+  private get places() {
+    this.found ??= this.find();
+    return this.found;
+  }
+
+  private find() {
+    const { side } = this;
+    const [kind, speed, ...points] = this.way.split(' ');
+    const places = points.map((point): Place => {
+      const [x, y] = point.split(',').map(Number) as [number, number];
+      return [side & 1 ? WIDTH - x : x, side & 2 ? HEIGHT - y : y];
+    });
+    return curve(places, Number(speed), 0.12, HASTE[kind!]);
+  }
+}
+
+// ── which way for whom ──
+
+type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
+
+const ofKind = (kind: Kind) =>
+  Object.entries(curves)
+    .filter(([, way]) => way.startsWith(kind))
+    .flatMap(([id]) => [0, 1, 2, 3].map((side) => Number(id) + side));
+
+const KINDS = {
+  small: ofKind('small'),
+  middle: ofKind('middle'),
+  large: ofKind('large'),
+  special: ofKind('special'),
+  boss: ofKind('boss'),
+  centre: ofKind('centre'),
+};
+
+/** Whoever is announced swims through the open field: the ways of the three last kinds are drawn for it. */
+function kindOf(type: number): Kind {
+  if (FishConfig.showTimeConfig[type]) return 'centre'; // it has made its entrance there
+  if (isBoss(type)) return 'boss';
+  if (isSpecial(type)) return 'special';
+  const { size } = LOOKS[type] ?? { size: 0 };
+  if (size < 100) return 'small';
+  return size < 160 ? 'middle' : 'large';
+}
+
+/** Tracks that suit a fish. */
+export const tracksFor = (type: number): readonly number[] => KINDS[kindOf(type)];
+
+/** Frames from its start to the end of a fish, its entrance included. */
+export function lifeOf(type: number, track: number) {
+  return entranceOf(type) + trackOf(track).length + Math.floor(255 / FishConfig.LeaveConfig.OpacityChangeRate);
+}

@@ -1,0 +1,155 @@
+// Commands by POST, whose answers take the same road as everything that arrives; and tables and versions as JSON.
+
+import { guarded } from '../../engine/frame';
+import { platform } from '../../engine/platform';
+import { GlobalConfig } from '../base/GlobalConfig';
+import { Language } from '../base/Language';
+import { i18nMgr } from '../i18n/i18nMgr';
+import { HandleMsgPack } from '../net/HandleMsgPack';
+import {
+  type Answered,
+  doubt,
+  type Failed,
+  failMessage,
+  isPending,
+  refuseMessage,
+  registerMessage,
+} from '../net/pending';
+import { senders } from '../net/requests';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManager } from '../player/LoginManager';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { ClientCmd } from '../proto/ClientCmd';
+import { WEBCODE } from '../proto/FBMessage';
+import { MessageUtil } from '../proto/MessageUtil';
+import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
+
+/** Milliseconds that a table and another service have. */
+const OWN_LIMIT = 10_000;
+const FOREIGN_LIMIT = 5_000;
+
+/** The version query's caller closes the notice itself. */
+const VERSION = '2005';
+
+type Params = Record<string, string | number | boolean>;
+type Got = ((answer: never) => void) | null;
+
+/** These bring the token, so they belong to no account yet. */
+const LOGINS: readonly Command[] = [ClientCmd.USER_LOGIN, ClientCmd.USER_REGISTE];
+
+export const HttpUtil = {
+  init() {
+    senders.web = HttpUtil.sendWeb;
+    senders.json = HttpUtil.http;
+  },
+
+  /** Posts a command. Its answer reaches the player's state, then `success`, then all who have registered for it. */
+  async sendWeb<C extends Command>(cmd: C, fields?: RequestFields<C>, success?: Answered<C>, fail?: Failed) {
+    console.debug('sendWeb命令号:', cmd, ClientCmd[cmd]);
+    const { token } = GameUtil.instance;
+    const packet = MessageUtil.buildPbMessage(WEBCODE, cmd, -1);
+    registerMessage(packet.id, cmd, success, fail);
+    const answer = await post(cmd, encodeRequest(cmd, fields), token);
+
+    // another account has come in meanwhile: this is none of its business
+    if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
+    if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting) return tooLate();
+    if (!answer) return failMessage(packet.id);
+    if (answer.refusal !== undefined) {
+      console.warn(`${ClientCmd[cmd]} (${cmd}) is refused`);
+      if (LOGINS.includes(cmd)) PopLayerManager.closeToast();
+      tellPlayer(answer.refusal);
+      return refuseMessage(packet.id);
+    }
+    packet.bytes = answer.bytes;
+    HandleMsgPack.getHandleMsgPack().pushMsg(packet);
+  },
+
+  /** Gets JSON from below the web root. With `toast`, a notice is up meanwhile. The token says who asks. */
+  http(path: string, params: Params, success?: Got, fail?: Failed, toast = false, token = GameUtil.instance.token) {
+    const headers = headersFor('application/json', token);
+    return get(`${GlobalConfig.web_url}/${path}`, params, { headers, limit: OWN_LIMIT, toast }, success, fail);
+  },
+
+  /** Gets JSON from anywhere; the player's token stays here. */
+  httpReq(address: string, params: Params, success?: Got, fail?: Failed, toast = false, limit = FOREIGN_LIMIT) {
+    const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
+    return get(address || GlobalConfig.web_url, params, { headers, limit, toast }, success, fail);
+  },
+
+  /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */
+  decodeUnicode: (text: string) =>
+    text.replace(/[\\%](?:u([\da-f]{4})|([\da-f]{2}))/gi, (_, long?: string, short?: string) =>
+      String.fromCharCode(Number.parseInt(long ?? short!, 16)),
+    ),
+};
+
+const headersFor = (type: string, token: string | null) => ({
+  'Content-Type': type,
+  // a browser sends a request again by itself when the line breaks before the answer: by its number, the server knows that
+  // it has done this already, and gives the first answer again
+  'request-id': platform.secret(8),
+  // refusals and tables come in the player's language
+  'Accept-Language': i18nMgr.language.replace('_', '-') || 'zh',
+  ...(token && { token }),
+});
+
+/** Nothing when the server cannot be reached or fails. */
+async function post(cmd: Command, body: Uint8Array, token: string | null) {
+  const headers = headersFor('application/x-protobuf', token);
+  const answered = async () => {
+    const response = await platform.fetch(`${GlobalConfig.web_url}/${cmd}`, {
+      method: 'POST',
+      headers,
+      body: body as Uint8Array<ArrayBuffer>,
+    });
+    if (response.status < 200 || response.status > 206) return undefined;
+    const bytes = new Uint8Array(await response.arrayBuffer());
+    return { bytes, refusal: response.headers.has('errMsg') ? new TextDecoder().decode(bytes) : undefined };
+  };
+  // only the answer may have been lost: a player who asks once more, by the same number, gets it
+  return answered()
+    .catch(() => (token ? answered() : undefined))
+    .catch(() => undefined);
+}
+
+/** The player has seen it fail, but the server has acted. */
+function tooLate() {
+  doubt();
+  tellPlayer(Language.lang('http_errorTimeOut'));
+}
+
+interface Getting {
+  headers: Record<string, string>;
+  limit: number;
+  toast: boolean;
+}
+
+/** Always ends in one of both: what comes too late, with a bad status or as anything but JSON has failed. */
+async function get(address: string, params: Params, { headers, limit, toast }: Getting, success?: Got, fail?: Failed) {
+  const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
+  const path = address.split('/').pop();
+  if (toast) PopLayerManager.popToast(Language.lang('quick_login_toast'));
+  const answer = await fetchJson(`${address}?${query.join('&')}`, headers, limit);
+  if (toast && (path !== VERSION || !answer.done)) PopLayerManager.closeToast();
+  if (answer.done) return guarded(() => success?.(answer.json as never));
+  console.warn(`GET ${path} failed: ${answer.why}`); // no more than that: addresses and answers name people
+  fail?.();
+}
+
+async function fetchJson(url: string, headers: Record<string, string>, limit: number) {
+  const stop = new AbortController();
+  const timer = platform.setInterval(() => stop.abort(), limit);
+  let why = 'no answer';
+  try {
+    const response = await platform.fetch(url, { headers, signal: stop.signal });
+    why = `status ${response.status}`;
+    if (response.status >= 200 && response.status < 400) return { done: true, json: await response.json() } as const;
+  } catch {
+    // the status says enough
+  } finally {
+    platform.clearInterval(timer);
+  }
+  return { done: false, why } as const;
+}

@@ -1,0 +1,34 @@
+// The ways back to the Login scene that do not wait for the server.
+
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { loadScene } from '../session/changeScene';
+import { WebSocketUtil } from './WebSocketUtil';
+
+/** Seconds that a login which is already on its way has, before the player is sent to the Login scene. */
+const GRACE = 5;
+
+/** Leaves everything as it is and shows the Login scene. */
+export function backToLogin() {
+  WebSocketUtil.closeSocket();
+  loadScene(ConstantVals.LOGINSCENENAME);
+}
+
+/** The server cannot be reached any more. */
+export function netCutDownBackToLogin() {
+  PopLayerManager.closeToast();
+  tellPlayer(Language.lang('connect_net_error2'), backToLogin);
+}
+
+/** Somebody wants the player to log in anew; a login in time makes it needless. */
+export function startBackToLoginSchedule() {
+  const cancel = frame.after(GRACE, () => {
+    bus.off(ConstantVals.LOGIN_TO_HALL, cancel);
+    netCutDownBackToLogin();
+  });
+  bus.once(ConstantVals.LOGIN_TO_HALL, cancel);
+}

@@ -1,0 +1,22 @@
+// Finds out whether the server can be reached. A web request goes out at once; browsers hold a socket back, longer after each that
+// has failed.
+
+import { platform } from '../../engine/platform';
+import { GlobalConfig } from '../base/GlobalConfig';
+
+/** Milliseconds: who is there answers sooner. */
+const PATIENCE = 3000;
+
+/** Whatever the answer is, somebody has given it. */
+export async function isAnybodyThere() {
+  const stop = new AbortController();
+  const timer = platform.setInterval(() => stop.abort(), PATIENCE);
+  try {
+    await platform.fetch(GlobalConfig.web_url, { method: 'HEAD', mode: 'no-cors', signal: stop.signal });
+    return true;
+  } catch {
+    return false;
+  } finally {
+    platform.clearInterval(timer);
+  }
+}

@@ -1,0 +1,135 @@
+// Brings a cut line back: logs in again, some ten times, with the token that the player already holds.
+
+import { bus } from '../../engine/events';
+import { frame } from '../../engine/frame';
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { notices } from '../base/notices';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManager } from '../player/LoginManager';
+import { tellPlayer } from '../popups/messageBox';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { ClientCmd } from '../proto/ClientCmd';
+import { ConnectionManager } from '../session/ConnectionManager';
+import { gotoScene } from '../session/changeScene';
+import { netCutDownBackToLogin } from './backToLogin';
+import { errorNode } from './errors';
+import { socketLogin } from './road';
+import { WebSocketUtil } from './WebSocketUtil';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    GAME_NET_CUTDOWN: [];
+    RECONNECT_HALL_SUCCESS: [];
+    CLOSELOGINNETCUTEVENT: [];
+  }
+}
+
+const MOST_ATTEMPTS = 10;
+/** Seconds until the player sees that the line is cut: most cuts are mended sooner. */
+const NOTICE_AFTER = 1;
+/** Seconds until he also sees for how long the game will go on trying. */
+const COUNT_AFTER = 30;
+const NOTICE = 'lineCut';
+
+type Attempt = 'back' | 'refused' | 'unanswered';
+
+const line = ConnectionManager.instance;
+let loops = 0;
+/** Ends the attempt that waits, and the next one begins. */
+let loginLost = () => {};
+
+/** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
+export function sceneEntered(name: string) {
+  line.currentSceneName = name;
+  if (name === ConstantVals.GAMESCENENAME && LoginManager.isReconnecting) seatLost();
+  if (name === ConstantVals.LOGINSCENENAME || WebSocketUtil.getWebSocketUtil().checkOpen()) return;
+  if (line.isUnwatched) netCutDownBackToLogin();
+  else lineCut();
+}
+
+/** The connection has closed, and not by our doing. A table is lost with it; the hall stays. */
+export function lineCut() {
+  const scene = line.currentSceneName;
+  console.info(`网络连接断开了所在场景是:${scene}`);
+  if (scene === ConstantVals.HALLSCENENAME) {
+    LoginManager.isReconnectHall = true;
+    comeBack();
+  } else if (scene === ConstantVals.GAMESCENENAME) {
+    if (!LoginManager.isReconnecting) seatLost();
+    if (LoginManager.isConnectTimeOut) return;
+    LoginManager.isReconnecting = true;
+    comeBack();
+  }
+}
+
+function seatLost() {
+  GameUtil.instance.netClose = true; // whatever still goes on at the table would only be refused
+  tellPlayer(Language.lang('connect_net_error2'), leaveTable, errorNode());
+}
+
+function leaveTable() {
+  LoginManager.isReconnecting = false;
+  gotoScene(ConstantVals.HALLSCENENAME);
+}
+
+function comeBack() {
+  if (line.isUnwatched) return;
+  if (line.isTrying) {
+    // a login that had gone out is lost with the line; one that still waits opens the next
+    if (!WebSocketUtil.waits(ClientCmd.GAME_LOGIN_LGOIN_SERVER)) loginLost();
+    return;
+  }
+  line.isTrying = true;
+  bus.emit(ConstantVals.GAME_NET_CUTDOWN);
+  void logInAgain();
+}
+
+async function logInAgain() {
+  const loop = ++loops;
+  const began = frame.time;
+  let result: Attempt = 'unanswered';
+  for (let attempt = 1; attempt <= MOST_ATTEMPTS && result === 'unanswered'; attempt++) {
+    console.info(`重练登录 ${attempt}`);
+    const cancelNotice = frame.after(NOTICE_AFTER, () => showReconnecting(frame.time - began));
+    WebSocketUtil.clearLoginReadCmd();
+    line.isConnectingLogin = true;
+    result = await attemptLogin();
+    cancelNotice();
+    if (loop !== loops) return;
+    line.isConnectingLogin = false;
+    // the Login scene comes, or the player has been told why it will
+    if (!line.isTrying || line.isUnwatched) return end();
+  }
+  end();
+  if (result === 'unanswered') {
+    console.info('网络重连失败');
+    netCutDownBackToLogin();
+  } else if (result === 'back') {
+    bus.emit(ConstantVals.RECONNECT_HALL_SUCCESS);
+    notices.closeToast();
+  }
+}
+
+function end() {
+  line.isTrying = false;
+  LoginManager.isReconnectHall = false;
+  notices.closeToast(NOTICE);
+  bus.emit(ConstantVals.CLOSELOGINNETCUTEVENT);
+}
+
+/** In the hall, taps would lead nowhere meanwhile; at a table, a box tells already what has happened. */
+function showReconnecting(seconds: number) {
+  if (line.currentSceneName !== ConstantVals.HALLSCENENAME) return;
+  if (seconds < COUNT_AFTER) return notices.popToast(Language.lang('networkdibreak'), NOTICE, 'wait', 0);
+  notices.closeToast(NOTICE);
+  PopLayerManager.popView(ViewConstantVals.reconnect);
+}
+
+const attemptLogin = () =>
+  new Promise<Attempt>((resolve) => {
+    loginLost = () => resolve('unanswered');
+    const answered = (answer: unknown) => resolve(answer ? 'back' : 'refused');
+    void socketLogin(answered, () => resolve('unanswered'));
+  });

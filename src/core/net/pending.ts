@@ -1,0 +1,102 @@
+// Requests that wait for their answers. Each one ends: by its answer, by a refusal, or by the time.
+import { guarded } from '../../engine/frame';
+import { platform } from '../../engine/platform';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { FBMessage } from '../proto/FBMessage';
+import { type Answer, type Command, commands, decodeAnswer, isCommand } from '../proto/messages';
+
+/** Gets the answer, or null when the server refuses. */
+export type Answered<C extends Command> = ((answer: Answer<C> | null) => void) | null;
+/** Called once, instead, when no answer comes. */
+export type Failed = (() => void) | null;
+
+interface PendingRequest {
+  cmd: Command;
+  success: Answered<Command>;
+  fail: Failed;
+  /** When it was made, in ticks of the platform. */
+  since: number;
+  received: boolean;
+}
+
+/** Milliseconds after which an unanswered request has failed. */
+const TIMEOUT = 10_000;
+/** Milliseconds for which the server may add to an answer. */
+const THROWTIME = 30_000;
+
+/** By packet id. */
+const messageMap = new Map<number, PendingRequest>();
+
+/** Something may have happened that the server could not tell. */
+let inDoubt = false;
+
+export function registerMessage<C extends Command>(
+  id: number,
+  cmd: C,
+  success: Answered<C> = null,
+  fail: Failed = null,
+) {
+  messageMap.set(id, { cmd, success: success as Answered<Command>, fail, since: platform.ticks(), received: false });
+}
+
+/** Whether somebody still waits for the answer to that request. */
+export const isPending = (id: number) => messageMap.get(id)?.received === false;
+
+/**
+ * Hands a packet to the request that it answers. A refusal, an answer to something else and a broken one all come as
+ * null. True when somebody has been told.
+ */
+export function recvMessage({ id, code, bytes }: FBMessage) {
+  const request = messageMap.get(id);
+  if (!request) return false;
+  request.received = true;
+  const { cmd, success } = request;
+  if (!success) return false;
+  const fits = isCommand(code) && commands[code][1] === commands[cmd][1];
+  try {
+    success(fits ? decodeAnswer(cmd, bytes) : null);
+  } catch (error) {
+    console.error(`The answer to ${ClientCmd[cmd]} (${cmd}) went wrong`, error);
+    guarded(() => success(null));
+  }
+  return true;
+}
+
+/** The server has refused the request in another way than by a packet. */
+export function refuseMessage(id: number) {
+  const request = messageMap.get(id);
+  messageMap.delete(id);
+  guarded(() => request?.success?.(null));
+}
+
+/** There will be no answer; but the server may have done what it was asked. */
+export function failMessage(id: number) {
+  const request = messageMap.get(id);
+  messageMap.delete(id);
+  doubt();
+  guarded(() => request?.fail?.());
+}
+
+/** Once a second: what has waited too long fails, what was answered long ago is forgotten. */
+export function updateMes() {
+  for (const [id, { since, received }] of [...messageMap]) {
+    const waited = platform.ticks() - since;
+    if (waited > TIMEOUT && !received) failMessage(id);
+    else if (waited > THROWTIME) messageMap.delete(id);
+  }
+}
+
+/** What the client knows of the player may be old from now on. */
+export function doubt() {
+  inDoubt = true;
+}
+
+/** Whether it may; whoever asks puts it right. */
+export function takeDoubt() {
+  const was = inDoubt;
+  inDoubt = false;
+  return was;
+}
+
+/** How many requests have no answer yet. */
+export const waiting = () => [...messageMap.values()].filter((request) => !request.received).length;

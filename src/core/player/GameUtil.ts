@@ -1,0 +1,107 @@
+// The context of the game: who plays, on which seat, and what the own cannon is doing.
+import { create } from '@bufbuild/protobuf';
+import type { Point } from '../../engine/geometry';
+import { ConstantVals } from '../base/ConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { type User, UserSchema } from '../proto/schema';
+import type { LoginHistoryEntry } from '../session/history';
+import { Choices } from './choices';
+import { UserInfo } from './UserInfo';
+
+type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
+
+class GameContext extends Choices {
+  /** The account as the server sees it. */
+  private user = create(UserSchema, { userId: -1 });
+  /** The account as its own screens see it. */
+  readonly mUserInfo = new UserInfo();
+  /** Proves to the server who asks. */
+  token: string | null = null;
+  /** The saved logins, newest first. */
+  historyLoginItem: LoginHistoryEntry[] | null = null;
+
+  /** Messages to the table are held back: the line is closed for good, or the scene is changing. */
+  netClose = false;
+  /** A table was entered since the Login scene, and the hall since the login. */
+  isGameEntered = false;
+  isFirstEnter = false;
+
+  /** The own seat: as the server counts, and as this client draws it. */
+  myChairId = -1;
+  myRelativeChairId = -1;
+  /** The last sit-down, and the own record that the seats keep. */
+  myChairInfo: Seat | null = null;
+  mPlayerInfo: Seat | null = null;
+  /** What the own cannon is doing: fast fire, lock, fire without a finger, a warhead chosen, a warhead flying. */
+  isInRageTime = false;
+  isInLockTime = false;
+  isInAutoFire = false;
+  isNormalTime = false;
+  isNormalAct = false;
+
+  /** A multiple just unlocked, whose offer has to wait; -1 for none. */
+  cannon = -1;
+  /** After a match: the hall opens the list of contests, and shows this reward. */
+  jumpArena = false;
+  jumpArenaData: { id: number; count: number } | null = null;
+  /** The bag's place in the hall: there, new things fly. */
+  packPoint: Point | null = null;
+  /** The classic room that suits the player best, 1 to 4. */
+  room2DefaultIndex = 1;
+  /** The mall was opened from the VIP page, which comes back after it. */
+  mallOpenSourceVip = false;
+
+  get userInfo() {
+    return this.user;
+  }
+  set userInfo(user: User) {
+    if (user.userId !== this.user.userId) this.forgetPlayer();
+    this.user = user;
+  }
+
+  /** What belonged to one player, or waited for him, must not greet the next. */
+  private forgetPlayer() {
+    Object.assign(this.mUserInfo, new UserInfo());
+    this.myChairInfo = null;
+    this.mPlayerInfo = null;
+    this.cannon = -1;
+    this.jumpArena = false;
+    this.jumpArenaData = null;
+  }
+
+  /** The table is left, and all skills with it. */
+  endSkills() {
+    this.isInRageTime = false;
+    this.isInLockTime = false;
+    this.isNormalTime = false;
+    this.isNormalAct = false;
+  }
+}
+
+let context: GameContext | undefined;
+
+/** Addresses of servers, by key. */
+const addresses: Record<string, string> = {
+  [ConstantVals.WWWPAY]: (import.meta.env.VITE_PAY_URL as string | undefined) ?? '',
+};
+
+export const GameUtil = {
+  /** The one context, from its first use to the end of the game. */
+  get instance(): GameContext {
+    context ??= new GameContext();
+    return context;
+  },
+
+  statusConfig: { unfinished: 0, finished: 1, locked: 2, already_received: -1 },
+  FISH_LOCK: '101',
+  FROZEN_SKILL: '102',
+  CRAZY_SKILL: '103',
+  LAMP_SKILL: '104',
+  FISH_SKILL: '105',
+  BOMB_SKILL: '110',
+  MEDICINE_SKILL: '111',
+
+  getValForKey: (key: string) => addresses[key] ?? '',
+  setValForKey: (key: string, address: string) => void (addresses[key] = address),
+};

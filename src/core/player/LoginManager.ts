@@ -1,0 +1,102 @@
+// Who is logged in and how, which room the player sits in, and what he has switched on: the state that all screens share.
+
+import { platform } from '../../engine/platform';
+import { stage } from '../../engine/stage';
+import { ConstantVals } from '../base/ConstantVals';
+import { tell } from '../net/requests';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { GameUtil } from './GameUtil';
+import { GameTypeId, Rooms } from './roomKinds';
+
+class LoginState extends Rooms {
+  // ── the login ──
+
+  /** 1 name and password, 4 this device, 5 an outside channel; null before the first. */
+  loginType: number | null = null;
+  lastAccount: string | null = null;
+  /** The outside channel that he came through, where there are several. */
+  lastChannel: string | undefined = undefined;
+  /** The account has never been logged in before. */
+  isFirstLogin = false;
+  /** The player accepts the user agreement. */
+  isAgree = false;
+  haveEnteredHall = false;
+  /** The page is hidden. */
+  isBackground = false;
+
+  /** Without a verified name. */
+  isGuestModel = false;
+  /** The last notice about it that somebody has still to act on. */
+  realNameAuthData: Answer<ClientCmd.REALNAME_ALERT> | null = null;
+
+  /** A re-login is under way after a cut in the hall, or at a table. */
+  isReconnectHall = false;
+  isReconnecting = false;
+  isConnectTimeOut = false;
+
+  // ── what screens leave here for each other ──
+
+  goblinAwardPoolNum = 0;
+  /** Growth tasks whose banner has been shown. */
+  readonly pushTaskIds = new Set<string>();
+  isGrowthTasksGameExists = false;
+
+  /** A code that leads to the game, and the service's chat. */
+  isInstallQRCodeOpen = false;
+  isOnlineServiceOpen = false;
+
+  private effects = true;
+  private shaking = true;
+
+  /** Takes over what the player has chosen on this device. */
+  init() {
+    this.checkEffectOpen = platform.storage.getItem(ConstantVals.EFFECT_OPEN) !== 'false';
+    this.checkShakeOpen = platform.storage.getItem(ConstantVals.SHAKE_OPEN) !== 'false';
+  }
+
+  /** Forgets the former login; the Login scene is there. */
+  initParams() {
+    this.loginType = null;
+    this.isFirstLogin = false;
+    this.isExchangingScene = false;
+    this.roomInfoResp = null;
+    this.roomListResp = null;
+    this.goblinAwardPoolNum = 0;
+    this.gameTypeId = GameTypeId.none;
+    this.isLoggingInToGame = false;
+    this.isReconnectHall = false;
+    this.isReconnecting = false;
+    this.isGameToHall = false;
+    this.pushTaskIds.clear();
+    GameUtil.instance.netClose = false;
+    GameUtil.instance.room2DefaultIndex = 1;
+  }
+
+  // ── switches of the player's own ──
+
+  /** Special effects, and with them sixty pictures a second instead of thirty. */
+  get checkEffectOpen() {
+    return this.effects;
+  }
+  set checkEffectOpen(on: boolean) {
+    this.effects = on;
+    platform.storage.setItem(ConstantVals.EFFECT_OPEN, String(on));
+    stage.frameRate = on ? 60 : 30;
+  }
+
+  get checkShakeOpen() {
+    return this.shaking;
+  }
+  set checkShakeOpen(on: boolean) {
+    this.shaking = on;
+    platform.storage.setItem(ConstantVals.SHAKE_OPEN, String(on));
+  }
+
+  /** Tells the server in which language to speak: 1 simplified Chinese, 2 traditional Chinese, 3 English. */
+  sendLang(code: number) {
+    tell(ClientCmd.LANGUAGE_CODE, { languageCode: String(code) });
+  }
+}
+
+export const LoginManager = new LoginState();

@@ -1,0 +1,103 @@
+// Who is logged in: the account's identity and what it has secured, as the login and profile answers tell it.
+
+import { bus } from '../../engine/events';
+import { platform } from '../../engine/platform';
+import { ConstantVals } from '../base/ConstantVals';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { PlayerData } from './PlayerData';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    REFRESH_HALL_INFO: [];
+    REFRESH_HEAD_ICON: [];
+  }
+}
+
+type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
+type Flags = NonNullable<Profile['redPointResp']>;
+
+export class UserInfo {
+  userId = 0;
+  nickName = '';
+  vipLevel = 0;
+  realNameCertify = false;
+  /** The safety centre is open to the player. */
+  checkPhone = false;
+  /** There is a password for the warehouse. */
+  IsTwoPassword = false;
+  /** A gift for those who follow the makers of the game waits. */
+  IsWeChatPublic = false;
+  /** The one that was typed in since the login; it is never stored. */
+  userSecPwdString: string | null = null;
+  /** The account has a name and password of its own. */
+  isNicknameLogin = false;
+  /** The server wants the old way to prove a real name; then it also decides alone who may pay. */
+  isOldRealNameView = false;
+  /** The e-mail address or phone number that belongs to the account. */
+  bindPhoneNum: string | null = null;
+  bindMachine = false;
+  LimitMoneyOfDay = 0;
+  /** "0" is no picture, too. */
+  faceIconUrl: string | null = null;
+
+  /** For every login, also of the same account. */
+  forgetSecrets() {
+    this.userSecPwdString = null;
+    this.isOldRealNameView = false;
+  }
+
+  /** Takes a profile answer. */
+  resetUserInfo(profile: Profile) {
+    const { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay } = profile;
+    Object.assign(this, { userId, nickName, vipLevel, realNameCertify, bindMachine, LimitMoneyOfDay });
+    this.checkPhone = false;
+    this.IsTwoPassword = false;
+    this.IsWeChatPublic = false;
+    this.isNicknameLogin = profile.isNickName;
+    this.bindPhoneNum = profile.email || null;
+    this.faceIconUrl = profile.faceIcon || null;
+    if (this.faceIconUrl !== '0') bus.emit(ConstantVals.REFRESH_HEAD_ICON);
+    if (profile.redPointResp) this.setUserStatusInfo(profile.redPointResp);
+    bus.emit(ConstantVals.REFRESH_HALL_INFO);
+  }
+
+  /** Applies what waits for the player today. */
+  setUserStatusInfo({ redpoints }: Flags) {
+    const offers = { luckyTime: 0, returnGiftTime: 0 };
+    for (const { type, red, ext } of redpoints) {
+      switch (type) {
+        case 'RD_IsSign':
+          for (const key of TODAY) platform.storage.setItem(key, '0');
+          break;
+        case 'RD_IsLuckyStarPack':
+          offers.luckyTime = Number.parseInt(ext, 10) || 0;
+          break;
+        case 'RD_IsOldPlayerSystem':
+          offers.returnGiftTime = comebackTime(ext);
+          break;
+        case 'RD_IsTwoPassword':
+          this.IsTwoPassword = red;
+          break;
+        case 'RD_IsWeChatPublic':
+          this.IsWeChatPublic = red;
+      }
+    }
+    PlayerData.decode(offers);
+  }
+}
+
+/** Begun anew every day. */
+const TODAY = [ConstantVals.IS_TODAY_SIGNED, ConstantVals.IS_FIRST_EXITGAME, ConstantVals.IS_TODAY_POPTASK];
+
+/** Seconds that gifts for returning players remain; a new return brings its letter. */
+function comebackTime(ext: string) {
+  let comeback: { countdownTime?: unknown; status?: unknown } | null;
+  try {
+    comeback = JSON.parse(ext);
+  } catch {
+    return 0;
+  }
+  if (String(comeback?.status) === '0') platform.storage.setItem(ConstantVals.IS_LETTER_OPENED, '0');
+  return Number.parseInt(String(comeback?.countdownTime), 10) || 0;
+}

@@ -1,0 +1,63 @@
+// Small things that this device remembers about its players; some only until the day is over.
+
+import { platform } from '../../engine/platform';
+import { ConstantVals } from '../base/ConstantVals';
+import { stored } from '../base/stored';
+import { account } from './account';
+
+const SKILL_TIPS = 'skillNoTips';
+const ROOM_SERVER = 'rightStartId';
+const ROOM_TYPES = 'recordGameInfo';
+
+/** The date: a weekday would come again. */
+const today = () => new Date(platform.now()).toLocaleDateString('sv');
+
+/** The room type that each player entered last, by user id. */
+const roomTypes = () => stored<Record<string, number>>(ROOM_TYPES, {});
+
+/** The day on which a player last said of a skill that he need not be asked: others at the same device still are. */
+const quietSkills = () => stored<Record<string, string>>(SKILL_TIPS, {});
+const nameOf = (skill: string) => `${account.userId}/${skill}`;
+
+export function recordGameInfo(roomType: number) {
+  platform.storage.setItem(ROOM_TYPES, JSON.stringify({ ...roomTypes(), [account.userId]: roomType }));
+}
+
+/** Null when this player has never entered a room here. Spare: nothing uses it at present. */
+export const getGameInfoRecord = () => roomTypes()[account.userId] ?? null;
+
+export class Choices {
+  private skillAutoFire?: string;
+
+  /** Whether the player has said today that he need not be asked before this skill costs diamonds. */
+  isQuietAbout(skill: string) {
+    return quietSkills()[nameOf(skill)] === today();
+  }
+  setQuietAbout(skill: string, isQuiet: boolean) {
+    const skills = { ...quietSkills(), [nameOf(skill)]: isQuiet ? today() : '' };
+    const quiet = Object.entries(skills).filter(([, day]) => day === today());
+    platform.storage.setItem(SKILL_TIPS, JSON.stringify(Object.fromEntries(quiet)));
+  }
+
+  /** The server of the room that this player entered last today, or -1. */
+  getRightStartId() {
+    const [server, day, user] = (platform.storage.getItem(ROOM_SERVER) || '').split(',');
+    return day === today() && user === String(account.userId) ? Number(server) : -1;
+  }
+  setRightStartId(server: number) {
+    platform.storage.setItem(ROOM_SERVER, [server, today(), account.userId].join(','));
+  }
+
+  /** Whether skills use themselves: "on" or "off". The settings store what the player wants; here it is also paused. */
+  getSkillAutoFire() {
+    this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
+    return this.skillAutoFire;
+  }
+  setSkillAutoFire(use: string) {
+    this.skillAutoFire = use;
+  }
+
+  /** Names, joined by ",". */
+  getSaveSendName = () => platform.storage.getItem(ConstantVals.SEND_NAME_LIST) ?? '';
+  setSaveSendName = (names: string) => platform.storage.setItem(ConstantVals.SEND_NAME_LIST, names);
+}

@@ -1,0 +1,18 @@
+// The server's clock, as far as the client knows it.
+import { platform } from '../../engine/platform';
+
+const SECOND = 1000;
+
+/** How far the server's clock is ahead of the one that never jumps; before the first heartbeat, the device's counts. */
+let ahead: number | undefined;
+let startTime: number | undefined;
+
+export const clock = {
+  /** In milliseconds. */
+  getServerTime: () => (ahead === undefined ? platform.now() : Math.floor(platform.ticks() + ahead)),
+
+  setServerTime: (now: number) => void (ahead = now - platform.ticks()),
+
+  /** When it was first asked for: the start of the game, in whole seconds. */
+  getStartTime: () => (startTime ??= Math.floor(platform.now() / SECOND) * SECOND),
+};

@@ -1,0 +1,35 @@
+// What count-downs show: how long something still lasts by the server's clock, whatever has held up the page.
+
+import { frame } from '../../engine/frame';
+import type { Label } from '../../engine/text/label';
+import { toFixed2 } from '../base/amounts';
+import { PlayerData } from './PlayerData';
+
+/** Until the end of something that lasts so many seconds from `start` on, the server's time in milliseconds. */
+export const secondsLeft = (start: number, seconds: number) =>
+  seconds - Math.floor((PlayerData.getServerTime() - start) / 1000);
+
+/** However many minutes there are. */
+export const minutesAndSeconds = (seconds: number, colon = ':') =>
+  toFixed2(Math.floor(Math.max(0, seconds) / 60)) + colon + toFixed2(Math.max(0, seconds) % 60);
+
+const counting = new WeakMap<Label, number>();
+
+/** The label counts down to a time of the server, also while it is hidden. At the end `over` runs, once. */
+export function countDownTo(
+  label: Label,
+  end: number,
+  over?: () => void,
+  write: (seconds: number) => string = minutesAndSeconds,
+) {
+  counting.set(label, end);
+  const show = () => {
+    if (counting.get(label) !== end) return; // it counts to something else by now
+    const left = (end - PlayerData.getServerTime()) / 1000;
+    label.text = write(Math.max(0, Math.ceil(left)));
+    if (left > 0) return void frame.after(left % 1 || 1, show, label);
+    counting.delete(label);
+    over?.();
+  };
+  show();
+}

@@ -1,0 +1,132 @@
+// The backdrop of a view: dims the scene, keeps touches from it, and takes the view away when it closes.
+
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import { frame, guarded } from '../../engine/frame';
+import { fadeTo, parallel, scaleTo } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { RESIZE, stage } from '../../engine/stage';
+import { ConstantVals } from '../base/ConstantVals';
+import { ViewConstantVals } from './ViewConstantVals';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    HIDE_GAME_MENUNODE: [shown: boolean];
+    viewCloses: Parameters<BgLayer['removeCallBack']>;
+  }
+}
+
+/** Opacity of the backdrop when its opener names none. */
+const SHADE = 200;
+const VIEW_LEAVES = 0.1;
+const BACKDROP_LEAVES = 0.2;
+
+/** What closes views is called like them: their name, and the opener's tag. */
+export const closing = (name: string) => name as 'viewCloses';
+
+export class BgLayer extends Component {
+  readonly bg!: Node;
+  readonly bubble1!: Node;
+  readonly bubble2!: Node;
+  /** The event that closes it: the view's name and the opener's tag. */
+  viewName = '';
+  /** Lets touches reach what lies beneath. */
+  touchDownSide = false;
+  private leaving = false;
+  private isCovered = false;
+
+  override onLoad() {
+    this.bg.on('touchstart', () => !this.touchDownSide);
+    this.node.on('guardstart', () => !this.leaving); // nobody means to press the buttons of a view that is fading away
+    this.fit();
+    bus.on(RESIZE, this.fit, this);
+    bus.once(closing(this.viewName), this.removeCallBack, this);
+    open.add(this);
+    frame.beforeDraw(showTitles);
+  }
+
+  override onDestroy() {
+    open.delete(this);
+    frame.beforeDraw(showTitles);
+  }
+
+  /** Covers the whole window, also when that changes. */
+  private fit() {
+    this.node.setSize(stage.visibleWidth, stage.visibleHeight);
+    this.bg.setSize(stage.visibleWidth, stage.visibleHeight);
+  }
+
+  /** The title of a window goes while another one lies on it, or it would peek out above that. */
+  showTitle() {
+    const place = this.node.parent;
+    const others = place?.parent?.children ?? [];
+    const isCovered = others
+      .slice(others.indexOf(place!) + 1)
+      .some(({ children: [view] }) => view?.get(BgLayer)?.covers);
+    if (isCovered === this.isCovered) return;
+    this.isCovered = isCovered;
+    this.node.walk((node) => {
+      if (node.name === 'title') node.opacity = isCovered ? 0 : 255;
+    });
+  }
+
+  private get covers() {
+    return !this.leaving && !this.touchDownSide;
+  }
+
+  /** Dims the scene, by as much as is usual unless told otherwise. */
+  setOpacityFadeTo(opacity = SHADE) {
+    this.bg.run(fadeTo(0.2, opacity));
+  }
+
+  /** Lets bubbles rise from both lower corners of the view. */
+  showBubbles({ width, height }: Node) {
+    this.bubble1.at(-width / 2, -height / 2, { active: true });
+    this.bubble2.at(width / 2, -height / 2, { active: true });
+  }
+
+  /** Closes the view; `afterClose` runs once it is gone. */
+  removeCallBack(afterClose?: (() => void) | null, immediate = false) {
+    if (this.leaving) return;
+    this.leaving = true;
+    frame.beforeDraw(showTitles);
+    const { node } = this;
+    const holder = node.parent;
+    const leave = () => {
+      holder?.destroy();
+      node.destroy();
+      if (afterClose) guarded(afterClose);
+    };
+    if (immediate || this.viewName === ViewConstantVals.CongratulationsLayer.name) {
+      leave();
+      showGameMenu(true);
+      return;
+    }
+    if (holder) holder.name = ''; // from now on it may be opened anew
+    for (const view of node.children) {
+      if (view.name !== node.name) continue;
+      view.stop(); // it may still be opening
+      view.run(parallel(scaleTo(VIEW_LEAVES, 0.9), fadeTo(VIEW_LEAVES, 0)));
+    }
+    node.run(fadeTo(BACKDROP_LEAVES, 0));
+    frame.after(VIEW_LEAVES, () => showGameMenu(true), this);
+    frame.after(BACKDROP_LEAVES, leave, this);
+  }
+}
+
+const open = new Set<BgLayer>();
+
+/** What lies on what changes only as a view comes or goes. */
+const showTitles = () => {
+  for (const layer of open) layer.showTitle();
+};
+
+/** At the table, the menu makes room for views. */
+export function showGameMenu(shown: boolean) {
+  if (stage.sceneName === ConstantVals.GAMESCENENAME) bus.emit(ConstantVals.HIDE_GAME_MENUNODE, shown);
+}
+
+/** Closes just the view that this component belongs to, while others of its name stay. */
+export function closeOwnView(component: Component, afterClose?: () => void, immediate = false) {
+  component.node.parent?.get(BgLayer)?.removeCallBack(afterClose, immediate);
+}

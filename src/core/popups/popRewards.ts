@@ -1,0 +1,30 @@
+// Shows what the player has received.
+
+import { bus } from '../../engine/events';
+import { ConstantVals } from '../base/ConstantVals';
+import { PopLayerManager } from './PopLayerManager';
+import { amountsOf, type CongratulationsData } from './rewards';
+import { ViewConstantVals } from './ViewConstantVals';
+
+export interface RewardLook {
+  /** What a task brings besides items, told on a page of its own. */
+  task?: string;
+  /** Every count counts twice. */
+  double?: boolean;
+  /** The balances show the amounts already. */
+  released?: boolean;
+  /** "Exchanged" instead of "received". */
+  exchanged?: boolean;
+}
+
+/** Shows what the player has received. Balances show it once he has seen it; then `sure` runs. */
+export function popCongratulationsLayer(
+  items: readonly { id: number; count: number }[],
+  sure?: (() => void) | null,
+  { task, double, released, exchanged }: RewardLook = {},
+) {
+  const awards = items.map(({ id, count }) => [id, count] as const);
+  const data: CongratulationsData = [awards, sure, task, double, released, exchanged];
+  if (!released) bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
+  PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data);
+}

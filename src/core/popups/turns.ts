@@ -1,0 +1,224 @@
+// One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
+// offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
+
+import { frame, guarded, pause } from '../../engine/frame';
+import { stage } from '../../engine/stage';
+import { ConstantVals } from '../base/ConstantVals';
+import { LoginManager } from '../player/LoginManager';
+import { PopLayerManager } from './PopLayerManager';
+
+/** Seconds after a window has closed: it may lead to another. */
+const AFTER_WINDOW = 0.3;
+/** Seconds in which the sum of a gun is read, and flies home. */
+const AFTER_SHOT = 2.5;
+/** Seconds after which nobody is overtaken any more by those who can't wait as long. */
+const OVERTAKEN = 4;
+/** Seconds before one would be dropped in which another one gives way to it. */
+const LAST_MOMENT = 0.15;
+/** Seconds in which a boss swims in after its banner. */
+const ARRIVAL = 4;
+
+/** The rank of those whom nobody passes. */
+const URGENT = 0;
+
+interface Wish {
+  /** It takes the whole screen, or the player's taps: it also waits for the guns that he has won. */
+  readonly isLarge?: boolean;
+  /** All others wait for it, also those that were there before. */
+  readonly isUrgent?: boolean;
+  /** An offer or a new level: there is no room for it while a boss is fought or dies, nor over what has just been announced. */
+  readonly needsCalm?: boolean;
+  /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
+  readonly giveWay?: () => void;
+  /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
+  readonly after?: number;
+  /** Seconds that it may be late. Without them, it always comes. */
+  readonly patience?: number;
+  /** It has nothing to do with the table, whose end does not take its place away. */
+  readonly outlasts?: boolean;
+  /** Seconds after which the next one comes, whatever has become of this one. */
+  readonly longest?: number;
+}
+
+interface Turn {
+  readonly show: () => unknown;
+  readonly isLarge: boolean;
+  readonly needsCalm: boolean;
+  readonly giveWay?: () => void;
+  readonly begins: number;
+  /** Those who wait come in this order. */
+  readonly rank: number;
+  readonly latest: number;
+  readonly outlasts: boolean;
+  readonly longest: number;
+  readonly over: (shown: boolean) => void;
+}
+
+class Turns {
+  /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
+  isFighting = () => false;
+  /** Whether somebody is in sight who came along with others, and yet was announced; or what he has left is at work. */
+  isHunting = () => false;
+  /** In the order in which they come. */
+  private waiting: Turn[] = [];
+  private shown?: Turn;
+  private shots = new Set<object>();
+  private shotsReadAt = 0;
+  private windowsGoneAt = 0;
+  /** Until then, there is something to be seen: who has just been announced, or the gold of a boss. */
+  private calmAt = 0;
+  private isLooking = false;
+
+  /**
+   * Shows something as soon as there is room for it; until the promise that `show` gives settles, nothing else comes. True
+   * when it has been shown, false when it would have come too late. Whether it is still wanted is for `show` to say.
+   */
+  take(
+    show: () => unknown,
+    {
+      isLarge = false,
+      isUrgent = false,
+      needsCalm = false,
+      giveWay,
+      after = 0,
+      patience = Number.POSITIVE_INFINITY,
+      outlasts = false,
+      longest = 8,
+    }: Wish = {},
+  ) {
+    return new Promise<boolean>((over) => {
+      const begins = frame.time + after;
+      const latest = begins + patience;
+      const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
+      const turn = { show, isLarge, needsCalm, giveWay, begins, rank, latest, outlasts, longest, over };
+      this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
+      this.look();
+    });
+  }
+
+  /**
+   * A window that has nothing to do with the table: there it takes its turn, and anywhere else it opens at once. It is for
+   * this player alone: who has gone back to the Login scene meanwhile does not get it any more.
+   */
+  open(show: () => unknown) {
+    const showPlayer = () => stage.sceneName !== ConstantVals.LOGINSCENENAME && show();
+    if (LoginManager.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
+    else show();
+  }
+
+  /**
+   * The player has won a gun, or something else that he watches to its end: it begins at once. Call the result then; what follows
+   * leaves him so many seconds to read what it has brought.
+   */
+  takeShot(read = AFTER_SHOT) {
+    const { shots } = this;
+    const shot = {};
+    shots.add(shot);
+    this.shown?.giveWay?.();
+    return () => {
+      if (shots.delete(shot) && shots === this.shots) this.shotsReadAt = Math.max(this.shotsReadAt, frame.time + read);
+    };
+  }
+
+  /** Who has the screen, or keeps it for what he is about to show: the first in line for whom there is room. Nobody passes a prize. */
+  private get current() {
+    return this.shown ?? this.waiting.find((turn) => turn.rank === URGENT || this.hasRoom(turn));
+  }
+
+  /** Something is being shown, or is about to be; windows don't count. */
+  get isTaken() {
+    return !!this.current || this.shots.size > 0;
+  }
+
+  /** Nothing is there, windows included. */
+  get isFree() {
+    return !this.isTaken && !this.isCovered;
+  }
+
+  /** There is room for what can wait, and takes no turn. */
+  get isIdle() {
+    return this.isFree && this.isCalm;
+  }
+
+  /** A window or a game lies over the sea, or is about to. */
+  get isSeaHidden() {
+    return PopLayerManager.isAnyOpen() || !!this.current?.isLarge;
+  }
+
+  /** The player's taps are meant for a window, a game or a gun. */
+  get isCovered() {
+    return this.isSeaHidden || this.shots.size > 0;
+  }
+
+  /** A table opens or closes: what has waited for the former one never comes, and nobody hears of it. */
+  clear() {
+    this.waiting = this.waiting.filter(({ outlasts }) => outlasts);
+    this.shown = undefined;
+    this.shots = new Set();
+    this.shotsReadAt = 0;
+    this.calmAt = 0;
+  }
+
+  /** Offers and new levels wait for so many seconds. */
+  keepCalm(seconds: number) {
+    this.calmAt = Math.max(this.calmAt, frame.time + seconds);
+  }
+
+  /**
+   * No boss is fought or dies, none has just been announced, and what was won last has been read. In a match of eight, which
+   * lasts a minute and a half, every second counts.
+   */
+  private get isCalm() {
+    const calmAt = Math.max(this.calmAt, this.shotsReadAt);
+    return !LoginManager.checkEightArena() && !this.isFighting() && frame.time >= calmAt;
+  }
+
+  private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {
+    if (needsCalm && !this.isCalm) return false;
+    return !this.shots.size || !(isLarge || giveWay);
+  }
+
+  private isDue({ begins, isLarge }: Turn) {
+    return frame.time >= Math.max(begins, this.windowsGoneAt, isLarge ? this.shotsReadAt : 0);
+  }
+
+  private readonly look = () => {
+    if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
+    for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
+    if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();
+    const { current } = this;
+    if (current && current !== this.shown && this.hasRoom(current) && this.isDue(current)) void this.begin(current);
+    this.lookAgain();
+  };
+
+  /** In every frame in which something waits. */
+  private lookAgain() {
+    if (this.isLooking || !this.waiting.length) return;
+    this.isLooking = true;
+    frame.after(0, () => {
+      this.isLooking = false;
+      this.look();
+    });
+  }
+
+  private drop(turn: Turn) {
+    this.waiting.splice(this.waiting.indexOf(turn), 1);
+    turn.over(false);
+  }
+
+  private async begin(turn: Turn) {
+    this.waiting.splice(this.waiting.indexOf(turn), 1);
+    this.shown = turn;
+    let shown: unknown;
+    guarded(() => (shown = turn.show()));
+    const tooLong = pause(turn.longest);
+    await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
+    if (this.shown === turn) this.shown = undefined;
+    else if (!turn.outlasts) return; // the table has gone
+    if (!turn.isLarge) this.keepCalm(ARRIVAL);
+    turn.over(true);
+    this.look();
+  }
+}
+
+export const turns = new Turns();

@@ -1,0 +1,51 @@
+// Takes the player to another kind of room when somebody asks for it: from the hall by the usual way, from a table
+// straight to the next one. It belongs on both scenes.
+
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyComponent } from '../base/MyComponent';
+import { errorNode } from '../line/errors';
+import { LoginManager } from '../player/LoginManager';
+import { tellPlayer } from '../popups/messageBox';
+import { changeRoom } from './changeRoom';
+import { enterRoom } from './entering';
+import { refusalOf } from './refusals';
+import { checkJoinRoom } from './rooms';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    JUMP_ROOM_IN_ROOM: [type: number | string, forEnvelopes?: boolean];
+  }
+}
+
+/** Above all pop-ups. */
+const say = (words: string) => void tellPlayer(words, undefined, errorNode());
+
+export class JumpRoom extends MyComponent {
+  /** A table is left once: a second wish comes too late. */
+  private leaving = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.JUMP_ROOM_IN_ROOM, this.jump);
+  }
+
+  /** The type of the room comes as a number or as text. */
+  jump(type: number | string, forEnvelopes = false) {
+    const room = Number(type);
+    if (LoginManager.checkInGame()) void this.jumpFromTable(room, forEnvelopes);
+    else void enterRoom(room);
+  }
+
+  private async jumpFromTable(room: number, forEnvelopes: boolean) {
+    const isListed = LoginManager.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === room);
+    if (!isListed) return;
+    const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === room);
+    if (!server) return say(Language.lang('enterRoomFail'));
+    const joining = await this.alive(checkJoinRoom(room));
+    if (joining.result !== 1) return say(refusalOf(joining, server, forEnvelopes));
+    if (this.leaving) return;
+    this.leaving = true;
+    void changeRoom(this, server.servierId);
+  }
+}

@@ -1,0 +1,65 @@
+// Tells a player who has outgrown the novice room, and takes him to the first classic one. Lives on the table's root node.
+
+import type { Component } from '../../engine/component';
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { MyComponent } from '../base/MyComponent';
+import { getJsonByFileName } from '../base/tables';
+import { errorNode } from '../line/errors';
+import { LoginManager } from '../player/LoginManager';
+import { PlayerData } from '../player/PlayerData';
+import { GameTypeId } from '../player/roomKinds';
+import { PopLayerManager } from '../popups/PopLayerManager';
+import { turns } from '../popups/turns';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { changeRoom } from './changeRoom';
+import type { RoomBaseInfoRow } from './rooms';
+
+/** The next room expects at least this cannon. */
+const GROWN_UP_CANNON = 100;
+
+/** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
+type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
+
+export class ListenerGameScene extends MyComponent {
+  /** The most gold that the novice room admits, 0 for any; unknown at first. */
+  private joinGoldMax?: number;
+  private _gold = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.UPDATE_VIEW_SCORE, (gold: number) => this.check(gold));
+    void this.readLimit();
+  }
+
+  private async readLimit() {
+    const table = getJsonByFileName<Record<string, RoomBaseInfoRow & { roomType: number }>>('roombaseinfo');
+    const rows = Object.values((await this.alive(table)) ?? {});
+    this.joinGoldMax = rows.findLast(({ roomType }) => Number(roomType) === GameTypeId.novice)?.joinGoldMax;
+    this.check(this._gold);
+  }
+
+  private check(gold: number) {
+    this._gold = gold;
+    if (this.joinGoldMax === undefined || !this.enabled) return;
+    if (this.isGuided(gold)) return this.node.removeComponent(this); // the guide leads on by itself
+    const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;
+    if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
+    this.enabled = false; // said once
+    const words = Language.lang('listenerGameScene_enterOther');
+    const box = [words, () => this.moveOn(), true, null, true];
+    const tell = () => PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+    void turns.take(() => this.isValid && tell(), { isLarge: true });
+  }
+
+  private isGuided(gold: number) {
+    const offers = (this.node.components as RoomGuide[]).some((it) => (it.checkPopNewScene?.(gold) ?? -1) !== -1);
+    return offers || !!PopLayerManager.getPopView(ViewConstantVals.GuideNewRoom);
+  }
+
+  private moveOn() {
+    const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
+    const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
+    if (next) void changeRoom(this, next.servierId);
+  }
+}

@@ -1,0 +1,30 @@
+// What the player sees on the way into a room: its card with those who live there.
+import { Node } from '../../engine/node';
+import { dictionary, type RoomKind, roomCard, text } from '../../ui';
+
+const ROOMS: Record<number, RoomKind> = {
+  1: 'novice',
+  2: 'reefs',
+  3: 'palace',
+  4: 'depths',
+  9: 'contest',
+  10: 'contest',
+  11: 'contest',
+  12: 'bomb',
+  13: 'hunt',
+  14: 'glacier',
+  15: 'war',
+};
+
+/** Which card shows a room, if one has been painted. */
+export const kindOf = (room: number): RoomKind | undefined => ROOMS[room];
+
+/** Nothing for a room that nobody has painted. */
+export function roomArt(room: number) {
+  const kind = kindOf(room);
+  if (!kind) return undefined;
+  const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
+  const about = `roomDes_${room}`;
+  if (about in dictionary.words) node.add(text(about, 19, { style: 'caption', maxWidth: 900 }).at(0, -186));
+  return node;
+}

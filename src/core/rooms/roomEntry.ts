@@ -1,0 +1,147 @@
+// The way to a table: pick a server for the room, log in there, sit down, change the scene.
+
+import { bus } from '../../engine/events';
+import { platform } from '../../engine/platform';
+import { ConstantVals } from '../base/ConstantVals';
+import { Language } from '../base/Language';
+import { stored } from '../base/stored';
+import { WebSocketUtil } from '../line/WebSocketUtil';
+import { recordGameInfo } from '../player/choices';
+import { GameUtil } from '../player/GameUtil';
+import { LoginManager } from '../player/LoginManager';
+import { tellPlayer } from '../popups/messageBox';
+import { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+import { ConnectionManager } from '../session/ConnectionManager';
+import { gotoScene } from '../session/changeScene';
+import { refusalOf } from './refusals';
+import { checkJoinRoom, LAST_ORDINARY_ROOM } from './rooms';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    cmdComplete: [];
+    LOGINGAMESUCCESS: [];
+    EIGHT_MATCH_START: [];
+  }
+}
+
+/** Null when the server refuses: its words have been shown then. */
+type GameLogin = Answer<ClientCmd.GAME_LOGIN_GAME_SERVER> | null;
+type SitDown = Answer<ClientCmd.GAME_SIT_DOWN>;
+
+/** Brings the player into a kind of room, or says why not. */
+export async function loginToRoomById(typeId: number, onFail?: () => void) {
+  const refuse = (words: string) => {
+    forgetTable();
+    tellPlayer(words);
+    onFail?.();
+  };
+  const noNet = () => refuse(Language.lang('timeout_net_error'));
+  const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
+  if (!server) return refuse(Language.lang('enterRoomFail'));
+  const joining = await checkJoinRoom(typeId);
+  if (joining.result !== 1) return refuse(refusalOf(joining, server));
+  GameUtil.instance.setRightStartId(server.servierId);
+  if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
+  if (LoginManager.isLoggingInToGame) return onFail?.(); // the first entry goes on
+  loginToGame(server.servierId, { onFail: noNet });
+}
+
+interface EntryOptions {
+  onAnswer?: (answer: GameLogin) => void;
+  /** The server did not answer. */
+  onFail?: () => void;
+  /** What was said before is shown in another colour. */
+  markChat?: boolean;
+}
+
+/** Logs in on a game server, sits down and goes to the table. One entry at a time. */
+export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: EntryOptions = {}) {
+  if (LoginManager.isLoggingInToGame) return;
+  LoginManager.isLoggingInToGame = true;
+  const answered = (answer: GameLogin) => {
+    onAnswer?.(answer);
+    if (!answer) return entryFailed();
+    LoginManager.lastServerid = serverId;
+    if (markChat) markOldChat();
+    sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);
+  };
+  const failed = () => {
+    entryFailed();
+    onFail?.();
+  };
+  loginOnServer(serverId, answered, failed);
+}
+
+/** The player has a seat: the scene follows. */
+export function sitDownResp(seat: SitDown) {
+  const { isReconnecting } = LoginManager;
+  takeSeat(seat);
+  if (isReconnecting) {
+    bus.emit(ConstantVals.LOGINGAMESUCCESS);
+  } else {
+    LoginManager.isCmdComplete = true;
+    bus.emit('cmdComplete');
+  }
+  if (LoginManager.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
+  const entered = () => {
+    LoginManager.isLoggingInToGame = false;
+  };
+  if (ConnectionManager.instance.isInGame) entered();
+  else gotoScene(ConstantVals.GAMESCENENAME, entered);
+}
+
+/** Only the login on a game server, even while the line to the table is held closed. */
+export function onlyLoginToGame(serverId: number, onAnswer: (answer: GameLogin) => void, onFail?: () => void) {
+  loginOnServer(serverId, onAnswer, onFail, true);
+}
+
+/** Only the seat; the caller changes the scene. */
+export function onlySitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void) {
+  const answered = (seat: SitDown | null) => {
+    if (seat) takeSeat(seat);
+    onAnswer(seat);
+  };
+  sitDown(answered, onFail, true);
+}
+
+function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, onFail?: () => void, force = false) {
+  const answered = (answer: GameLogin) => {
+    if (answer?.user) GameUtil.instance.userInfo = answer.user;
+    onAnswer(answer);
+  };
+  const ticket = { serverId, token: GameUtil.instance.token ?? '' };
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LOGIN_GAME_SERVER, ticket, answered, onFail, force);
+}
+
+function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {
+  const { tableId, quickSit } = LoginManager;
+  const wish = tableId === -1 ? { quickSit } : { tableId, quickSit };
+  LoginManager.skillData = null;
+  forgetTable();
+  WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, wish, onAnswer, onFail, force);
+}
+
+function takeSeat(seat: SitDown) {
+  LoginManager.isReconnecting = false; // what a cut has cost is made good
+  LoginManager.gameTypeId = seat.roomTypeId;
+  if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
+  GameUtil.instance.myChairInfo = seat;
+  GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
+}
+
+function entryFailed() {
+  LoginManager.isLoggingInToGame = false;
+  forgetTable();
+}
+
+/** A table that was chosen for one room must not be asked for in the next. */
+function forgetTable() {
+  LoginManager.tableId = -1;
+  LoginManager.quickSit = false;
+}
+
+function markOldChat() {
+  const marked = stored<object[]>(ConstantVals.PLAYERCHATRECORD, []).map((line) => ({ ...line, colorType: 3 }));
+  platform.storage.setItem(ConstantVals.PLAYERCHATRECORD, JSON.stringify(marked));
+}

@@ -1,0 +1,42 @@
+// Binds an e-mail address to the account. The first one is rewarded.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { GameUtil } from '../../core/player/GameUtil';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { EditBox } from '../../engine/editbox';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import { BindForm } from './BindForm';
+import { tellSuccess } from './ownAccount';
+
+export class BindPhoneNumLayer extends BindForm {
+  readonly passwordBox!: EditBox;
+  /** The password with its name: an address opens the account, so who has one must know the other. */
+  readonly passwordRow!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.passwordRow.active = GameUtil.instance.mUserInfo.isNicknameLogin;
+  }
+
+  protected async submit(emailAddress: string, code: string) {
+    const password = this.passwordRow.active ? this.passwordBox.text : '';
+    if (this.passwordRow.active && !password) return void tellPlayer(Language.lang('pls_reinput_pwd'));
+    const answer = await this.ask(ClientCmd.CHECK_EMAIL_CODE, { emailAddress, code, password });
+    if (!answer) return;
+    Object.assign(GameUtil.instance.mUserInfo, { bindPhoneNum: answer.emailAddress, checkPhone: true });
+    bus.emit(ConstantVals.REFRESH_HALL_INFO);
+    clearBadge(RedPointID.RP_BindPhone);
+    tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer);
+  }
+}

@@ -1,0 +1,50 @@
+// Whoever has forgotten his password sets a new one with a code, which goes to where the account is bound.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { accountFault } from '../../core/base/texts';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { changeLogins } from '../../core/session/history';
+import type { EditBox } from '../../engine/editbox';
+import type { CodeSender } from './CodeSender';
+
+export class ForgetPassword extends MyComponent {
+  readonly editbox_nickname!: EditBox;
+  readonly editbox_newpassword!: EditBox;
+  readonly editbox_passwordagain!: EditBox;
+  readonly editbox_code!: EditBox;
+  readonly sender!: CodeSender;
+
+  private checkInput() {
+    const { editbox_nickname: name, editbox_newpassword: password, editbox_passwordagain: again } = this;
+    const fault = accountFault(name.text, password.text, again.text);
+    if (fault) tellPlayer(Language.lang(fault));
+    return !fault;
+  }
+
+  /** Whatever the server answers, another code has to wait. */
+  getVerifyCodeBtnClick() {
+    if (!this.checkInput()) return;
+    void this.ask(ClientCmd.USER_FPWD_SENDCODE_EMAIL, { nickname: this.editbox_nickname.text });
+    this.sender.countFrom(PlayerData.getServerTime());
+  }
+
+  async resetPasswordBtnClick() {
+    if (!this.checkInput()) return;
+    const [account, newPwd, code] = [this.editbox_nickname, this.editbox_newpassword, this.editbox_code].map(
+      ({ text }) => text,
+    );
+    if (!code) return void tellPlayer(Language.lang('pd_emailTips2'));
+    if (!(await this.ask(ClientCmd.USER_FPWD_CHECKCODE_EMAIL, { account, newPwd, code }))) return;
+    // what this device had for the old password opens nothing any more
+    changeLogins((entry) => (entry.account ?? entry.nickName) === account, { loginType: '1', loginToken: undefined });
+    tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.ForgetPassword);
+  }
+}

@@ -1,0 +1,134 @@
+// The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { MyComponent } from '../../core/base/MyComponent';
+import { showFace } from '../../core/base/webPictures';
+import { copyToClipBoard } from '../../core/phone/clipboard';
+import { GameUtil } from '../../core/player/GameUtil';
+import { ENUM_ITEM } from '../../core/player/items';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import type { ProgressBar } from '../../ui';
+import { medal } from '../../ui/prizes/honours';
+import { boundWords } from './maskContact';
+
+export class PersonalInformation extends MyComponent {
+  readonly headIcon!: Sprite;
+  readonly headIconBorder!: Sprite;
+  /** The ordinary frame, and the one that is paid for. */
+  readonly headIconBorderSF!: readonly [Picture, Picture];
+  readonly nicknameLabel!: Label;
+  readonly userIdLabel!: Label;
+  readonly levelLabel!: Label;
+  readonly levelProgressBar!: ProgressBar;
+  readonly expProLabel!: Label;
+  readonly becomeVipNode!: Node;
+  readonly vipLvLabel!: Label;
+  /** Takes the shield of the VIP level. */
+  readonly vipShield!: Node;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly ticketLabel!: Label;
+  readonly bindPhoneNode!: Node;
+  readonly boundNode!: Label;
+  readonly setNickNameBtn!: Node;
+  readonly safetyCenterNode!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.REFRESH_HALL_INFO, this.refreshProperty);
+    this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
+    this.loadFace();
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    const { nickName, userId } = GameUtil.instance.mUserInfo;
+    this.nicknameLabel.text = nickName;
+    this.userIdLabel.text = `ID: ${userId}`;
+    const hasPaidFrame = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
+    this.headIconBorder.picture = this.headIconBorderSF[hasPaidFrame ? 1 : 0];
+
+    const [have, need] = [PlayerData.getCurLvExp(), PlayerData.getCurLvToNextLvExp()];
+    this.levelLabel.text = `Lv. ${PlayerData.getLevel()}`;
+    this.levelProgressBar.progress = have / need;
+    this.expProLabel.text = `${have}/${need}`;
+
+    this.goldLabel.text = PlayerData.getGold();
+    this.diamondLabel.text = PlayerData.getDiamond();
+    this.ticketLabel.text = PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET);
+    this.showVip();
+    this.showWays();
+  }
+
+  private showVip() {
+    const level = PlayerData.getVipLevel();
+    this.becomeVipNode.active = !level;
+    this.vipLvLabel.text = level ? `VIP ${level}` : '';
+    this.vipShield.clear();
+    this.vipShield.put(medal(level || 1, 58)).opacity = level ? 255 : 110;
+  }
+
+  /** What can still be done for the account. */
+  private showWays() {
+    const { isNicknameLogin, bindPhoneNum } = GameUtil.instance.mUserInfo;
+    const canBind = PlayerData.checkBindPhone();
+    this.setNickNameBtn.active = !isNicknameLogin;
+    this.bindPhoneNode.active = canBind && !bindPhoneNum;
+    this.boundNode.active = canBind && !!bindPhoneNum;
+    this.boundNode.text = boundWords();
+    this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && isNicknameLogin;
+  }
+
+  private loadFace() {
+    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
+    showFace(this.headIcon, userId, faceIconUrl);
+  }
+
+  changeHeadIcon() {
+    PopLayerManager.popView(views.ChoosePhotoLayer);
+  }
+
+  copyUserId() {
+    void copyToClipBoard(String(GameUtil.instance.mUserInfo.userId));
+  }
+
+  checkVipLevel() {
+    PopLayerManager.popView(views.VipPrivilegeLayer);
+  }
+
+  /** A name alone, or one with a password that brings the account back on any device. */
+  setNickNameClick() {
+    this.openAsOwner(PlayerData.checkNickOpen() ? views.SetAccountPassword : views.SetNickNameLayer);
+  }
+
+  bindPhoneNumLayer() {
+    PopLayerManager.popView(views.BindPhoneNumLayer);
+  }
+
+  openBoundPhoneLayer() {
+    PopLayerManager.popView(views.BoundPhoneLayer);
+  }
+
+  accountSafetyCenter() {
+    const isBound = !!GameUtil.instance.mUserInfo.bindPhoneNum || !PlayerData.checkBindPhone();
+    if (isBound) this.openAsOwner(views.SafetyCenter);
+    else PopLayerManager.popView(views.BindPhoneNumLayer);
+  }
+
+  /** Where an address is bound, only whoever can read it gets any further. */
+  private openAsOwner(view: ViewEntry<undefined>) {
+    const { bindPhoneNum, checkPhone } = GameUtil.instance.mUserInfo;
+    if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManager.popView(view);
+    else PopLayerManager.popView(views.BindPhoneNumLayer1, view);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(views.PersonalInformation);
+  }
+}

@@ -1,0 +1,38 @@
+// Reminds the player that the server wants to know his real name.
+
+import { backToLogin } from '../../core/line/backToLogin';
+import { GameUtil } from '../../core/player/GameUtil';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { realNameEnterGuest } from './realNameNotices';
+import { TimedNotice } from './TimedNotice';
+
+const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+
+export class RealNameTips1 extends TimedNotice {
+  /** Whoever does not verify his name now has to leave. */
+  private get loginOut() {
+    return this.countdown !== -1 || !!this.notice[2];
+  }
+
+  /** The form ends the countdown, but not what it was for. */
+  goToRealNameAuth() {
+    const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
+    const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
+    PopLayerManager.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.loginOut || undefined);
+    PopLayerManager.closeView(view);
+  }
+
+  closeRealNameTips1Layer() {
+    PopLayerManager.closeView(view);
+    LoginManager.realNameAuthData = null;
+    if (this.loginOut) backToLogin();
+    else realNameEnterGuest();
+  }
+
+  protected close() {
+    this.closeRealNameTips1Layer();
+  }
+}

@@ -1,0 +1,34 @@
+// A notice of the server that may count down, and then closes by itself.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { countDownTo } from '../../core/player/countDown';
+import { PlayerData } from '../../core/player/PlayerData';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+
+export type Notice = readonly [message?: string, seconds?: number, leave?: boolean];
+
+export abstract class TimedNotice extends MyComponent {
+  readonly msgContent!: Label;
+  readonly countdownNode!: Node;
+  readonly countdownLabel!: Label;
+  /** Seconds that it was opened with; -1 is none. */
+  protected countdown = -1;
+
+  protected get notice() {
+    return dataOf<Notice | undefined>(this) ?? [];
+  }
+
+  protected abstract close(): void;
+
+  override start() {
+    const [message = '', seconds] = this.notice;
+    this.msgContent.text = message;
+    this.countdown = seconds || -1;
+    this.countdownNode.active = this.countdown > 0;
+    if (this.countdown <= 0) return;
+    const end = PlayerData.getServerTime() + this.countdown * 1000;
+    countDownTo(this.countdownLabel, end, () => this.close(), String);
+  }
+}

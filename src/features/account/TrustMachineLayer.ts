@@ -1,0 +1,58 @@
+// The account's trusted device: while there is one, nobody logs in anywhere else.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { GameUtil } from '../../core/player/GameUtil';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { boundWords } from './maskContact';
+import { proofEnded } from './ownAccount';
+
+/** What the server says of the device now. */
+const SUCCESS: Record<number, string> = { 0: 'TrustPhone_Unbind_success', 1: 'TrustPhone_Bind_success' };
+
+/** The player reads how it stands now; then the page that asked may close. */
+export function tellTrust(status: number, close: () => void) {
+  const words = SUCCESS[status];
+  if (!words) return;
+  tellPlayer(Language.lang(words), () => {
+    GameUtil.instance.mUserInfo.bindMachine = !!status;
+    close();
+  });
+}
+
+export class TrustMachineLayer extends MyComponent {
+  readonly boundPhoneNumLabel!: Label;
+  /** One of them shows: to add this device, or to remove it. */
+  readonly bindNode!: Node;
+  readonly unbindNode!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    const { bindMachine } = GameUtil.instance.mUserInfo;
+    this.boundPhoneNumLabel.text = boundWords();
+    this.bindNode.active = !bindMachine;
+    this.unbindNode.active = bindMachine;
+  }
+
+  bindBtnClick() {
+    void this.trust(1);
+  }
+
+  unBindBtnClick() {
+    void this.trust(0);
+  }
+
+  private async trust(status: number) {
+    const answer = await this.ask(ClientCmd.USER_BIND_MINCHINE, { status });
+    if (answer) tellTrust(answer.status, () => this.closeBtnClick());
+    else proofEnded();
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.TrustMachineLayer);
+  }
+}

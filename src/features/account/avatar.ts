@@ -1,0 +1,63 @@
+// A new face for the player: from the camera or the album, by way of a store for pictures.
+
+import { toFixed2 } from '../../core/base/amounts';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { ask } from '../../core/net/requests';
+import { choosePhoto, storePhoto } from '../../core/phone/browserPhoto';
+import { MySdk } from '../../core/phone/MySdk';
+import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { bus } from '../../engine/events';
+
+/** The store of a phone build: where it is, the bucket for faces, and the address under which they are seen. */
+const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';
+const BUCKET = import.meta.env.VITE_OSS_BUCKET ?? '';
+const PUBLIC = import.meta.env.VITE_OSS_PUBLIC ?? '';
+
+export function takePhotoAndUpload() {
+  return MySdk.ins.sdk ? upload('getDIYPhotoPath') : uploadFromPage(true);
+}
+
+export function selectPhotoAndUpload() {
+  return MySdk.ins.sdk ? upload('getSelectPhotoPath') : uploadFromPage(false);
+}
+
+function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
+  const now = new Date(PlayerData.getServerTime());
+  const folder = 'userHeadIcon/';
+  const file = `${GameUtil.instance.mUserInfo.userId}_${Math.round(now.getTime() / 1000)}.png`;
+  const day = [now.getFullYear(), now.getMonth() + 1, now.getDate()].map(toFixed2).join('');
+  const fileName = `${day}/${toFixed2(now.getHours())}/${file}`;
+  MySdk.ins[pick](folder, file, () => {
+    MySdk.ins.getUpLoadFileOss(
+      { filePath: folder + file, fileName, endpoint: ENDPOINT, bucketName: BUCKET },
+      (content) => void ask(ClientCmd.LOGIN_UPLOAD_TOKEN, { content }), // the login manager hands the token on
+      () => {},
+      () => wear(PUBLIC + fileName),
+      () => console.warn('The picture cannot be uploaded'),
+    );
+  });
+}
+
+/** The game server keeps the pictures of players who have no phone around the game. */
+async function uploadFromPage(camera: boolean) {
+  const photo = await choosePhoto(camera);
+  if (!photo) return;
+  const address = await storePhoto(photo);
+  if (address) await wear(address);
+  else tellPlayer(Language.lang('common_serverError'));
+}
+
+/** Every screen that shows the player hears of his new face. */
+async function wear(address: string) {
+  const answer = await ask(ClientCmd.UPDATE_USER_FACEICON, { faceIconUrl: address });
+  if (!answer) return;
+  GameUtil.instance.mUserInfo.faceIconUrl = answer.faceIconUrl;
+  bus.emit(ConstantVals.REFRESH_HEAD_ICON);
+  PopLayerManager.closeView(ViewConstantVals.ChoosePhotoLayer);
+}

@@ -1,0 +1,99 @@
+// What the forms of the account are made of: a picture of what it is about, fields with their names, and a button.
+import type { Item } from '../../engine/node';
+import {
+  button,
+  column,
+  emblem,
+  field,
+  group,
+  labelled,
+  type PictureName,
+  panel,
+  row,
+  text,
+  type WordButton,
+} from '../../ui';
+import { CodeSender } from './CodeSender';
+
+const WIDTH = 740;
+export const FIELD = 330;
+/** Above the fields, between the parts, and below the button. */
+const [TOP, GAP, BOTTOM] = [76, 16, 40];
+const NOTE = 48;
+/** Between fields: each has room for a finger. */
+const APART = 20;
+
+/** A field with its name; `form` makes them itself, except for those that come and go. */
+export const named = (words: string, one: Item) => labelled(words, one, 156);
+
+interface Form {
+  readonly title: string;
+  readonly picture: PictureName | (string & {});
+  /** Words of the tables before each field; null for a part that brings its own. */
+  readonly fields: readonly (readonly [words: string | null, field: Item])[];
+  /** Up to two lines below the fields. */
+  readonly note?: Item;
+  readonly sure: WordButton;
+  readonly onClose?: () => void;
+}
+
+/** The window is as high as its fields need. */
+export function form({ title, picture, fields, note, sure, onClose }: Form) {
+  const list = column(
+    APART,
+    fields.map(([words, one]) => (words ? named(words, one) : one)),
+  );
+  const below = note ? GAP + NOTE : 0;
+  const height = TOP + list.height + below + GAP + sure.node.height + BOTTOM;
+  const listY = height / 2 - TOP - list.height / 2;
+  const items: Item[] = [emblem(picture).at(-270, listY), list.at(70, listY)];
+  if (note) items.push(group([680, NOTE], note).at(0, listY - list.height / 2 - GAP - NOTE / 2));
+  sure.node.name = 'sureBtn';
+  return panel(
+    title,
+    [WIDTH, height],
+    [...items, sure.node.at(0, BOTTOM + sure.node.height / 2 - height / 2)],
+    onClose,
+  );
+}
+
+/** Explains a form. */
+export const formNote = (words: string) => text(words, 17, { wrap: 680, colour: '#bfeaff' });
+
+const PASSWORD = { maxLength: 10, password: true } as const;
+
+/** A password that the player makes up, and its repetition; Enter leads on. */
+export function newPassword(onReturn: () => void) {
+  const again = field(FIELD, 'reset_pwd', { ...PASSWORD, onReturn });
+  const password = field(FIELD, 'set_pwd', { ...PASSWORD, onReturn: () => again.focus() });
+  return [password, again] as const;
+}
+
+/** A field for six digits, with the button that has them sent. */
+export function codeField(onSend: () => void, onReturn: () => void) {
+  const width = 150;
+  const box = field(FIELD - width - 10, 'bind_codeHint', {
+    allowed: /\d/,
+    keyboard: 'numeric',
+    maxLength: 6,
+    onReturn,
+  });
+  const getCodeBtn = button('blue', 'account_getCode', onSend, [width, 46, 20]);
+  getCodeBtn.node.name = 'getCodeBtn';
+  const countDownLabel = text('', 22, { style: 'white' }).place({ active: false });
+  getCodeBtn.node.add(countDownLabel.at(0, 1));
+  const sender = new CodeSender(getCodeBtn, countDownLabel);
+  const node = row(10, [box, getCodeBtn]);
+  node.addComponent(sender);
+  return { node, box, sender };
+}
+
+/** The name and the number on an identity card. */
+export function cardFields(onReturn: () => void) {
+  const number = field(FIELD, 'realName_idHint', { allowed: /[\dXx]/, maxLength: 18, onReturn });
+  number.onChange = (text) => {
+    number.text = text.toUpperCase();
+  };
+  const name = field(FIELD, 'realName_nameHint', { maxLength: 6, onReturn: () => number.focus() });
+  return [name, number] as const;
+}

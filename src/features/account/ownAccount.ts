@@ -1,0 +1,58 @@
+// What changes the own account, and what follows: screens, saved logins and rewards. It goes on when its window has closed,
+// or this device would not know how to log in any more.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { backToLogin } from '../../core/line/backToLogin';
+import { ask } from '../../core/net/requests';
+import { GameUtil } from '../../core/player/GameUtil';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { amountsOf, type CongratulationsData } from '../../core/popups/rewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { changeLogins, type LoginHistoryEntry } from '../../core/session/history';
+import { bus } from '../../engine/events';
+
+const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);
+
+/** The account has a name and a password now. This device logs in with what the server gave for them. */
+export function accountNamed(nickName: string, loginToken: string) {
+  Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
+  changeLogins(isOwn, { nickName, account: nickName, loginType: '1', loginToken });
+  bus.emit(ConstantVals.REFRESH_HALL_INFO);
+}
+
+export async function nameAccount(nickName: string, passWord: string) {
+  const answer = await ask(ClientCmd.SITE_NICKNAME_PWD, { nickName, passWord });
+  if (!answer?.result) {
+    proofEnded();
+    return false;
+  }
+  accountNamed(nickName, answer.loginToken);
+  tellSuccess('setNickNameSuccess', answer.reward, () => {});
+  return true;
+}
+
+/** The server wants to know who changes it: by a code to where the account is bound, or one that came lately. */
+export async function changePassword(password: string, proof: { phoneNumber?: string; code?: string } = {}) {
+  if (!(await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof }))) return proofEnded();
+  changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
+  tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
+}
+
+/** After a refusal, the way into the forms asks for a code again: the server may believe the player no longer. */
+export function proofEnded() {
+  GameUtil.instance.mUserInfo.checkPhone = false;
+}
+
+interface Reward {
+  readonly rewards: readonly { id: number; count: number }[];
+}
+
+/** Says that it has worked, then shows the reward, if there is one. Balances show it once the player has seen it. */
+export function tellSuccess(words: string, reward: Reward | undefined, then: () => void) {
+  if (!reward) return void tellPlayer(Language.lang(words), then);
+  const data: CongratulationsData = [reward.rewards.map(({ id, count }) => [id, count] as const), then];
+  bus.emit(ConstantVals.RESERVE_ITEM_ADD, amountsOf(data));
+  tellPlayer(Language.lang(words), () => PopLayerManager.popView(ViewConstantVals.CongratulationsLayer, data));
+}

@@ -1,0 +1,70 @@
+// How much the player lets himself pay a day.
+import { Language } from '../../../core/base/Language';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { CodeSender } from '../CodeSender';
+import { CodePage } from './CodePage';
+
+export class ChangeQuotaNode extends CodePage {
+  readonly editbox_ID!: EditBox;
+  /** The card's number with its name: it proves something only where a card has been shown before. */
+  readonly idRow!: Node;
+  readonly editbox_phonenum!: EditBox;
+  readonly editbox_code!: EditBox;
+  readonly sender!: CodeSender;
+  /** The chosen limit, where it stands, and the list that it is chosen from. */
+  readonly curQuotaLabel!: Label;
+  readonly chooser!: Node;
+  readonly quotaBoard!: Node;
+  readonly arrowSprite!: Node;
+  private quotaCount = 0;
+
+  override start() {
+    this.idRow.active = GameUtil.instance.mUserInfo.realNameCertify;
+    this.choose(GameUtil.instance.mUserInfo.LimitMoneyOfDay);
+    this.quotaBoard.active = false;
+  }
+
+  quotaBoardBtnClick() {
+    const { chooser, quotaBoard } = this;
+    quotaBoard.active = !quotaBoard.active;
+    quotaBoard.y = chooser.y - (chooser.height + quotaBoard.height) / 2 - 10;
+    this.arrowSprite.scaleY *= -1;
+  }
+
+  chooseQuotaBtnClick(amount: number) {
+    this.choose(amount);
+    this.quotaBoardBtnClick();
+  }
+
+  private choose(amount: number) {
+    this.quotaCount = amount;
+    this.curQuotaLabel.text = Language.lang('CurrentQuota', '', [amount]);
+  }
+
+  getVerifyCodeBtnClick() {
+    this.sendCode(this.editbox_phonenum, this.sender);
+  }
+
+  async changeQuotaBtnClick() {
+    const { editbox_ID: id, editbox_phonenum: contact, editbox_code: code, quotaCount } = this;
+    const { mUserInfo } = GameUtil.instance;
+    if (this.idRow.active && !this.check([['id', id]])) return;
+    if (quotaCount === mUserInfo.LimitMoneyOfDay) return this.succeed('ChangeQuota_success');
+    const isFilled = this.check([
+      ['contact', contact],
+      ['code', code],
+    ]);
+    if (!isFilled) return;
+    const proof = { idCard: id.text, phoneNumber: contact.text, code: code.text };
+    const answer = await this.ask(ClientCmd.CHECK_EVERYDAY_MONEY, { limitMoneyOfDay: quotaCount, ...proof });
+    if (!answer) return;
+    mUserInfo.LimitMoneyOfDay = answer.limitMoneyOfDay;
+    PlayerData.decode({ LimitMoneyOfDay: answer.limitMoneyOfDay });
+    this.succeed('ChangeQuota_success');
+  }
+}

@@ -1,0 +1,37 @@
+// What the pages of the account's settings share: each change is confirmed with a code.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { isContact, isIdNumber } from '../../../core/base/texts';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import type { CodeSender } from '../CodeSender';
+
+/** What each kind of field has to hold, and the words when it does not. */
+const RULES = {
+  id: [isIdNumber, 'id_error'],
+  contact: [isContact, 'phone_number_length_error'],
+  code: [(text: string) => /^\d{6}$/.test(text), 'VerifyCode_error'],
+} as const;
+
+export abstract class CodePage extends MyComponent {
+  /** True when every field is as it has to be; else the player reads about the first that is not. */
+  protected check(fields: readonly (readonly [kind: keyof typeof RULES, box: EditBox])[]) {
+    const wrong = fields.find(([kind, box]) => !RULES[kind][0](box.text));
+    if (wrong) tellPlayer(Language.lang(RULES[wrong[0]][1]));
+    return !wrong;
+  }
+
+  protected sendCode(contact: EditBox, sender: CodeSender) {
+    if (!this.check([['contact', contact]])) return;
+    void sender.send(this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: contact.text }));
+  }
+
+  protected succeed(words: string) {
+    tellPlayer(Language.lang(words), closeSettings);
+  }
+}
+
+export const closeSettings = () => PopLayerManager.closeView(ViewConstantVals.AccountSafetyCenter);

@@ -1,0 +1,52 @@
+// Notices for players whose real name is not known, and playing as a guest.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { tell } from '../../core/net/requests';
+import { GameUtil } from '../../core/player/GameUtil';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { turns } from '../../core/popups/turns';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { bus } from '../../engine/events';
+
+/** The hall goes on to the next pop-up that greets the player. */
+const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);
+
+export function realNameAlert(alert: Answer<ClientCmd.REALNAME_ALERT>) {
+  const { code, msg, countdown } = alert;
+  const { RealNameTips1, AntiAddictionTips1, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+  switch (code) {
+    case 1:
+      turns.open(() => PopLayerManager.popView(RealNameTips1, [msg, countdown]));
+      break;
+    case -1:
+      GameUtil.instance.mUserInfo.isOldRealNameView = true;
+      LoginManager.isGuestModel = true;
+      goOn();
+      break;
+    case 2:
+    case 4:
+      LoginManager.realNameAuthData = alert;
+      if (PopLayerManager.getPopView(realAuthLayer) || PopLayerManager.getPopView(realAuthLayer2)) break;
+      PopLayerManager.popView(RealNameTips1, [msg, countdown, true]);
+      break;
+    case 3:
+      LoginManager.realNameAuthData = alert;
+      PopLayerManager.popView(AntiAddictionTips1, [msg, countdown]);
+      break;
+    case 100:
+      goOn();
+  }
+}
+
+export function realNameEnterGuest() {
+  if (LoginManager.isGuestModel && PlayerData.checkServerCharge()) return;
+  LoginManager.isGuestModel = true;
+  tell(ClientCmd.REALNAME_ENTER_GUEST);
+  tellPlayer(Language.lang('guest_model'), goOn);
+}

@@ -1,0 +1,45 @@
+// Shows an identity card to the server, and what follows for the account.
+import { clearBadge } from '../../core/badges/clearBadge';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { ask } from '../../core/net/requests';
+import { GameUtil } from '../../core/player/GameUtil';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { bus } from '../../engine/events';
+import { accountNamed } from './ownAccount';
+
+export interface Identity {
+  readonly realName: string;
+  readonly idNumber: string;
+  /** Names a visitor's account with it. */
+  readonly account?: string;
+  readonly newAccount?: string;
+  readonly loginPass?: string;
+}
+
+/** Nothing when the server does not accept the card; the player has read why. */
+export async function verifyIdentity(identity: Identity) {
+  const isOld = GameUtil.instance.mUserInfo.isOldRealNameView;
+  const answer = isOld ? await verifyAsBefore(identity) : await ask(ClientCmd.REALNAME_PORT, identity);
+  if (!answer) return undefined;
+  if (!answer.flag) return void tellPlayer(answer.msg);
+
+  clearBadge(RedPointID.RP_SetNick);
+  GameUtil.instance.mUserInfo.realNameCertify = true;
+  PlayerData.decode({ realNameCertify: true });
+  LoginManager.realNameAuthData = null;
+  if (isOld) LoginManager.loginType = 1;
+  if (identity.newAccount) accountNamed(identity.newAccount, answer.loginToken);
+  bus.emit(ConstantVals.REFRESH_HALL_INFO);
+  return answer;
+}
+
+/** Older servers say neither no nor whether the player may play. */
+async function verifyAsBefore(identity: Identity) {
+  const answer = await ask(ClientCmd.USER_VERIFIED, identity);
+  return answer && { ...answer, flag: true, msg: Language.lang('realname_success'), canGame: undefined };
+}

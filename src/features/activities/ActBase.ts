@@ -1,0 +1,38 @@
+// The page of an activity on the board: its dates, and its stages with those on top that can be claimed.
+import { clearBadge } from '../../core/badges/clearBadge';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Label } from '../../engine/text/label';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import type { ActCellBase } from './ActCellBase';
+import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
+import { kindOf } from './activityKinds';
+
+export class ActBase extends ActivityPage {
+  readonly timeLabel!: Label;
+  readonly scrollViewNode!: ListViewCtrl<ActCellBase>;
+  activityType = 0;
+  private isReady = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
+    // the server also lights the badge with each answer: only one that the page doesn't bear out is news
+    this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
+      if (id === kindOf(this.activityType).badge && redpoint?.show && !this.isReady) void this.refresh();
+    });
+  }
+
+  override start() {
+    void this.refresh();
+  }
+
+  protected show(info: ActivityInfo) {
+    const kind = kindOf(this.activityType);
+    const stages = info.ctivityBaseInfo.toSorted((a, b) => b.status - a.status);
+    this.timeLabel.text = kind.dates(info);
+    this.isReady = stages.some(({ status }) => status === Status.ready);
+    if (kind.badge && !this.isReady) clearBadge(kind.badge);
+    const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
+    this.scrollViewNode.reloadData({ totalCount: stages.length, refreshData });
+  }
+}

@@ -1,0 +1,64 @@
+// How the activities of the board differ, by their type: badge, dates, and where they send the player.
+
+import { getWan } from '../../core/base/amounts';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { toMall } from '../../core/popups/ways';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { bus } from '../../engine/events';
+import { openBigAward } from '../arena/openContests';
+import type { ActivityInfo, Stage } from './ActivityPage';
+
+export interface ActivityKind {
+  readonly badge?: RedPointID;
+  readonly dates: (info: ActivityInfo) => string;
+  /** To where the stage can be reached. */
+  readonly go: (stage: Stage) => void;
+  /** How progress is written; without it, none is shown. */
+  readonly write?: (count: number) => string | number;
+}
+
+const DAY = 86400_000;
+/** Of the contest's activity: the one stage that is played at any table. */
+const AT_ANY_TABLE = 3;
+
+const monthAndDay = (time: number) => {
+  const date = new Date(time);
+  const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
+  return `${month}月${day}日`;
+};
+
+/** From when to when, by the player's own calendar. */
+export const timeDifferent = (begin: number, end: number) => `${monthAndDay(begin)} - ${monthAndDay(end)}`;
+
+/** Whole days; the last one counts until it is over. */
+export const daysLeft = (milliseconds: number) => Math.max(1, Math.floor(milliseconds / DAY));
+
+const dates = ({ beginTime, endTime }: ActivityInfo) => timeDifferent(beginTime, endTime);
+const playNow = () => void bus.emit(ConstantVals.QUICK_START_CLICK);
+
+const fishing: ActivityKind = { dates, go: playNow, write: getWan };
+const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
+
+const kinds: Readonly<Record<number, ActivityKind>> = {
+  101: { ...fishing, badge: RedPointID.RP_BUG_Activity },
+  102: { ...fishing, badge: RedPointID.RP_GZH_Activity },
+  103: {
+    badge: RedPointID.RP_JSDR_Activity,
+    dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),
+    go: playNow,
+    write: String,
+  },
+  104: {
+    badge: RedPointID.RP_SLBX_Activity,
+    dates: (info) => Language.lang('activity_time') + dates(info),
+    go: ({ taskId }) => (taskId === AT_ANY_TABLE ? playNow() : openBigAward()),
+  },
+  110: { ...fishing, badge: RedPointID.RP_ACT_SETDAY_SCORE },
+  111: { ...fishing, badge: RedPointID.RP_ACT_DAILY_SCORE },
+  112: { ...buying, badge: RedPointID.RP_ACT_SETDAY_RECHARGE },
+  113: { ...buying, badge: RedPointID.RP_ACT_DAILY_RECHARGE },
+};
+
+/** A type that is newer than this client has no badge of its own. */
+export const kindOf = (type: number) => kinds[type] ?? fishing;

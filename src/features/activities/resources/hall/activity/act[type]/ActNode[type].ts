@@ -1,0 +1,27 @@
+import { prefab } from '../../../../../../engine/prefab';
+import { group, icon, pill, row, text } from '../../../../../../ui';
+import { list } from '../../../../../../ui/lists/ListViewCtrl';
+import { ROW_GAP, ROW_HEIGHT } from '../../../../../tasks/resources/hall/new_task_layer/taskPieces';
+import { ActBase } from '../../../../ActBase';
+import stageRow from '../stageRow';
+
+/** What a window has to keep free for a page, whose middle is its place. */
+const PAGE = [702, 470] as const;
+
+/** The same page for every type of activity; a type that needs more has a file of its own. */
+export default (type: string) =>
+  prefab(ActBase, () => {
+    const timeLabel = text('', 20, { style: 'gold', maxWidth: 420 });
+    const scrollViewNode = list(stageRow, { size: [702, 400], itemHeight: ROW_HEIGHT, spacing: ROW_GAP });
+    const time = group(
+      [682, 46],
+      pill([682, 46], { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 18 }),
+      row(10, [icon('calendar', 32), timeLabel]),
+    );
+    return {
+      node: group(PAGE, time.at(0, 208), scrollViewNode.at(0, -27)).place({ name: `act${type}` }),
+      timeLabel,
+      scrollViewNode,
+      activityType: Number(type),
+    };
+  });

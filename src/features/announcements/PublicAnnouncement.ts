@@ -1,0 +1,158 @@
+// The board: a page for each activity that is running, and the announcements.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { bring } from '../../engine/bring';
+import { ToggleGroup } from '../../engine/button';
+import { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { ScrollView } from '../../engine/scroll';
+import type { Label } from '../../engine/text/label';
+import type { Tab } from '../../ui';
+import type { ActBase } from '../activities/ActBase';
+import { kindOf } from '../activities/activityKinds';
+import type { BoardTab } from './BoardTab';
+import type { Announcement, Board } from './openBoard';
+import { isNew, markSeen } from './unread';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    PublicAnnouncement: Board;
+  }
+}
+
+type Activity = Board['serverData']['LoginQueryActivity'][number];
+
+/** From this type on, activities have windows of their own. */
+const ELSEWHERE = 200;
+
+const { RP_NoticeUnread, RP_DAY_FIRST_ACT } = RedPointID;
+
+export class PublicAnnouncement extends MyComponent {
+  readonly activityBtn!: Tab;
+  readonly announcementBtn!: Tab;
+
+  readonly activityNode!: Node;
+  readonly actTabPrefab!: Prefab<BoardTab>;
+  readonly actBtnsLayout!: Node;
+  /** Where the pages lie, one above the other. */
+  readonly actNode!: Node;
+  readonly noActivities!: Node;
+
+  readonly announcementNode!: Node;
+  readonly newsTabPrefab!: Prefab<BoardTab>;
+  readonly btnsLayout!: Node;
+  readonly titleLabel!: Label;
+  readonly content!: Label;
+  readonly scrollNode!: ScrollView;
+
+  /** By activity: a page that has been opened stays as it is until the board closes. */
+  private readonly nodeArr = new Map<number, Node>();
+
+  override onLoad() {
+    super.onLoad();
+    const { serverData, configData } = dataOf<Board>(this);
+    const activities = serverData.LoginQueryActivity.filter(({ activityType }) => activityType < ELSEWHERE);
+    this.showActivities(activities);
+    this.showAnnouncements(configData);
+    if (activities.length || !configData.length) this.activityBtnClick();
+    else this.announcementBtnClick();
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.PublicAnnouncement);
+  }
+
+  // ── its two sides ──
+
+  activityBtnClick() {
+    umCounter('A_ClickActivityNode', '新活动界面');
+    this.turnTo(this.activityBtn, this.activityNode);
+  }
+
+  announcementBtnClick() {
+    umCounter('A_ClickAnnouncementNode', '新公告界面');
+    this.turnTo(this.announcementBtn, this.announcementNode);
+  }
+
+  private turnTo(button: Tab, side: Node) {
+    button.isChecked = true;
+    for (const one of [this.activityNode, this.announcementNode]) one.active = one === side;
+  }
+
+  // ── activities ──
+
+  private showActivities(activities: readonly Activity[]) {
+    this.noActivities.active = !activities.length;
+    const tabs = activities.map((activity) => this.addActivityBtn(activity));
+    new ToggleGroup(tabs.map(({ button }) => button));
+    if (activities[0]) this.clickActBtn(activities[0], tabs[0]!);
+  }
+
+  private addActivityBtn(activity: Activity) {
+    const { activityId, activityType, buttonName } = activity;
+    const tab = this.actTabPrefab();
+    const open = () => this.clickActBtn(activity, tab);
+    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, kindOf(activityType).badge);
+    this.actBtnsLayout.put(tab);
+    return tab;
+  }
+
+  private clickActBtn(activity: Activity, { button, redDot }: BoardTab) {
+    button.isChecked = true;
+    redDot.active = false;
+    markSeen(RP_DAY_FIRST_ACT, activity.activityId); // the server hears of it when the page asks
+    void this.showPage(activity);
+  }
+
+  private async showPage({ activityId, activityType }: Activity) {
+    const place = this.nodeArr.get(activityId) ?? this.actNode.put(new Node());
+    this.nodeArr.set(activityId, place);
+    for (const other of this.nodeArr.values()) other.active = other === place;
+    if (place.children.length) return;
+    const path = `hall/activity/act${activityType}/ActNode${activityType}`;
+    await bring<ActBase>(path, place, {
+      isWanted: () => !place.children.length, // two taps may load it twice
+      prepare: (page) => void Object.assign(page, { actCurId: activityId, activityType }),
+    });
+  }
+
+  // ── announcements ──
+
+  private showAnnouncements(announcements: readonly Announcement[]) {
+    const tabs = announcements.map((one) => {
+      const tab = this.newsTabPrefab();
+      tab.show(one.theme, isNew(RP_NoticeUnread, one.id), () => this.read(one, tab));
+      this.btnsLayout.put(tab);
+      return tab;
+    });
+    new ToggleGroup(tabs.map(({ button }) => button));
+    const [first] = announcements;
+    if (!first) return;
+    this.setContentInfo(first, tabs[0]!);
+    this.cancelRedPoint(first);
+  }
+
+  private read(one: Announcement, tab: BoardTab) {
+    if (tab.redDot.active) this.cancelRedPoint(one);
+    this.setContentInfo(one, tab);
+  }
+
+  private setContentInfo({ theme, content }: Announcement, { button, redDot }: BoardTab) {
+    button.isChecked = true;
+    redDot.active = false;
+    this.titleLabel.text = theme;
+    this.content.text = content;
+    this.scrollNode.scrollTo(0);
+  }
+
+  private cancelRedPoint({ id }: Announcement) {
+    if (markSeen(RP_NoticeUnread, id)) tell(ClientCmd.REDPOINT_CANCEL_SHOW, { id: RP_NoticeUnread, para: String(id) });
+  }
+}

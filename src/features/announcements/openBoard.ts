@@ -1,0 +1,40 @@
+// The way to the board that activities and announcements share.
+import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { HttpUtil } from '../../core/line/HttpUtil';
+import { ask } from '../../core/net/requests';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+
+export interface Announcement {
+  readonly id: number;
+  readonly theme: string;
+  readonly content: string;
+}
+
+export interface Board {
+  readonly serverData: Answer<ClientCmd.ACTIVITY_LIST>;
+  /** In the order in which they are shown. */
+  readonly configData: readonly Announcement[];
+}
+
+export const openBoard = () => void PopLayerManager.popView(ViewConstantVals.PublicAnnouncement, loadBoard());
+
+/** Activities without announcements are better than no board. */
+async function loadBoard(): Promise<Board | null> {
+  const serverData = await ask(ClientCmd.ACTIVITY_LIST);
+  const { channelId: channel } = GlobalConfig;
+  const news = await new Promise<unknown>((done) =>
+    HttpUtil.http('loadSysAnnouncement', { channel }, done, () => done([])),
+  );
+  return serverData && { serverData, configData: announcementsIn(news) };
+}
+
+/** They are written by hand and come as they are: what cannot be shown is left out. */
+export function announcementsIn(news: unknown): Announcement[] {
+  return (Array.isArray(news) ? news : []).flatMap((one) => {
+    const { id, theme, content } = (one ?? {}) as Partial<Record<keyof Announcement, unknown>>;
+    return theme && content ? { id: Number(id), theme: String(theme), content: String(content) } : [];
+  });
+}

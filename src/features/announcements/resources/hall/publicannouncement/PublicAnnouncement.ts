@@ -1,0 +1,86 @@
+import { redMark } from '../../../../../core/badges/RedPointNode';
+import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { ToggleGroup } from '../../../../../engine/button';
+import { prefab } from '../../../../../engine/prefab';
+import { badge, column, group, LARGE, nothingYet, panel, rowGround, scroll, tab, text } from '../../../../../ui';
+import { BoardTab } from '../../../BoardTab';
+import { PublicAnnouncement } from '../../../PublicAnnouncement';
+
+const sideTab = (width: number) =>
+  prefab(BoardTab, () => {
+    const button = tab('', undefined, [width, 21]);
+    const redDot = badge('board_new').at(22 - width / 2, 30);
+    const redDotNew = redMark([]).at(width / 2 - 8, 22);
+    return { node: group([width, 58], button, redDot, redDotNew), button, redDot, redDotNew };
+  });
+
+/** Tabs below each other. */
+function sideTabs() {
+  const tabs = column(20);
+  tabs.padding = 14; // their marks stand out
+  return tabs;
+}
+
+/** The two sides of the board stand where other windows have their titles. */
+const side = (words: string, badges: readonly RedPointID[], onClick: () => void) => {
+  const toggle = tab(words, onClick, [190, 30]);
+  toggle.node.put(redMark(badges)).at(86, 22);
+  return toggle;
+};
+
+const PAPER = [612, 448] as const;
+const WORDS = PAPER[0] - 56;
+
+export default prefab(PublicAnnouncement, (it) => {
+  const { RP_New_Activity, RP_DAY_FIRST_ACT } = RedPointID;
+  const activityBtn = side('activity_title', [RP_New_Activity, RP_DAY_FIRST_ACT], () => it.activityBtnClick());
+  const announcementBtn = side('activity_notice', [RedPointID.RP_NoticeUnread], () => it.announcementBtnClick());
+  new ToggleGroup([activityBtn, announcementBtn]);
+
+  const [actBtnsLayout, btnsLayout] = [sideTabs(), sideTabs()];
+  const actNode = group([702, 470]);
+  const noActivities = nothingYet('calendar', 'activity_empty');
+  const activityNode = group(
+    [852, 488],
+    scroll([148, 470], actBtnsLayout).at(-349, 0),
+    actNode.at(73, 0),
+    noActivities,
+  );
+
+  const titleLabel = text('', 26, { style: 'ink', maxWidth: WORDS });
+  const content = text('', 18, { style: 'ink', align: 0, wrap: WORDS });
+  const letter = scroll([WORDS, PAPER[1] - 96], content);
+  const announcementNode = group(
+    [852, 488],
+    scroll([220, 470], btnsLayout).at(-314, 0),
+    group(PAPER, rowGround(PAPER, 'open'), titleLabel.at(0, PAPER[1] / 2 - 36), letter.at(0, -30)).at(112, 0),
+  );
+
+  const node = panel(
+    '',
+    LARGE,
+    [
+      activityNode.at(0, -16),
+      announcementNode.at(0, -16),
+      activityBtn.node.at(-104, 274),
+      announcementBtn.node.at(104, 274),
+    ],
+    () => it.closeBtnClick(),
+  );
+  return {
+    node,
+    activityBtn,
+    announcementBtn,
+    activityNode,
+    actTabPrefab: sideTab(126),
+    actBtnsLayout,
+    actNode,
+    noActivities,
+    announcementNode,
+    newsTabPrefab: sideTab(196),
+    btnsLayout,
+    titleLabel,
+    content,
+    scrollNode: letter.scroller,
+  };
+});

@@ -1,0 +1,80 @@
+// A prize that waits: for which day and rank it is, and the button that claims it.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { tell } from '../../core/net/requests';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { setWords } from '../../ui';
+import type { ListItem } from '../../ui/lists/ListView';
+import { contestOf } from './contestKinds';
+import { monthAndDay, prizeWords } from './prizeCount';
+
+type Won = Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>['matchRewardRankInfos'][number];
+
+const CHAMPION = 2;
+const WORDS = {
+  allPeople: ['ArenaAwardItem_title', 'ArenaAwardItem_get', 'ArenaAwardItem_rank', 'ArenaAwardItem_sueecee'],
+  bigAward: [
+    'ArenaAwardItem_bigAwardTitle',
+    'ArenaAwardItem_bigAwardGet',
+    'ArenaAwardItem_bigAwardRank',
+    'ArenaAwardItem_bigAwardSueecee',
+  ],
+} as const;
+const wordsFor = ({ type }: Won) => WORDS[contestOf(type).costsGold ? 'bigAward' : 'allPeople'];
+
+export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won[]> {
+  readonly title!: Label;
+  readonly caption!: Label;
+  readonly rank!: Label;
+  readonly count!: Label;
+  readonly icon!: Sprite;
+  itemID = 0;
+  private won?: Won;
+
+  override start() {
+    this.regCmd(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, ({ id }) => id === this.won?.id && this.celebrate(this.won));
+  }
+
+  updateItem(_slot: number, row: number, prizes: readonly Won[]) {
+    const won = prizes[row];
+    this.won = won;
+    this.node.active = !!won;
+    if (!won) return;
+    const [title, caption, rank] = wordsFor(won);
+    const date = monthAndDay(won.rankTime).join('/');
+    this.title.text = `${Language.lang(won.rankType === CHAMPION ? 'ArenaAwardItem_award' : title)} ${date}`;
+    setWords(this.caption, caption);
+    this.rank.text = Language.lang(rank) + won.rank;
+    const [award] = won.award;
+    this.count.text = award?.count ?? '';
+    if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
+  }
+
+  getAwardBtnListener() {
+    if (this.won) void this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id: this.won.id });
+  }
+
+  private celebrate(won: Won) {
+    const [award] = won.award;
+    if (!award) return;
+    const source = prizeWords(wordsFor(won)[3], PackManager.getItemName(award.id), award.count);
+    PopLayerManager.popView(views.levelUpSource, {
+      source,
+      sureCallBack: () => askAgain(won.type),
+      hideCloseBtn: true,
+    });
+  }
+}
+
+/** The page of the contest opens the list anew, with what is left. */
+function askAgain(type: number) {
+  PopLayerManager.closeView(views.levelUpSource);
+  PopLayerManager.closeView(views.ArenaGetAwardLayer, null, true);
+  tell(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type });
+}

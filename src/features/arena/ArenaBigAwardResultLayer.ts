@@ -1,0 +1,34 @@
+// The end of a match of the big-award contest, with the bonuses of the player's cannon and VIP level.
+
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Label } from '../../engine/text/label';
+import { ContestResult } from './ContestResult';
+import { leaveTable } from './enterContestRoom';
+
+type Result = Answer<ClientCmd.GAME_ARENA_DJS_RESULT>;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaBigResultLayer: Result;
+  }
+}
+
+export class ArenaBigAwardResultLayer extends ContestResult<Result> {
+  readonly cannonLabel!: Label;
+  readonly vipLabel!: Label;
+  protected override readonly costsGold = true;
+  protected override readonly outside = 'arenaBigAwardResult_noIn';
+
+  protected override showBonuses({ cannonAdd, vipAdd }: Result) {
+    this.cannonLabel.text = cannonAdd;
+    this.vipLabel.text = vipAdd;
+  }
+
+  override closeBtnListener() {
+    PopLayerManager.closeView(views.ArenaBigResultLayer);
+    void leaveTable().then(this.toHall);
+  }
+}

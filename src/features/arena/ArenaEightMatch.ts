@@ -1,0 +1,109 @@
+// The page of the match of eight: when it is played, what there is to win, and the way in.
+import { timeToClock } from '../../core/base/amounts';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { notices } from '../../core/base/notices';
+import { PackManager } from '../../core/items/PackManager';
+import { ask, tell } from '../../core/net/requests';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { askPlayer } from '../../core/popups/messageBox';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { setWords, type WordButton } from '../../ui';
+import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
+import { enterMatchOfEight } from './enterContestRoom';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaEightMatchLayer: MatchOfEight | undefined;
+  }
+}
+
+/** What the waiting room and the table want to know of the match; it may be told before they are there. */
+const TOLD = [
+  ClientCmd.GAME_MATCH_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_COUNT,
+  ClientCmd.GAME_MATCH_BEGIN,
+  ClientCmd.GAME_MATCH_ENTER_INFO,
+  ClientCmd.GAME_MATCH_CHANGE_RANK,
+] as const;
+/** The player has signed up, and the match has not begun. */
+const WAITS = 2;
+const DONE = 1;
+
+export class ArenaEightMatch extends MyComponent {
+  readonly timeLabel!: Label;
+  readonly countLabel!: Label;
+  readonly prizes!: readonly PrizePlace[];
+  readonly signBtn!: WordButton;
+  readonly cancelBtn!: Node;
+  readonly priceNode!: Node;
+  readonly priceIcon!: Sprite;
+  readonly priceLabel!: Label;
+  readonly freeLabel!: Label;
+  /** Tells that there are free tries every day, once they have been used up. */
+  readonly freeDescription!: Node;
+  private _bSend = true;
+
+  override start() {
+    const match = dataOf<MatchOfEight | undefined>(this);
+    if (!match) return;
+    const hours = [match.startTime, match.endTime].map((minutes) => timeToClock(minutes * 60, false));
+    this.timeLabel.text = hours.join('-');
+    this.countLabel.text = match.manCount;
+    showEightPrizes(this.prizes, match);
+    this.showPrice(match);
+  }
+
+  /** Who is in a match already goes on with it. */
+  private showPrice({ type, freeCount, signUpItem }: MatchOfEight) {
+    const isIn = type >= WAITS;
+    const isFree = freeCount > 0;
+    this.cancelBtn.active = type === WAITS;
+    this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
+    this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
+    this.signBtn.color = isIn || isFree ? 'green' : 'yellow';
+    setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
+    if (!signUpItem) return;
+    this.priceLabel.text = signUpItem.count;
+    this.priceIcon.picture = PackManager.loadPropSpriteFrame(signUpItem.id);
+  }
+
+  signBtnListener() {
+    if (!this._bSend) return;
+    this._bSend = false;
+    const cancel = () => {
+      this._bSend = true;
+    };
+    if (LoginManager.checkInGame())
+      askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
+    else void this.sendServer();
+  }
+
+  private async sendServer() {
+    for (const cmd of TOLD) PlayerData.registerData(cmd, true);
+    const signing = ask(ClientCmd.GAME_MATCH_SINGUP, {});
+    void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {})); // the page was closed
+    const signed = await this.alive(notices.patient(signing));
+    if (signed?.result !== DONE || !(await this.alive(enterMatchOfEight(signed.serverId)))) this._bSend = true;
+  }
+
+  cancelBtnListener() {
+    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    this.closeBtnListener();
+  }
+
+  ruleBtnListener() {
+    PopLayerManager.popView(views.ArenaEightRule);
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(views.ArenaEightMatchLayer);
+  }
+}

@@ -1,0 +1,11 @@
+// How the match of eight is played.
+
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { Component } from '../../engine/component';
+
+export class ArenaEightRule extends Component {
+  closeBtnListener() {
+    PopLayerManager.closeView(views.ArenaEightRule);
+  }
+}

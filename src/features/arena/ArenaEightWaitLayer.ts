@@ -1,0 +1,72 @@
+// The waiting room of a match of eight: who waits here sees the others come, until the server calls all of them to their tables.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { tell } from '../../core/net/requests';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { loginToGame } from '../../core/rooms/roomEntry';
+import { gotoScene } from '../../core/session/changeScene';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { type PrizePlace, showEightPrizes } from './eightPrizes';
+
+const DONE = 1;
+/** Seconds until the player may leave, and for which he then waits for the server's answer. */
+const [STAYS, LEAVES] = [3, 5];
+
+const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
+
+export class ArenaEightWaitLayer extends MyComponent {
+  readonly prizes!: readonly PrizePlace[];
+  readonly countLabel!: Label;
+  /** One for each player; they light up as people come. */
+  readonly players!: readonly Node[];
+  readonly closeBtn!: Node;
+
+  override start() {
+    this.regCmd(ClientCmd.GAME_MATCH_CANCEL, (answer) => this.recvData(answer));
+    this.regCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT, () => this.refreshNumber());
+    this.regCmd(ClientCmd.GAME_MATCH_BEGIN, () => this.recvStart());
+    showEightPrizes(this.prizes, PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO));
+    this.closeBtn.active = false;
+    this.scheduleOnce(() => {
+      this.closeBtn.active = true;
+    }, STAYS);
+    // what came before the room opened
+    this.refreshNumber();
+    this.recvStart();
+  }
+
+  private refreshNumber() {
+    const { count = 0 } = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_COUNT) ?? {};
+    this.countLabel.text = count;
+    this.players.forEach((player, i) => {
+      player.active = i < count;
+    });
+  }
+
+  /** The call counts once. */
+  private recvStart() {
+    const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
+    if (!call) return;
+    this.unschedule(toHall); // who wanted to leave was too late
+    PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
+    const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
+    loginToGame(call.serverId, { markChat: true, onFail });
+  }
+
+  private recvData({ result }: Answer<ClientCmd.GAME_MATCH_CANCEL>) {
+    if (result === DONE) toHall();
+  }
+
+  /** If the match begins meanwhile, this room is gone and the player plays. */
+  closeBtnListener() {
+    this.closeBtn.active = false;
+    tell(ClientCmd.GAME_MATCH_CANCEL, {});
+    this.scheduleOnce(toHall, LEAVES);
+  }
+}

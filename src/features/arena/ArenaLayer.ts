@@ -1,0 +1,55 @@
+// The list of contests: when each is open, and the way to its page.
+import { timeToClock } from '../../core/base/amounts';
+import { MyComponent } from '../../core/base/MyComponent';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import type { ContestKind } from './contestKinds';
+import { openContest } from './openContests';
+
+type Contests = Answer<ClientCmd.GAME_MATCH_INFO_LIST>;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaLayer: Contests;
+  }
+}
+
+export interface ContestCard {
+  readonly node: Node;
+  /** Nothing for the match of eight. */
+  readonly contest?: ContestKind;
+  readonly hours: Label;
+}
+
+const clock = (minutes: number) => timeToClock(minutes * 60, false);
+
+export class ArenaLayer extends MyComponent {
+  readonly cards!: readonly ContestCard[];
+  private contests?: Contests;
+
+  override start() {
+    this.contests = dataOf<Contests | undefined>(this);
+    for (const { node, contest, hours } of this.cards) {
+      const info = contest
+        ? this.contests?.matchInfos.find(({ matchType }) => matchType === contest.type)
+        : this.contests?.pkMatchInfo;
+      node.active = !!info;
+      if (info) hours.text = `${clock(info.startTime)}-${clock(info.endTime)}`;
+    }
+  }
+
+  choose(contest?: ContestKind) {
+    this.closeBtnListener();
+    if (contest) openContest(contest);
+    else PopLayerManager.popView(views.ArenaEightMatchLayer, this.contests?.pkMatchInfo);
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(views.ArenaLayer);
+  }
+}

@@ -1,0 +1,36 @@
+// The end of a match of the all-player contest, which pays for coming back.
+
+import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Label } from '../../engine/text/label';
+import { ContestResult } from './ContestResult';
+import { leaveTable } from './enterContestRoom';
+
+type Result = Answer<ClientCmd.GAME_ARENA_QMS_RESULT>;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaResultLayer: Result;
+  }
+}
+
+export class ArenaResultLayer extends ContestResult<Result> {
+  readonly vipLabel!: Label;
+  protected override readonly costsGold = false;
+  protected override readonly outside = 'arenaResult_noIn';
+
+  protected override showBonuses({ repeatedAdd }: Result) {
+    this.vipLabel.text = `${repeatedAdd}%`;
+  }
+
+  override closeBtnListener() {
+    GameUtil.instance.jumpArena = true;
+    PopLayerManager.closeView(views.ArenaResultLayer);
+    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.ARENA_ALLPEOPLE_RESULT_LEAVE);
+    void leaveTable().then(this.toHall);
+  }
+}

@@ -1,0 +1,187 @@
+// The page of a contest: where the player stands, what there is to win, and the way in. Its buttons lead to prizes, tasks,
+// rules and champions.
+
+import { timeToClock } from '../../core/base/amounts';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import { GameUtil } from '../../core/player/GameUtil';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { addTips } from '../../core/popups/hints';
+import { askPlayer } from '../../core/popups/messageBox';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { setWords, type WordButton } from '../../ui';
+import type { PageView } from '../../ui/lists/PageView';
+import { maskName } from '../account/maskName';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
+import { type ContestKind, contestHere, noteSignUp } from './contestKinds';
+import { enterContestRoom } from './enterContestRoom';
+import { openContests } from './openContests';
+import { prizeCount } from './prizeCount';
+
+export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ArenaBigAwardMatchLayer: ContestInfo;
+    ArenaAllPeopleMatchLayer: ContestInfo;
+  }
+}
+
+/** What the button of the challenge says, by the state of the player: free, to be gone on with, paid, and playing. */
+const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
+const [PAID, PLAYING] = [3, 4];
+/** Who has more bullets left is asked to go on. */
+const TOO_MANY = 1000;
+const BANDS = 4;
+/** The lesson about contests. */
+const LESSON = 10_007;
+
+export class ContestPage extends MyComponent {
+  readonly contest!: ContestKind;
+  readonly rankLabel!: Label;
+  readonly scoreLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly headline!: Label;
+  readonly championName!: Label;
+  readonly championScore!: Label;
+  readonly championPrize!: Label;
+  readonly championIcon!: Sprite;
+  readonly pageView!: PageView<ArenaBigAwardMatchItem>;
+  readonly challengeBtn!: WordButton;
+  readonly priceLabel!: Label;
+  readonly priceIcon!: Sprite;
+
+  private _bSend = true;
+
+  /** The player sits at a table of this contest. */
+  private isPlaying() {
+    return contestHere() === this.contest;
+  }
+
+  private count(event: string, label: string) {
+    if (this.contest.costsGold) umCounter(event, label);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const { listType: type } = this.contest;
+    this.regCmd(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, (resp) =>
+      PopLayerManager.popView(views.ArenaGetAwardLayer, { resp, type }),
+    );
+    this.regCmd(ClientCmd.GAME_ARENA_TASK, (data) =>
+      PopLayerManager.popView(views.ArenaAllPeopleDailyTask, { data, type }),
+    );
+    this.regCmd(ClientCmd.GAME_ARENA_CHAMPION_RANK, (data) =>
+      PopLayerManager.popView(views.ArenaAllPeopleDailyChampion, { data, type }),
+    );
+    const info = dataOf<ContestInfo | undefined>(this);
+    if (info) this.refresh({ ...info });
+  }
+
+  private refresh(info: ContestInfo) {
+    PlayerData.setMatchData(info);
+    const { rank, integral, startTime, endTime, tip, matchRank, award } = info;
+    this.rankLabel.text = rank === -1 ? '--' : rank;
+    this.scoreLabel.text = integral;
+    this.timeLabel.text = [startTime, endTime].map((minutes) => timeToClock(minutes * 60, false)).join('-');
+    const today = new Date(PlayerData.getServerTime());
+    this.headline.text = Language.lang('AllPeopleMatch_des', '', [today.getMonth() + 1, today.getDate()]) + tip;
+    this.showChampion(info);
+    const bands = matchRank?.userRankItems ?? [];
+    this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
+    if (this.isPlaying()) info.type = PLAYING;
+    const [price] = info.type === PAID ? award : [];
+    this.priceLabel.text = price?.count ?? '';
+    this.priceIcon.active = !!price;
+    this.challengeBtn.color = info.type === PLAYING ? 'red' : price ? 'yellow' : 'green';
+    if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
+    setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
+    if (PlayerData.checkModuleGuideById(LESSON)) {
+      moduleEventTrigger({ id: LESSON, goFunc: () => moduleEventClose(LESSON) });
+    }
+  }
+
+  private showChampion({ weekRankItem: champion }: ContestInfo) {
+    const prize = champion?.rankItem?.award;
+    const name = champion?.name ? maskName(champion.name) : Language.lang('arena_vacant');
+    this.championName.text = prize ? name : '';
+    this.championScore.text = (prize && champion?.integral) || '';
+    this.championPrize.text = prize ? prizeCount(prize.count) : '';
+    this.championIcon.active = !!prize;
+    if (!prize) return;
+    this.championIcon.picture = PackManager.loadPropSpriteFrame(prize.id);
+    addTips(this.championIcon, prize.id, this.node);
+  }
+
+  // ── the way in ──
+
+  sendJoinMatch() {
+    this.count('A_BigAwardStart', '新大奖赛点击免费挑战');
+    if (this.isPlaying()) this.giveUp();
+    else if (LoginManager.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
+    else void this.sendServer();
+  }
+
+  private giveUp() {
+    const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
+    const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
+    if (bulletCount > TOO_MANY) {
+      PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
+    } else if (!this.contest.costsGold) {
+      // it has fewer bullets than keep anybody from ending it by a slip
+      askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
+    } else end();
+  }
+
+  /** One sign-up at a time: it may cost something. */
+  private async sendServer() {
+    if (!this._bSend) return;
+    this._bSend = false;
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: this.contest.type });
+    if (place) noteSignUp(this.contest);
+    if (!place || !(await this.alive(enterContestRoom(place.serverId)))) this._bSend = true;
+  }
+
+  // ── where else the buttons lead ──
+
+  showGetAwardListener() {
+    this.count('A_BigAwardGetAward', '新大奖赛点击我要领奖');
+    void this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type: this.contest.listType });
+  }
+
+  showTask() {
+    this.count('A_BigAwardTask', '新大奖赛点击竞技任务');
+    void this.ask(ClientCmd.GAME_ARENA_TASK, { matchType: this.contest.listType });
+  }
+
+  everyDailyRank() {
+    this.count('A_BigAwardRank', '新大奖赛点击名人堂');
+    void this.ask(ClientCmd.GAME_ARENA_CHAMPION_RANK, { matchType: this.contest.listType });
+  }
+
+  showRule() {
+    this.count('A_BigAwardRule', '新大奖赛点击竞技规则');
+    PopLayerManager.popView(views.ArenaAllPeopleDailyRule, this.contest);
+  }
+
+  showAll() {
+    PopLayerManager.closeView(this.contest.page);
+    openContests();
+  }
+
+  closeBtnListener() {
+    this.count('A_BigAwardClose,', '新大奖赛关闭按钮');
+    PopLayerManager.closeView(this.contest.page);
+  }
+}

@@ -1,0 +1,106 @@
+// The end of a match: its score with all bonuses, the rank that it leads to, and the way on: once more, or to the hall.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { gotoScene } from '../../core/session/changeScene';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { setWords, type WordButton } from '../../ui';
+import { playedContest } from './contestKinds';
+import { STEP, stepsIn } from './countingSteps';
+import { enterContestRoom } from './enterContestRoom';
+
+type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
+
+/** The total is counted up in so many steps. */
+const STEPS = 60;
+const PAID = 2;
+/** So many have a medal. */
+const MEDALS = 3;
+
+export abstract class ContestResult<Data extends Result> extends MyComponent {
+  readonly scoreLabel!: Label;
+  readonly totalLabel!: Label;
+  readonly bestLabel!: Label;
+  /** Words where there is no rank, and a number where there is. */
+  readonly rankLabel!: Label;
+  readonly rankNumber!: Label;
+  readonly noPrize!: Node;
+  readonly prizeIcon!: Sprite;
+  readonly prizeLabel!: Label;
+  readonly tips!: Label;
+  readonly priceNode!: Node;
+  readonly priceIcon!: Sprite;
+  readonly priceLabel!: Label;
+  readonly againBtn!: WordButton;
+  /** For the first three. */
+  readonly cheers!: Node;
+
+  protected abstract readonly costsGold: boolean;
+  /** What the player reads who is in no prize rank. */
+  protected abstract readonly outside: string;
+  protected abstract showBonuses(result: Data): void;
+  /** Closes the view and leaves the table. */
+  abstract closeBtnListener(): void;
+
+  override start() {
+    this.regEvent(ConstantVals.ERROR_SIGN_UP, this.closeBtnListener);
+    const result = dataOf<Data | undefined>(this);
+    const info = result?.arenaResultInfo;
+    if (!result || !info) return;
+    this.scoreLabel.text = info.nowIntegral;
+    this.bestLabel.text = info.dayIntegral;
+    this.showBonuses(result);
+    this.countUp(info.taotalIntegral);
+    this.showRank(info.myRankItem);
+    const [price] = result.type === PAID ? result.award : [];
+    this.priceNode.active = !!price;
+    this.againBtn.color = price ? 'yellow' : 'green';
+    if (!price) return;
+    this.priceLabel.text = price.count;
+    this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
+  }
+
+  private countUp(total: number) {
+    let shown = 0;
+    this.totalLabel.text = '0';
+    const step = (elapsed: number) => {
+      shown += (total / STEPS) * stepsIn(elapsed);
+      if (shown >= total) {
+        shown = total;
+        this.unschedule(step);
+      }
+      this.totalLabel.text = Math.floor(shown);
+    };
+    this.schedule(step, STEP);
+  }
+
+  private showRank(band: NonNullable<Result['arenaResultInfo']>['myRankItem']) {
+    const { minRank = 0, maxRank = 0, award } = band ?? {};
+    this.rankLabel.active = this.noPrize.active = !band;
+    this.cheers.active = !!band && maxRank <= MEDALS;
+    this.rankNumber.active = !!band;
+    this.rankLabel.text = '--';
+    this.rankNumber.text = minRank === maxRank ? minRank : `${minRank}+`;
+    this.prizeIcon.active = this.prizeLabel.active = !!award;
+    setWords(this.tips, band ? 'arenaBigAwardResult_award' : this.outside);
+    if (!award) return;
+    this.prizeIcon.picture = PackManager.loadPropSpriteFrame(award.id);
+    this.prizeLabel.text = `+${award.count}`;
+  }
+
+  /** A sign-up can cost something: one at a time. The new seat takes the place of the old one. */
+  async btnListener() {
+    this.againBtn.interactable = false;
+    const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: playedContest(this.costsGold).type });
+    if (place && (await this.alive(enterContestRoom(place.serverId, false)))) return;
+    this.againBtn.interactable = true;
+  }
+
+  protected toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
+}

@@ -1,0 +1,21 @@
+// Pictures that the screens of contests share.
+
+import { group, pictureOf, pill, type Size, text } from '../../ui';
+import { shower } from '../../ui/table';
+
+/** For the first three. */
+export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
+
+/** Confetti for a winner, behind the window that tells him. */
+export const cheering = () => shower({ what: 'confetti', rate: 22 }).node.place({ z: -1, active: false });
+
+/** For each band of ranks. */
+export const rankSigns = () => [...medals(), pictureOf('shield')];
+
+/** A number in a dark field below what it counts. */
+export function figure(caption: string, size: Size = [186, 62]) {
+  const label = text('', 25, { style: 'gold', maxWidth: size[0] - 20 });
+  const words = text(caption, 18, { maxWidth: size[0] - 12 });
+  const node = group(size, pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 16 }));
+  return { label, node: node.add(words.at(0, size[1] / 2 - 16), label.at(0, -10)) };
+}

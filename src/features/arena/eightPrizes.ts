@@ -1,0 +1,28 @@
+// What the first three win in a match of eight, wherever it is shown.
+
+import { PackManager } from '../../core/items/PackManager';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { prizeCount } from './prizeCount';
+
+export type MatchOfEight = Answer<ClientCmd.GAME_MATCH_INFO>;
+
+export interface PrizePlace {
+  readonly icon: Sprite;
+  readonly count: Label;
+}
+
+/** The prize of a rank, from 1; of several things, the first. */
+export const eightPrize = (match: MatchOfEight | null | undefined, rank: number) =>
+  match?.gameMatchRankAwardInfos[rank - 1]?.awards[0];
+
+export function showEightPrizes(places: readonly PrizePlace[], match: MatchOfEight | null | undefined) {
+  places.forEach(({ icon, count }, i) => {
+    const prize = eightPrize(match, i + 1);
+    icon.active = !!prize;
+    count.text = prize ? prizeCount(prize.count) : '';
+    if (prize) icon.picture = PackManager.loadPropSpriteFrame(prize.id);
+  });
+}

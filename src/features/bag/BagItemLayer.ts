@@ -1,0 +1,47 @@
+// All about an item that another window names, such as what the forge takes.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import type { ItemCard } from './ItemCard';
+import { countOf } from './owned';
+
+interface Shown {
+  readonly id: number | string;
+  /** Nothing can be done with it from there. */
+  readonly hideBtn?: boolean;
+}
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    bagItemLayer: Shown;
+  }
+}
+
+export class BagItemLayer extends MyComponent {
+  readonly card!: ItemCard;
+  /** Stands where the card has its buttons otherwise. */
+  readonly ownNode!: Node;
+  readonly ownLabel!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    const { id, hideBtn } = dataOf<Shown>(this);
+    const item = PackManager.getItem(id);
+    if (item) this.card.show(item, !hideBtn);
+    this.ownNode.active = !!hideBtn;
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    this.ownLabel.text = `${Language.lang('BagItemUseLayer_own')}: ${countOf(Number(dataOf<Shown>(this).id))}`;
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.bagItemLayer);
+  }
+}

@@ -1,0 +1,121 @@
+// The bag's window: the bag, the warehouse behind a second password, and the safe box, one at a time.
+
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import type { Changes } from '../../core/player/account';
+import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import type { BagPane } from './BagPane';
+import { ACCEPTED, WRONG } from './password/InputSecPasswordLayer';
+import type { SafeBoxPane } from './safeBox/SafeBoxPane';
+import { teach } from './teach';
+import type { WarehousePane } from './warehouse/WarehousePane';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    BagLayer: undefined;
+  }
+}
+
+const [BAG, WAREHOUSE, SAFE_BOX] = [0, 1, 2];
+/** VIP level that may use safe boxes. */
+const SAFE_BOX_VIP = 4;
+/** Steps of the guide. */
+const GUIDE = { bag: 10000, warehouse: 10009, safeBox: 10010, voucher: 10011 } as const;
+
+export class BagLayer extends MyComponent {
+  readonly bagLNode!: BagPane;
+  readonly wareHouseNode!: WarehousePane;
+  readonly safeBoxNode!: SafeBoxPane;
+  private curLayerNum = BAG;
+
+  private get panes() {
+    return [this.bagLNode, this.wareHouseNode, this.safeBoxNode] as const;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    teach(GUIDE.bag);
+    this.regCmd(ClientCmd.READ_ITEMS_STORANGE, (answer) => this.enterWarehouse(answer));
+    this.regCmd(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, ({ item }) => this.wareHouseNode.showContents(item));
+    // a box that its owner has taken back is in the warehouse now
+    this.regCmd(ClientCmd.REQ_SECURITYBOX_FETCH, () => tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type: 0 }));
+    this.show(BAG);
+  }
+
+  async startFinish() {
+    const bag = await this.ask(ClientCmd.BACKPACK_INFORMATION_DISPLAY);
+    if (!bag) return;
+    PlayerData.initItem(bag);
+    this.refreshProperty();
+  }
+
+  override refreshProperty(changes?: Changes) {
+    if (!changes || changes.TreasureUpdate) this.panes[this.curLayerNum]!.refresh();
+  }
+
+  private show(layer: number) {
+    this.curLayerNum = layer;
+    this.panes.forEach(({ node }, i) => {
+      node.active = i === layer;
+    });
+    this.refreshProperty();
+  }
+
+  // ── the warehouse ──
+
+  async openWareHouse() {
+    const { mUserInfo } = GameUtil.instance;
+    if (mUserInfo.userSecPwdString) {
+      const answer = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: mUserInfo.userSecPwdString, type: 0 });
+      if (answer?.retCode !== WRONG) return;
+      mUserInfo.userSecPwdString = null; // it has been changed elsewhere
+    }
+    if (mUserInfo.IsTwoPassword) PopLayerManager.popView(views.InputSecPasswordLayer);
+    else
+      tellPlayer(Language.lang('BagLayerHavenotSecPassword'), () => PopLayerManager.popView(views.SetSecPasswordLayer));
+  }
+
+  private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
+    if (retCode !== ACCEPTED) return;
+    this.wareHouseNode.showContents(item);
+    if (this.curLayerNum !== BAG) return; // it stands open already
+    umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
+    this.show(WAREHOUSE);
+    teach(GUIDE.warehouse);
+  }
+
+  closeWareHouse() {
+    this.show(BAG);
+  }
+
+  // ── the safe box ──
+
+  openSafeBox() {
+    if (PlayerData.getVipLevel() < SAFE_BOX_VIP) {
+      const counted = () => umCounter('A_BagSafeBoxVipLimitation', '新保险箱贵族5等级提示确定');
+      return void tellPlayer(Language.lang('OpenSafeBoxNeedVip'), counted);
+    }
+    umCounter('A_BagOpenSafeBox', '新背包打开保险箱');
+    this.safeBoxNode.empty();
+    this.show(SAFE_BOX);
+    teach(GUIDE.safeBox, () => teach(GUIDE.voucher));
+  }
+
+  closeSafeBox() {
+    this.show(WAREHOUSE);
+  }
+
+  closeBtnClick() {
+    umCounter('A_BackpackLayerClose', '新点击背包关闭按钮');
+    PlayerData.resetItem();
+    PopLayerManager.closeView(views.BagLayer);
+  }
+}

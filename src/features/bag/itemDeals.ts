@@ -1,0 +1,133 @@
+// What can be done with an item: what a step of it takes and brings, how many steps are possible, and who may do it.
+
+import { Language } from '../../core/base/Language';
+import { contentsOf } from '../../core/items/contentsOf';
+import { PackManager } from '../../core/items/PackManager';
+import type { ItemRow } from '../../core/items/Packs';
+import { readPrice } from '../../core/items/prices';
+import { PlayerData } from '../../core/player/PlayerData';
+import { countOf, type Owned } from './owned';
+
+export enum BagHandleType {
+  BUY,
+  SELL,
+  USE,
+  RESOLVE,
+  COMPOSE,
+}
+
+export interface Deal {
+  /** For one step. */
+  readonly takes: Owned;
+  readonly brings?: Owned;
+  readonly level?: number;
+  readonly vip: number;
+  /** Price or needs, in words. */
+  readonly words: string;
+}
+
+interface Kind {
+  /** `type` of the request. */
+  readonly code: number;
+  /** Names the action, on the title and on the button. */
+  readonly name: string;
+  /** What is asked before it is done; `{0}` is what it takes, `{1}` what it brings. */
+  readonly question?: string;
+  readonly dealOf: (item: ItemRow) => Deal | undefined;
+}
+
+const say = (key: string, ...params: (string | number)[]) => Language.lang(key, '', params);
+
+/** "2 gems each", or "200 gems for 10". */
+function priceWords(other: number, count: number, own: number) {
+  const price = [count, PackManager.getItemName(other)];
+  return own === 1 ? say('bag_priceOfOne', ...price) : say('bag_priceOfMany', ...price, own);
+}
+
+/** "Lv.5 and VIP 2" */
+const whoMay = (level: number, vip: number) =>
+  [level && say('BagItemUseLayer_useDes', level), vip && say('BagItemUseLayer_useDes1', vip)]
+    .filter(Boolean)
+    .join(say('BagItemUseLayer_useDes4'));
+
+const useWords = ({ uLevel, uVip, uTimes }: ItemRow) => {
+  const who = whoMay(uLevel, uVip);
+  const often = uTimes ? say('BagItemUseLayer_useDes3', uTimes) : '';
+  return joined([who && who + say('BagItemUseLayer_useDes2'), often]);
+};
+
+function resolveWords({ dLevel, vip }: ItemRow) {
+  const byVip = vip ? say('BagItemUseLayer_des5', vip) : '';
+  if (!dLevel) return byVip;
+  const byLevel = say('BagItemUseLayer_useDes', dLevel);
+  return byLevel + (vip ? say('BagItemUseLayer_useDes4') + byVip : say('BagItemUseLayer_des7'));
+}
+
+export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
+  [BagHandleType.BUY]: {
+    code: 1,
+    name: 'bag_buy',
+    question: 'BagItemUseLayer_buyDes',
+    dealOf({ id, bPrice, bVip }) {
+      const price = readPrice(bPrice);
+      if (!price) return undefined;
+      const { other, count, own } = price;
+      const words = [priceWords(other, count, own), bVip > 0 && say('BagItemUseLayer_des3', bVip)];
+      return { takes: { id: other, count }, brings: { id, count: own }, vip: bVip, words: joined(words) };
+    },
+  },
+  [BagHandleType.SELL]: {
+    code: 2,
+    name: 'bag_sell',
+    question: 'BagItemUseLayer_sellDes',
+    dealOf({ id, sPrice, sVip }) {
+      const price = readPrice(sPrice);
+      if (!price) return undefined;
+      const { other, count, own } = price;
+      const words = [priceWords(other, count, own), sVip > 0 && say('BagItemUseLayer_des4', sVip)];
+      return { takes: { id, count: own }, brings: { id: other, count }, vip: sVip, words: joined(words) };
+    },
+  },
+  [BagHandleType.RESOLVE]: {
+    code: 4,
+    name: 'bag_resolve',
+    question: 'BagItemUseLayer_ResolveDes',
+    dealOf(item) {
+      const { id, getProp, dMinCount, dLevel, vip } = item;
+      const gets = readPrice(`${getProp.split('-')[0]},${dMinCount}`); // where only two values stand, the last one follows
+      if (!gets) return undefined;
+      const { other, count, own } = gets;
+      const words = resolveWords(item);
+      return { takes: { id, count: own }, brings: { id: other, count }, level: dLevel, vip, words };
+    },
+  },
+  [BagHandleType.USE]: {
+    code: 7,
+    name: 'bag_use',
+    dealOf(item) {
+      const [inside] = contentsOf(item.content);
+      const brings = inside && { id: inside.itemId, count: inside.count };
+      return { takes: { id: item.id, count: 1 }, brings, level: item.uLevel, vip: item.uVip, words: useWords(item) };
+    },
+  },
+  [BagHandleType.COMPOSE]: {
+    code: 3,
+    name: 'bag_compose',
+    question: 'bag_composeDes',
+    dealOf({ id, needProp, cLevel, cVipLevel }) {
+      const gets = readPrice(needProp);
+      if (!gets) return undefined;
+      const { other, count, own } = gets;
+      const words = whoMay(cLevel, cVipLevel);
+      return { takes: { id, count: own }, brings: { id: other, count }, level: cLevel, vip: cVipLevel, words };
+    },
+  },
+};
+
+const joined = (words: readonly (string | false)[]) => words.filter(Boolean).join('\n');
+
+/** Steps that the player can pay for. */
+export const mostSteps = ({ takes }: Deal) => Math.floor(countOf(takes.id) / takes.count);
+
+export const isAllowed = ({ level = 0, vip }: Deal) =>
+  PlayerData.getLevel() >= level && PlayerData.getVipLevel() >= vip;

@@ -1,0 +1,65 @@
+// Another second password. It takes the old one, or a code from where the account is bound.
+
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { passwordFault } from '../../../core/base/texts';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import type { Node } from '../../../engine/node';
+import type { WordButton } from '../../../ui';
+import type { CodeSender } from '../../account/CodeSender';
+
+export class ChangeWarehousePasswordLayer extends MyComponent {
+  readonly editbox_oldPassword!: EditBox;
+  readonly editbox_newpassword!: EditBox;
+  readonly editbox_passwordagain!: EditBox;
+  readonly editbox_code!: EditBox;
+  readonly sender!: CodeSender;
+  /** The first line of the form: the old password, or in its place the code. */
+  readonly oldNode!: Node;
+  readonly codeNode!: Node;
+  /** For those who have bound the account and forgotten the password. */
+  readonly forgotBtn!: Node;
+  readonly sureBtn!: WordButton;
+
+  override onLoad() {
+    super.onLoad();
+    this.forgotBtn.active = !!GameUtil.instance.mUserInfo.bindPhoneNum;
+  }
+
+  forgotBtnClick() {
+    this.oldNode.active = this.forgotBtn.active = false;
+    this.codeNode.active = true;
+  }
+
+  getVerifyCodeBtnClick() {
+    const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum ?? '';
+    void this.sender.send(this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber }));
+  }
+
+  async changePasswordBtnClick() {
+    const SecondPassword = this.editbox_newpassword.text;
+    const fault = passwordFault(SecondPassword, this.editbox_passwordagain.text);
+    if (fault) return void tellPlayer(Language.lang(fault));
+    const proof = this.codeNode.active
+      ? { code: this.editbox_code.text }
+      : { oldSecondPassword: this.editbox_oldPassword.text };
+    this.sureBtn.interactable = false;
+    const answer = await this.ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword, ...proof });
+    this.sureBtn.interactable = true;
+    if (!answer) return;
+    GameUtil.instance.mUserInfo.userSecPwdString = SecondPassword;
+    tellPlayer(Language.lang('houseStore_tip'), () => {
+      PopLayerManager.closeView(views.SafetyCenter);
+      this.closeBtnClick();
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(views.ChangeWarehousePasswordLayer);
+  }
+}

@@ -1,0 +1,17 @@
+// The older way from one second password to another.
+
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import { SecLvPasswordNode } from './SecLvPasswordNode';
+
+export class SecLvPasswordChangeNode extends SecLvPasswordNode {
+  readonly editbox_oldPassword!: EditBox;
+
+  protected override send(fields: { SecondPassword: string; phoneNumber: string; code: string }) {
+    return this.ask(ClientCmd.NEWANDOLD_SECONDPWD, { ...fields, oldSecondPassword: this.editbox_oldPassword.text });
+  }
+
+  protected override get success() {
+    return 'ChangeSecLvPassword_success';
+  }
+}

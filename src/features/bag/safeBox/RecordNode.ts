@@ -1,0 +1,87 @@
+// One safe box in the list: when it was filled, with what, its code, and who has fetched it.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { copyToClipBoard } from '../../../core/phone/clipboard';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import type { ListItem } from '../../../ui/lists/ListView';
+import { fillGoods, type GoodsNode } from '../GoodsNode';
+import { type BoxRecord, FETCHED, STORED, shortDate } from './records';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    /** The details of a record have been shown long enough; others close with them. */
+    SAFEBOX_RECORD_CLOSE: [row: number];
+  }
+}
+
+interface Rows {
+  readonly records: readonly BoxRecord[];
+  readonly takeBack: (code: string) => void;
+}
+
+/** Seconds for which the details are shown. */
+const DETAILS = 5;
+
+export class RecordNode extends MyComponent implements ListItem<Rows> {
+  readonly timeLabel!: Label;
+  readonly layout!: Node;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
+  readonly codeLabel!: Label;
+  /** What stands in the row of a stored box, and of a fetched one. */
+  readonly storedNode!: Node;
+  readonly fetchedNode!: Node;
+  /** Who has fetched it, and when. */
+  readonly tokenNode!: Node;
+  readonly tokenTimeLabel!: Label;
+  readonly tokenIdLabel!: Label;
+  itemID = 0;
+  private takeBack?: Rows['takeBack'];
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.SAFEBOX_RECORD_CLOSE, (row) => row !== this.itemID && this.hideDetails());
+  }
+
+  updateItem(_slot: number, row: number, { records, takeBack }: Rows) {
+    const record = records[row];
+    this.takeBack = takeBack;
+    this.node.active = !!record;
+    this.hideDetails();
+    if (!record) return;
+    const { inTime, items, status, fetchCode, fetchTime, fetchUser } = record;
+    this.timeLabel.text = shortDate(inTime);
+    this.codeLabel.text = fetchCode;
+    fillGoods(this.layout, this.goodsPrefab, items, () => {});
+    this.storedNode.active = status === STORED;
+    this.fetchedNode.active = status === FETCHED;
+    this.tokenTimeLabel.text = Language.lang('safeBox_fetchTime', '', [shortDate(fetchTime)]);
+    this.tokenIdLabel.text = Language.lang('safeBox_fetchId', '', [fetchUser]);
+  }
+
+  copyBtnClick() {
+    void copyToClipBoard(this.codeLabel.text);
+  }
+
+  takeBackPropBtnClick() {
+    this.takeBack?.(this.codeLabel.text);
+  }
+
+  checkBtnClick() {
+    this.tokenNode.active = true;
+    this.scheduleOnce(this.endDetails, DETAILS);
+  }
+
+  private readonly endDetails = () => {
+    this.hideDetails();
+    bus.emit(ConstantVals.SAFEBOX_RECORD_CLOSE, this.itemID);
+  };
+
+  private hideDetails() {
+    this.tokenNode.active = false;
+    this.unschedule(this.endDetails);
+  }
+}

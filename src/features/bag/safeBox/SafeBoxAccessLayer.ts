@@ -1,0 +1,29 @@
+// How many of an item go into the safe box. They stay in the bag until the box has its code.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { bus } from '../../../engine/events';
+import { CountPicker, type Direction, type Picked } from '../CountPicker';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    SafeBoxAccessLayer: Picked;
+    bagItemSendLayer: Picked;
+  }
+}
+declare module '../../../engine/events' {
+  interface Payloads {
+    /** So many of an item are put into the safe box. */
+    SAFEBOX_SAVE: [id: number, count: number];
+  }
+}
+
+export class SafeBoxAccessLayer extends CountPicker {
+  protected move(id: number, _direction: Direction, count: number) {
+    bus.emit(ConstantVals.SAFEBOX_SAVE, id, count);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.SafeBoxAccessLayer);
+  }
+}

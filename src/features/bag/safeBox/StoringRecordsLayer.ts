@@ -1,0 +1,52 @@
+// What the player has put into safe boxes, and what has become of it.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Node } from '../../../engine/node';
+import { platform } from '../../../engine/platform';
+import type { Tab } from '../../../ui';
+import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import type { RecordNode } from './RecordNode';
+import { type BoxRecord, recordLists } from './records';
+
+export class StoringRecordsLayer extends MyComponent {
+  /** All, fetched, stored. */
+  readonly toggle!: readonly Tab[];
+  readonly recordList!: ListViewCtrl<RecordNode>;
+  readonly emptyNode!: Node;
+  private lists: readonly (readonly BoxRecord[])[] = [[], [], []];
+  private curViewNum = 0;
+
+  startFinish() {
+    void this.reload();
+  }
+
+  private async reload() {
+    const answer = await this.ask(ClientCmd.REQ_SECURITYBOX_RECORDS);
+    if (!answer) return;
+    this.lists = recordLists(answer.records, platform.now());
+    this.show(this.curViewNum);
+  }
+
+  show(view: number) {
+    this.curViewNum = view;
+    this.toggle[view]!.isChecked = true;
+    const records = this.lists[view]!;
+    this.emptyNode.active = !records.length;
+    const refreshData = { records, takeBack: (code: string) => void this.takeBack(code) };
+    this.recordList.reloadData({ totalCount: records.length, refreshData });
+  }
+
+  private async takeBack(code: string) {
+    if (!(await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }))) return;
+    tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    void this.reload();
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.StoringRecordsLayer);
+  }
+}

@@ -1,0 +1,58 @@
+// Where the bag's "use" leads, by what the item table says.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import type { ItemRow } from '../../core/items/Packs';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { to } from '../../core/popups/ways';
+import { bus } from '../../engine/events';
+import { toForge } from '../cannons/forge/forgeState';
+import { shopVipGiftLayer, showBagGiftShop } from '../shop/openShops';
+import { BagHandleType } from './itemDeals';
+
+/** The cannon from which on crystals are of use. */
+const FORGE_CANNON = 3000;
+
+/** The bag stays open behind it. */
+function refuse(source: string) {
+  PopLayerManager.popView(views.levelUpSource, { source });
+  return false;
+}
+const notYet = () => refuse(Language.lang('bagItemLayer_cannotOpen'));
+
+async function forge() {
+  if (PlayerData.getUnLockedCannon() < FORGE_CANNON) return refuse(Language.lang('bag_forgeFrom', '', [FORGE_CANNON]));
+  if (!(await PlayerData.getNextLockedCannonJson())) return refuse(Language.lang('bag_forgeDone'));
+  return toForge(views.BuildMainLayer)();
+}
+
+async function exchange({ goodsIndex = 0 }: ItemRow) {
+  if (await showBagGiftShop(goodsIndex)) return;
+  tellPlayer(Language.lang('openGiftLayer_err'));
+  return false;
+}
+
+/** By `turn`; the others lead nowhere. False: nothing has come of it. */
+const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
+  0: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
+  2: notYet,
+  3: notYet,
+  4: notYet,
+  5: to(views.ShopLayer),
+  6: shopVipGiftLayer,
+  7: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
+  8: to(views.MailLayer),
+  9: to(views.VipPrivilegeLayer),
+  10: to(views.ExchangeMallLayer),
+  11: forge,
+  13: exchange,
+};
+
+/** The bag makes room for what opens. */
+export async function useItem(item: ItemRow) {
+  if (!item.use || (await ways[item.turn]?.(item)) === false) return;
+  PopLayerManager.closeView(views.bagItemLayer);
+  PopLayerManager.closeView(views.BagLayer);
+}

@@ -1,0 +1,71 @@
+// The warehouse: what is in it, and what of the bag could go there.
+
+import { cutWan } from '../../../core/base/amounts';
+import { Language } from '../../../core/base/Language';
+import { PackManager } from '../../../core/items/PackManager';
+import { umCounter } from '../../../core/phone/counter';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import { fillGoods, type GoodsNode } from '../GoodsNode';
+import { type Owned, ownedThat } from '../owned';
+import { savedGold } from './SavingMoneyNode';
+
+/** VIP level that may put things in, and the cannon that may take them out. */
+const [VIP, CANNON] = [3, 100];
+
+export class WarehousePane extends Component {
+  /** What is in it, and what is in the bag. */
+  readonly keptGoods!: Node;
+  readonly bagGoods!: Node;
+  /** Shown while there is nothing on that side. */
+  readonly leftEmpty!: Node;
+  readonly rightEmpty!: Node;
+  readonly goodsPrefab!: Prefab<GoodsNode>;
+  readonly openSafeBoxBtn!: Node;
+  /** On the button to the gold that is kept here. */
+  readonly goldLabel!: Label;
+  private savedGold = 0;
+
+  override onLoad() {
+    this.openSafeBoxBtn.active = PlayerData.checkSafeBoxOpen();
+  }
+
+  /** Takes what the server says is in it. Gold has a window of its own. */
+  showContents(contents: readonly Owned[]) {
+    this.savedGold = contents.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
+    this.goldLabel.text = cutWan(this.savedGold);
+    const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
+    this.leftEmpty.active = !kept.length;
+    fillGoods(this.keptGoods, this.goodsPrefab, kept, ({ id, count }) => {
+      if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
+    });
+  }
+
+  /** The bag's side. */
+  refresh() {
+    const goods = ownedThat(({ storage }) => storage);
+    this.rightEmpty.active = !goods.length;
+    fillGoods(this.bagGoods, this.goodsPrefab, goods, ({ id, count }) => {
+      if (PlayerData.getVipLevel() < VIP) return this.askForVip();
+      PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
+    });
+  }
+
+  goldBtnClick() {
+    PopLayerManager.popView(savedGold, this.savedGold);
+  }
+
+  private askForVip() {
+    tellPlayer(Language.lang('storehouse_viplv_insufficient'), () =>
+      umCounter('A_BagWareHouseVipLimitation', '新仓库贵族3等级提示确定'),
+    );
+  }
+}

@@ -1,0 +1,67 @@
+// The forge's menu: the main cannon and the second one, each with a mark when the player can pay for its next forging.
+
+import { MyComponent } from '../../../core/base/MyComponent';
+import { follow } from '../../../core/phone/counter';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '../../../core/popups/ViewConstantVals';
+import type { Node } from '../../../engine/node';
+import type { Cannon } from '../../../ui/table';
+import { barrelLook, loadSkins, lookOf } from '../skins/skins';
+import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
+
+const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
+
+export class BuildLayer extends MyComponent {
+  readonly barrel!: Cannon;
+  readonly viceBarrel!: Cannon;
+  readonly mainBatteryRedDot!: Node;
+  readonly viceRedDot!: Node;
+
+  override start() {
+    void this.checkRedDot();
+    this.refreshProperty();
+  }
+
+  /** The marks stay as they were when the menu opened. */
+  private async checkRedDot() {
+    const [current, next, secondary] = await this.alive(
+      Promise.all([
+        PlayerData.getCurLockedCannonJson<CannonRow>(),
+        PlayerData.getNextLockedCannonJson<CannonRow>(),
+        PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
+      ]),
+    );
+    this.mainBatteryRedDot.active = !!current && !!next && canPay(next);
+    this.viceRedDot.active = canForgeSecondary(secondary);
+  }
+
+  override refreshProperty() {
+    void this.showCannons();
+  }
+
+  private async showCannons() {
+    const [, secondary] = await this.alive(
+      Promise.all([loadSkins(), PlayerData.getCurLockedSecondaryCannonJson<SecondaryCannonRow>()]),
+    );
+    this.barrel.skin = barrelLook(PlayerData.getCurSkin());
+    if (secondary?.picIcon) this.viceBarrel.skin = lookOf(secondary.picIcon);
+  }
+
+  clickBtnListener() {
+    PopLayerManager.closeView(MENU);
+  }
+
+  batteryListener() {
+    follow([() => this.enter(BuildMainLayer), 'A_MainBuildBtnClick', '新主炮台按钮']);
+  }
+
+  viceBatteryListener() {
+    follow([() => this.enter(BuildViceLayer), 'A_ViceBuildBtnClick', '新副炮台按钮']);
+  }
+
+  private enter(forge: ViewEntry<undefined>) {
+    PopLayerManager.closeView(MENU);
+    PopLayerManager.popView(forge);
+  }
+}

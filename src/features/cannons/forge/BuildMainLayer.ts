@@ -1,0 +1,190 @@
+// Forging the main cannon: what the next multiple takes, what the player has of it, and what the hammer makes of that.
+
+import { Language } from '../../../core/base/Language';
+import { PackManager } from '../../../core/items/PackManager';
+import { ask } from '../../../core/net/requests';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { addTips } from '../../../core/popups/hints';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../../core/popups/popRewards';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Toggle } from '../../../engine/button';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import type { Cannon } from '../../../ui/table';
+import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
+import { barrelLook, loadSkins } from '../skins/skins';
+import { type CannonRow, canPay } from './forgeState';
+import { leaveForge, outcomeOf, show } from './forging';
+import type { Stage } from './stages';
+
+/** Guides: the first forging is a present, and then the button is pointed at. */
+const [FIRST_FORGING, FORGE_NOW] = [10014, 10015];
+
+/** Of how much the player has: too little, or enough. */
+const [RED, GREEN] = ['#ff0000', '#00ff00'];
+
+interface ForgedRow extends CannonRow {
+  readonly num: number;
+  /** The chance, in percent. */
+  readonly prob: number;
+  /** What makes the forging succeed for sure. */
+  readonly probIncrease: Readonly<Record<string, number>>;
+  /** Percent on top of a contest's score. */
+  readonly grandPrix: number;
+}
+
+type Cost = readonly [item: string, count: number];
+
+const boosterOf = (row?: ForgedRow | null): Cost | undefined => Object.entries(row?.probIncrease ?? {})[0];
+const holds = ([item, count]: Cost) => PlayerData.getItemByKey(item) >= count;
+
+export class BuildMainLayer extends PauseFire {
+  readonly barrel!: Cannon;
+  readonly curCannon!: Label;
+  readonly nextCannon!: Label;
+  readonly curAddDesLabel!: Label;
+  readonly addDesLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly successRate!: Label;
+  /** The slots of the materials. */
+  readonly itemSpIconList!: readonly Sprite[];
+  readonly itemNumList!: readonly Label[];
+  /** The slot of what makes the forging succeed for sure. */
+  readonly increaseIcon!: Sprite;
+  readonly increaseLabel!: Label;
+  readonly itemDesLabel!: Label;
+  readonly checkBox!: Toggle;
+  readonly buildBtn!: WordButton;
+  readonly successPart1!: Stage;
+  readonly successPart2!: Stage;
+  readonly failPart!: Stage;
+  /** What can be forged: undefined at the top, null until the table is there. */
+  private next: ForgedRow | null | undefined = null;
+
+  override start() {
+    this.stopFire();
+    this.checkBox.node.on('toggled', this.showChance, this);
+    this.addDesLabel.text = Language.lang('BuildMainLayer_addDes', '', [1]);
+    this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [0]);
+    this.refreshProperty();
+    if (PlayerData.checkModuleGuideById(FIRST_FORGING)) {
+      moduleEventTrigger({ id: FIRST_FORGING, goFunc: () => void this.takePresent() });
+    }
+  }
+
+  /** Materials for the first forging; once they are seen, the guide leads on to the button. */
+  private async takePresent() {
+    moduleEventClose(FIRST_FORGING);
+    const answer = await this.alive(sendOpenTask('MK', FIRST_FORGING));
+    if (answer?.result !== '1') return;
+    popCongratulationsLayer(answer.giveUserAward?.rewards ?? [], () => {
+      if (!this.isValid) return;
+      const goFunc = () => {
+        void this.buildBtnListener();
+        moduleEventClose(FORGE_NOW);
+      };
+      moduleEventTrigger({ id: FORGE_NOW, highlightNode: this.buildBtn.node, goFunc });
+    });
+  }
+
+  // ── what it takes ──
+
+  override refreshProperty() {
+    void this.fill();
+  }
+
+  private async fill() {
+    const [current, next] = await this.alive(
+      Promise.all([
+        PlayerData.getCurLockedCannonJson<ForgedRow>(),
+        PlayerData.getNextLockedCannonJson<ForgedRow>(),
+        loadSkins(),
+      ]),
+    );
+    this.next = next;
+    this.showChance();
+    if (current) {
+      this.curCannon.text = current.num;
+      this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [current.grandPrix]);
+      this.barrel.skin = barrelLook(PlayerData.getCurSkin());
+    }
+    const shown = next ?? current; // at the top, the cannon that he has
+    if (shown) this.showNeeds(shown);
+  }
+
+  private showNeeds(row: ForgedRow) {
+    this.nextCannon.text = row.num;
+    this.addDesLabel.text = Language.lang('BuildMainLayer_addDes', '', [row.grandPrix]);
+    this.diamondLabel.text = row.diamondCost;
+    Object.entries(row.costItems).forEach((cost, i) => {
+      const [icon, count] = [this.itemSpIconList[i], this.itemNumList[i]];
+      if (icon && count) this.showCost(icon, count, cost);
+    });
+    const booster = boosterOf(row);
+    if (!booster) return;
+    this.showCost(this.increaseIcon, this.increaseLabel, booster);
+    this.itemDesLabel.text = Language.lang('BuildMainLayer_itemDes', '', [booster[1]]);
+  }
+
+  private showChance() {
+    this.successRate.text = `${this.checkBox.isChecked ? 100 : (this.next?.prob ?? 0)}%`;
+  }
+
+  private showCost(icon: Sprite, label: Label, cost: Cost) {
+    const [item, count] = cost;
+    icon.picture = PackManager.loadPropSpriteFrame(item);
+    addTips(icon, item);
+    label.text = `${PlayerData.getItemByKey(item)}/${count}`;
+    label.color = holds(cost) ? GREEN : RED;
+  }
+
+  /** All about the item of a slot; the last one is that of the booster. */
+  showPropItemLayer(slot: number) {
+    const { next, itemSpIconList } = this;
+    const id = slot < itemSpIconList.length ? Object.keys(next?.costItems ?? {})[slot] : boosterOf(next)?.[0];
+    if (id) PopLayerManager.popView(ViewConstantVals.bagItemLayer, { id, hideBtn: true });
+  }
+
+  /** It stays on only while there is enough for it. */
+  toggleListener(isOn: boolean) {
+    const booster = boosterOf(this.next);
+    const hasEnough = !!booster && holds(booster);
+    this.checkBox.isChecked = isOn && hasEnough;
+    if (!isOn || !booster || hasEnough) return;
+    const source = Language.lang('BuildMainLayer_LackIncreaseDes');
+    PopLayerManager.popView(ViewConstantVals.levelUpSource, { source });
+  }
+
+  // ── the forging ──
+
+  async buildBtnListener() {
+    const { next, buildBtn, checkBox } = this;
+    if (!buildBtn.interactable) return;
+    if (next === null) return this.refreshProperty();
+    if (!next) return tellPlayer(Language.lang('Build_Max_Cannon'));
+    if (!canPay({ ...next, diamondCost: 0 })) return this.refuse('BuildMainLayer_LackDes');
+    if (!canPay(next)) return this.refuse('BuildMainLayer_diamondInsufficient');
+    buildBtn.interactable = false;
+    const request = ask(ClientCmd.GAMESERVER_FORGING_CANNON_LIST, { cannon: next.num, streng: checkBox.isChecked });
+    const isBetter = await this.alive(outcomeOf(request, 'unlockedCannon'));
+    if (isBetter !== null) {
+      checkBox.isChecked = false;
+      const stages = [this.successPart1, this.successPart2, this.failPart] as const;
+      await show(this, stages, isBetter, this.barrel.skin, PlayerData.getUnLockedCannon());
+    }
+    buildBtn.interactable = true;
+  }
+
+  private refuse(key: string) {
+    PopLayerManager.popView(ViewConstantVals.levelUpSource, { source: Language.lang(key), hideCloseBtn: true });
+  }
+
+  clickBtnListener() {
+    leaveForge(ViewConstantVals.BuildMainLayer);
+  }
+}

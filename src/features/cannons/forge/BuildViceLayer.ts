@@ -1,0 +1,179 @@
+// Forging the second cannon: up to three spirits go into it, and each adds to the chance.
+
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { ask } from '../../../core/net/requests';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { toMall } from '../../../core/popups/ways';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { delay, fadeOut, hide, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import type { Cannon } from '../../../ui/table';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import { lookOf } from '../skins/skins';
+import type { SecondaryCannonRow } from './forgeState';
+import { leaveForge, outcomeOf, show } from './forging';
+import type { Stage } from './stages';
+
+const SPIRIT = 100024;
+/** No forging begins with less. */
+const LEAST_DIAMONDS = 20;
+/** The guide that explains it. */
+const SPIRITS_GUIDE = 10016;
+/** The mall's page. */
+const DIAMONDS = 1;
+/** Seconds for which the rules can be read. */
+const READING = 2;
+
+interface ForgedRow extends SecondaryCannonRow {
+  readonly diamondCost: number;
+  /** Percent that each spirit adds to the chance. */
+  readonly showProb: number;
+}
+
+export class BuildViceLayer extends MyComponent {
+  readonly batteryNode!: Cannon;
+  /** Whether it is the one to be forged or the one that he has. */
+  readonly batteryName!: Label;
+  /** What the cannon is called: what it fires. */
+  readonly batteryTime!: Label;
+  readonly successRate!: Label;
+  readonly costDiamondCount!: Label;
+  readonly magicStoneCount!: Label;
+  readonly diamondCount!: Label;
+  /** The spirits in the slots, in the order in which they are filled. */
+  readonly leftSprite!: Node;
+  readonly topSprite!: Node;
+  readonly rightSprite!: Node;
+  readonly putAllBtn!: WordButton;
+  readonly buildBtn!: WordButton;
+  readonly tipsNode!: Node;
+  readonly hammerNode!: Stage;
+  readonly successAnimNode!: Stage;
+  readonly failedAnimNode!: Stage;
+  /** What can be forged: undefined at the top, null until the table is there. */
+  private next: ForgedRow | null | undefined = null;
+  /** The server decides. */
+  private isForging = false;
+
+  private get slots() {
+    return [this.leftSprite, this.topSprite, this.rightSprite];
+  }
+
+  private get inputCount() {
+    return this.slots.filter(({ active }) => active).length;
+  }
+
+  private get isMaxCannon() {
+    return this.next === undefined;
+  }
+
+  override start() {
+    this.showCounts();
+    this.setSuccessRate();
+    void this.showCannon();
+    if (PlayerData.checkModuleGuideById(SPIRITS_GUIDE)) {
+      const goFunc = () => moduleEventClose(SPIRITS_GUIDE);
+      moduleEventTrigger({ id: SPIRITS_GUIDE, goFunc });
+    }
+  }
+
+  // ── what is to be forged, and what there is for it ──
+
+  private async showCannon() {
+    const [current, next] = await this.alive(
+      Promise.all([
+        PlayerData.getCurLockedSecondaryCannonJson<ForgedRow>(),
+        PlayerData.getNextLockedSecondaryCannonJson<ForgedRow>(),
+      ]),
+    );
+    this.next = next;
+    const shown = next ?? current; // at the top, the cannon that he has
+    if (shown?.picIcon && shown.shell) {
+      this.batteryNode.skin = lookOf(shown.picIcon);
+      this.batteryName.text = Language.lang(next ? 'forge_next' : 'forge_current');
+      this.batteryTime.text = `×${shown.shell}`;
+    }
+    if (next) this.costDiamondCount.text = next.diamondCost;
+    this.putAllBtn.node.active = this.buildBtn.node.active = !this.isMaxCannon;
+    this.setSuccessRate();
+  }
+
+  private showCounts() {
+    const spirits = PlayerData.getItemByKey(SPIRIT);
+    this.magicStoneCount.text = spirits;
+    this.diamondCount.text = PlayerData.getDiamond();
+    this.putAllBtn.interactable = spirits > 0;
+  }
+
+  private setSuccessRate() {
+    const { inputCount, next } = this;
+    this.buildBtn.interactable = inputCount > 0 && !this.isForging;
+    this.successRate.text = `${Math.min(100, (next?.showProb ?? 0) * inputCount)}%`;
+  }
+
+  // ── the slots ──
+
+  /** Puts a spirit in, or takes it out again. */
+  slotClick(slot: Node) {
+    if (!slot.active) {
+      if (this.isMaxCannon) return tellPlayer(Language.lang('Build_Max_Cannon'));
+      if (PlayerData.getItemByKey(SPIRIT) <= this.inputCount)
+        return tellPlayer(Language.lang('Build_Item_Insufficient'));
+    }
+    slot.active = !slot.active;
+    this.setSuccessRate();
+  }
+
+  putAllMagicStoneBtnClick() {
+    const empty = this.slots.filter(({ active }) => !active);
+    const left = Math.max(0, PlayerData.getItemByKey(SPIRIT) - this.inputCount);
+    for (const slot of empty.slice(0, left)) slot.active = true;
+    this.setSuccessRate();
+  }
+
+  // ── the forging ──
+
+  async buildViceCannonBtnClick() {
+    const { next, inputCount, buildBtn } = this;
+    if (!buildBtn.interactable) return;
+    if (!next?.shell) return this.showCannon();
+    if (PlayerData.getDiamond() < LEAST_DIAMONDS) return tellPlayer(Language.lang('Build_Diamond_Insufficient'));
+    this.isForging = true;
+    this.setSuccessRate();
+    const needItem = `${SPIRIT},${inputCount}`;
+    const request = ask(ClientCmd.GAMESERVER_SECONDARY_CANNON, { secondaryCannon: next.shell, needItem });
+    const isBetter = await this.alive(outcomeOf(request, 'unlockedSecondaryCannon'));
+    this.isForging = false;
+    if (isBetter === null) return this.setSuccessRate();
+    for (const slot of this.slots) slot.active = false;
+    this.showCounts();
+    const look = this.batteryNode.skin;
+    void this.showCannon();
+    const stages = [this.hammerNode, this.successAnimNode, this.failedAnimNode] as const;
+    await show(this, stages, isBetter, look, `×${PlayerData.getUnLockedSecondaryCannon()}`);
+  }
+
+  // ── around it ──
+
+  clickTipsBtn() {
+    const { tipsNode } = this;
+    tipsNode.stop();
+    tipsNode.place({ active: true, opacity: 255 });
+    tipsNode.run(sequence(delay(READING), fadeOut(1), hide()));
+  }
+
+  jumpToBuyDiamond() {
+    PopLayerManager.closeView(ViewConstantVals.BuildViceLayer);
+    toMall(DIAMONDS);
+  }
+
+  closeBtnClick() {
+    leaveForge(ViewConstantVals.BuildViceLayer);
+  }
+}

@@ -1,0 +1,157 @@
+// The pack that goes with the next cannon: what is in it, what it costs, and the button that buys it.
+
+import { getWan } from '../../../core/base/amounts';
+import { PackManager } from '../../../core/items/PackManager';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { setWords, type WordButton, wordsOf } from '../../../ui';
+import type { Cannon, CannonName } from '../../../ui/table';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
+
+/** A row of the table "recharge_cannongift". */
+interface GiftRow {
+  /** The cannon that it brings; offered to those who have none as good. */
+  cannonLevel: number;
+  /** Counts by item id. */
+  awardList: Readonly<Record<string, number>>;
+  /** What the store calls it. */
+  jFD_ID: string;
+}
+
+interface GiftData {
+  mallJson: Readonly<Record<string, HallMallRow>> | null;
+  batteryJson: Readonly<Record<string, GiftRow>> | null;
+  /** Runs when the player closes the offer, not when he takes it. */
+  call?: () => void;
+}
+
+/** Large amounts are shown in whole units of this. */
+const WAN = 10_000;
+/** Which look the offer has, by the cannon that has not been reached yet. */
+const LOOKS = [
+  [500, 0],
+  [1000, 1],
+  [5000, 2],
+] as const;
+
+/** From here the awards stand side by side. */
+const START_X = -210.5;
+const GAP = 15;
+
+/** Rare awards are larger. `half` is half the width of a slot. */
+const RARE = { half: 64.5, scale: 0.9, ground: 0 };
+const ORDINARY = { half: 47, scale: 0.6, ground: 1 };
+
+export class BatteryGiftLayer extends PauseFire {
+  readonly titleSprite!: Sprite;
+  readonly bgSprite!: Sprite;
+  readonly discountLabel!: Label;
+  readonly countLabel!: Label;
+  readonly barrel!: Cannon;
+  /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
+  readonly titleList!: readonly Picture[];
+  readonly bgSpList!: readonly Picture[];
+  readonly disSpriteList!: readonly string[];
+  readonly barrelList!: readonly CannonName[];
+  /** Belongs to the first look. */
+  readonly tipsNode!: Node;
+  /** Switched off until there is something to buy. */
+  readonly buyBtn!: WordButton;
+  readonly buyPrice!: Label;
+
+  /** Holds the slots, and keeps them in the middle. */
+  readonly awardsNode!: Node;
+  /** One entry a slot, in all that follow. */
+  readonly nodeList!: readonly Node[];
+  readonly bgIconList!: readonly Sprite[];
+  readonly spIconList!: readonly Sprite[];
+  readonly itemNameList!: readonly Label[];
+  /** Grounds of a slot: for rare awards, for others. */
+  readonly bgSpFrameList!: readonly Picture[];
+
+  private refreshData?: GiftRow;
+
+  override onLoad() {
+    this.stopFire();
+    super.onLoad();
+    this.refresh();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
+  }
+
+  private refresh() {
+    const { mallJson, batteryJson } = dataOf<GiftData>(this);
+    const cannon = PlayerData.getUnLockedCannon();
+    if (!mallJson || !batteryJson) return;
+    const rows = Object.values(batteryJson).sort((a, b) => a.cannonLevel - b.cannonLevel);
+    const row = rows.find(({ cannonLevel }) => cannonLevel > cannon);
+    if (!row) return;
+    this.refreshData = row;
+    this.refreshBg(cannon, row);
+    this.buyPrice.text = priceOf(mallJson[row.jFD_ID]);
+    this.buyBtn.interactable = true;
+    this.refreshItem(row);
+  }
+
+  private refreshBg(cannon: number, { cannonLevel }: GiftRow) {
+    const look = LOOKS.find(([below]) => cannon < below)?.[1] ?? 0;
+    this.titleSprite.picture = this.titleList[look]!;
+    this.bgSprite.picture = this.bgSpList[look]!;
+    setWords(this.discountLabel, this.disSpriteList[look]!);
+    this.countLabel.text = wordsOf('batteryGift_upTo', [cannonLevel]);
+    this.barrel.skin = this.barrelList[look]!;
+    this.tipsNode.active = look === 0;
+  }
+
+  private refreshItem({ awardList }: GiftRow) {
+    const awards = Object.entries(awardList).sort(([a], [b]) => Number(a) - Number(b));
+    let x = START_X;
+    for (const [slot, node] of this.nodeList.entries()) {
+      const award = awards[slot];
+      node.active = !!award;
+      if (!award) break;
+      const { half } = this.fill(slot, ...award);
+      node.x = x + half;
+      x += half * 2 + GAP;
+    }
+    this.awardsNode.x = -(START_X + x - GAP) / 2;
+  }
+
+  private fill(slot: number, item: string, count: number) {
+    const look = (PackManager.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
+    const [ground, icon, name] = [this.bgIconList[slot]!, this.spIconList[slot]!, this.itemNameList[slot]!];
+    ground.picture = this.bgSpFrameList[look.ground]!;
+    ground.setSize(look.half * 2, look.half * 2);
+    icon.picture = PackManager.loadPropSpriteFrame(item);
+    icon.scale = look.scale;
+    name.text = wordsFor(item, count);
+    return look;
+  }
+
+  pay() {
+    if (this.refreshData) realPay(this.refreshData.jFD_ID);
+  }
+
+  closeBtnListener() {
+    dataOf<GiftData>(this).call?.();
+    this.recvPayData();
+  }
+
+  /** Whatever has been bought: the next offer may be another one. */
+  private recvPayData() {
+    PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
+  }
+}
+
+function wordsFor(item: string, count: number) {
+  if (Number(item) !== ENUM_ITEM.GOLD) return wordsOf('common_times', [PackManager.getItemName(item), getWan(count)]);
+  return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
+}

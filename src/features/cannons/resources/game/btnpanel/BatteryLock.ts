@@ -1,0 +1,42 @@
+import { Animation } from '../../../../../engine/clips';
+import { prefab } from '../../../../../engine/prefab';
+import { amount, bar, clip, group, icon, pulse, row, text } from '../../../../../ui';
+import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
+import { cannon, coin } from '../../../../../ui/table';
+import { BatteryLock } from '../../../unlock/BatteryLock';
+
+const { x, upper, lower } = LINES;
+
+export default prefab(BatteryLock, () => {
+  const { board, light, stars, boardSpriteFrameList } = drawerBoard();
+  board.put(light);
+  board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
+
+  const timeLabel = amount('', 22, { maxWidth: 60 });
+  const sendGold = amount('', 19, { maxWidth: 78 });
+  const lockNode = row(3, [text('+', 20, { style: 'gold' }), coin(18), sendGold]);
+  const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });
+  const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
+  const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
+  return {
+    node: group(
+      DRAWER,
+      board,
+      cannon('starter', 0.36).at(PICTURE_X, -14),
+      row(5, [timeLabel, lockNode, unlockNode]).at(x, upper),
+      progress.at(x, lower),
+      icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
+      percentLabel.at(x + 8, lower),
+      ...stars,
+    ),
+    timeLabel,
+    percentLabel,
+    progress,
+    sendGold,
+    lockNode,
+    unlockNode,
+    board,
+    boardSpriteFrameList,
+    animationNodeList: stars,
+  };
+});

@@ -1,0 +1,40 @@
+import { prefab } from '../../../../engine/prefab';
+import { badge, button, glow, group, icon, panel, pill, pressable, text } from '../../../../ui';
+import { type CannonName, cannon } from '../../../../ui/table';
+import { BuildLayer } from '../../forge/BuildLayer';
+
+const CARD = [330, 356] as const;
+const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };
+
+/** A cannon on its anvil, with the way to its forge. */
+function card(name: string, look: CannonName, light: string, enter: () => void) {
+  const barrel = cannon(look, 1.4).at(0, -18);
+  const mark = badge('!', 34).at(CARD[0] / 2 - 12, CARD[1] / 2 - 12, { active: false });
+  const warm = glow(170, light, 0.7);
+  warm.glowing = false; // added to blue, gold turns grey
+  const node = group(
+    CARD,
+    pill(CARD, COLOURS),
+    warm.at(0, 24),
+    icon('anvil', 210).at(0, -70),
+    barrel,
+    text(name, 30, { style: 'white', maxWidth: 280 }).at(0, 150),
+    button('yellow', 'forge_start', enter, 'middle').at(0, -134),
+    mark,
+  );
+  return { node: pressable(node, enter).node, barrel, mark };
+}
+
+export default prefab(BuildLayer, (it) => {
+  const main = card('forge_main', 'starter', '255,190,90', () => it.batteryListener());
+  const vice = card('forge_vice', 'crystal', '255,140,235', () => it.viceBatteryListener());
+  return {
+    node: panel('forge_title', [760, 480], [main.node.at(-176, -18), vice.node.at(176, -18)], () =>
+      it.clickBtnListener(),
+    ),
+    barrel: main.barrel,
+    viceBarrel: vice.barrel,
+    mainBatteryRedDot: main.mark,
+    viceRedDot: vice.mark,
+  };
+});

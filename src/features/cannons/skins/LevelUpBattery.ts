@@ -1,0 +1,100 @@
+// The wardrobe of the own cannon: all skins in a row, the one that it wears in view.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { tell } from '../../../core/net/requests';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { elasticOut } from '../../../engine/ease';
+import { call, delay, scaleTo, sequence } from '../../../engine/motion';
+import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
+import { type LevelUpBatteryItem, type Skin, type SkinTable, STATUS } from './LevelUpBatteryItem';
+
+const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE } = ClientCmd;
+
+/** How it comes back once the VIP privileges have closed. */
+const RETURN = { after: 0.2, seconds: 0.6, swing: elasticOut(0.8) };
+
+export class LevelUpBattery extends MyComponent {
+  readonly scrollView!: ListViewCtrlHorizontal<LevelUpBatteryItem>;
+
+  private jsonData: Skin[] = [];
+  /** It has made room for the VIP privileges. */
+  private hiding = false;
+  /** The next list begins with the skin that is worn; later ones leave the player where he is. */
+  private reload = true;
+
+  override start() {
+    this.regCmd(GAMESERVER_CANNON_SKIN_LIST, this.recycleJson);
+    this.regCmd(GAMESERVER_CANNON_SKIN_USE, this.recycleChangeBattery);
+    this.regEvent(ConstantVals.BATTERY_LEVELUP_LISTENER_CLOSE_VIPPRIVILEGE, this.listenerVIP);
+    this.regEvent(ConstantVals.CLOSE_VIPPRIVILEGE, this.listenerVIPClose);
+    this.regEvent(ConstantVals.RESOURCE_LOADING_SHOW_REFRESH, this.listenerVIPMissing);
+    tell(GAMESERVER_CANNON_SKIN_LIST);
+    AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_CHANGE_BATTERY);
+  }
+
+  private recycleJson({ items }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>) {
+    this.jsonData = [...items].sort((a, b) => a.skinId - b.skinId);
+    void this.refreshItem(this.reload);
+  }
+
+  private recycleChangeBattery({ curSkin }: Answer<ClientCmd.GAMESERVER_CANNON_SKIN_USE>) {
+    for (const skin of this.jsonData) {
+      if (skin.skinId === curSkin) skin.status = STATUS.worn;
+      else if (skin.status === STATUS.worn) skin.status = STATUS.owned;
+    }
+    void this.refreshItem(false);
+  }
+
+  private async refreshItem(reload = true) {
+    const jsonItem = await this.alive(getJsonByFileName<SkinTable>('cannon_skin_list'));
+    if (!jsonItem) return;
+    const { jsonData, scrollView } = this;
+    const list = { totalCount: jsonData.length, refreshData: { jsonData, jsonItem } };
+    const worn = jsonData.findLastIndex(({ status }) => status === STATUS.worn);
+    if (reload) scrollView.reloadData({ ...list, index: Math.max(0, worn) });
+    else scrollView.updateData(list);
+  }
+
+  // ── the VIP privileges take its place ──
+
+  private listenerVIP() {
+    this.hiding = true;
+    this.node.stop();
+    this.node.place({ scale: 0, active: false });
+  }
+
+  private listenerVIPClose() {
+    if (!this.hiding) return;
+    this.hiding = false;
+    this.node.active = true;
+    const { after, seconds, swing } = RETURN;
+    this.node.run(
+      sequence(
+        delay(after),
+        scaleTo(seconds, 1, 1, swing),
+        call(() => this.askAgain()),
+      ),
+    );
+  }
+
+  /** They cannot be had, so nobody will ever close them. */
+  private listenerVIPMissing() {
+    if (!PopLayerManager.getPopView(ViewConstantVals.VipPrivilegeLayer)) this.listenerVIPClose();
+  }
+
+  /** What the player has bought meanwhile may have brought skins. */
+  private askAgain() {
+    this.reload = false;
+    tell(GAMESERVER_CANNON_SKIN_LIST);
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(ViewConstantVals.levelUpBattery);
+  }
+}

@@ -1,0 +1,126 @@
+// The ladder of cannons: those that the player has, the next one with its price, and those that are still a secret.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { bus } from '../../../engine/events';
+import { fadeIn, fadeOut, forever, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { Balance, WordButton } from '../../../ui';
+import type { Cannon } from '../../../ui/table';
+import { barrelLook, loadSkins } from '../skins/skins';
+import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    CANCEL_AUTO_UP_BATTERY_SCHEDULER: [];
+  }
+}
+
+const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
+
+/** The mall's page of diamonds. */
+const DIAMONDS = 1;
+const SECRET = '???';
+/** Of a price: the player has it, or lacks something. */
+const [WHITE, RED] = ['#ffffff', '#ff9a8a'];
+/** Seconds in which the frame of the next cannon fades, and comes back. */
+const BLINK = 0.2;
+/** All cards but the next cannon's are a little smaller. */
+const ASIDE = 0.9;
+
+export class BatteryUpLayer extends PauseFire {
+  readonly diamonds!: Balance;
+  /** One entry a card, in all that follow. */
+  readonly batteryCardList!: readonly Node[];
+  /** The multiple. */
+  readonly batteryLabelList!: readonly Label[];
+  readonly outlineList!: readonly Node[];
+  readonly checkList!: readonly Node[];
+  readonly batteryIconList!: readonly Cannon[];
+  /** Darkens a cannon that is locked. */
+  readonly maskList!: readonly Node[];
+  readonly sendBgList!: readonly Node[];
+  readonly sendNumList!: readonly Label[];
+  readonly btnList!: readonly WordButton[];
+  readonly lockImgList!: readonly Node[];
+  readonly lockSuccessImgList!: readonly Node[];
+  readonly diamondList!: readonly Node[];
+  /** The price. */
+  readonly lockList!: readonly Label[];
+
+  private jsonData: readonly Step[] = [];
+  /** Where the next cannon stands. */
+  private index = 0;
+
+  override onLoad() {
+    this.stopFire();
+    super.onLoad();
+    this.btnList.forEach((button, card) => {
+      button.node.on('touchstart', () => button.interactable && this.sendLock(card), this);
+    });
+    this.recycleServer(dataOf<Ladder>(this));
+    this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
+    void this.dress();
+  }
+
+  /** They look like the player's own. */
+  private async dress() {
+    await this.alive(loadSkins());
+    for (const icon of this.batteryIconList) icon.skin = barrelLook(PlayerData.getCurSkin());
+  }
+
+  override refreshProperty() {
+    this.diamonds.value = PlayerData.getDiamond();
+    const [price, step] = [this.lockList[this.index], this.jsonData[this.index]];
+    if (price && step) price.color = canPay(step) ? WHITE : RED;
+  }
+
+  private recycleServer({ items }: Ladder) {
+    this.jsonData = items;
+    this.index = Math.max(0, items.findLastIndex(isNext));
+    items.slice(0, this.batteryCardList.length).forEach((step, card) => this.fill(step, card));
+    this.refreshProperty();
+  }
+
+  private fill({ num, winGold, costDiamond }: Step, card: number) {
+    const isCurrent = card === this.index;
+    const isTaken = card < this.index;
+    this.batteryCardList[card]!.place({ active: true, scale: isCurrent ? 1 : ASIDE });
+    this.batteryLabelList[card]!.text = num;
+    this.sendNumList[card]!.text = isCurrent ? winGold : SECRET;
+    this.lockList[card]!.text = isCurrent ? costDiamond : SECRET;
+    for (const list of [this.checkList, this.lockSuccessImgList]) list[card]!.active = isTaken;
+    const { lockImgList, maskList, sendBgList, sendNumList, diamondList, lockList } = this;
+    for (const list of [lockImgList, maskList, sendBgList, sendNumList, diamondList, lockList]) {
+      list[card]!.active = !isTaken;
+    }
+    const button = this.btnList[card]!;
+    button.interactable = isCurrent;
+    button.node.active = !isTaken;
+    const outline = this.outlineList[card]!.place({ active: isCurrent, opacity: 255 });
+    outline.stop();
+    outline.run(forever(sequence(fadeOut(BLINK), fadeIn(BLINK))));
+  }
+
+  private sendLock(card: number) {
+    const step = this.jsonData[card]!;
+    if (canPay(step)) {
+      bus.emit(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER);
+      return void unlock(step);
+    }
+    const shop = PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer;
+    PopLayerManager.popView(shop, DIAMONDS);
+    PopLayerManager.closeView(changeBattery);
+  }
+
+  onCloseClick() {
+    bus.emit(ConstantVals.CHANGEBATTERYCLOSE);
+    PopLayerManager.closeView(changeBattery);
+  }
+}

@@ -1,0 +1,40 @@
+// Where a code becomes a gift: one from a magazine, or one that opens a friend's safe box.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { EditBox } from '../../engine/editbox';
+
+/** Letters of the shortest code, and of those of safe boxes. */
+const [SHORTEST, SAFE_BOX] = [4, 10];
+
+export class ExchangeCodeLayer extends MyComponent {
+  readonly editbox!: EditBox;
+
+  async clickSureBtn() {
+    const text = this.editbox.text.trim(); // a copied code often brings a blank
+    if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
+    const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
+    if (!gift) return;
+    if (gift.length) popCongratulationsLayer(gift, null, { exchanged: true });
+    else tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    this.closeBtnClick();
+  }
+
+  private async redeem(exchangeCoding: string) {
+    return (await this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }))?.rewards;
+  }
+
+  /** Nothing comes into the bag from a box of his own: that goes back to the warehouse. */
+  private async fetch(code: string) {
+    const box = await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code });
+    return box?.isReturned ? [] : box?.item;
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.ExchangeCodeLayer);
+  }
+}

@@ -1,0 +1,23 @@
+// A gift for each day on which the returning player is here.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { type ActivityInfo, ActivityPage, Status } from '../activities/ActivityPage';
+import type { GiftDay } from './GiftDay';
+
+export class Act201 extends ActivityPage {
+  readonly giftCells!: readonly GiftDay[];
+
+  override start() {
+    void this.refresh();
+  }
+
+  protected show({ ctivityBaseInfo: days }: ActivityInfo) {
+    this.giftCells.forEach((cell, i) => {
+      const day = days[i];
+      cell.node.active = !!day;
+      if (day) cell.show(day, () => void this.claim({ stage: day.taskId }));
+    });
+    if (!days.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_LEIDENG);
+  }
+}

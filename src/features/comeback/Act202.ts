@@ -1,0 +1,58 @@
+// The returning player's own tasks, and three chests for so many of them.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { contentsOf } from '../../core/items/contentsOf';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import type { ActCellBase } from '../activities/ActCellBase';
+import { type ActivityInfo, ActivityPage, type Claim, type Stage, Status } from '../activities/ActivityPage';
+import { jumpToSceneOrUI } from '../tasks/jumpTo';
+import { NewTaskConf, type TaskConfRow } from '../tasks/NewTaskConf';
+import type { MilestoneChest } from './MilestoneChest';
+
+const CHESTS = ['HG_10006', 'HG_10007', 'HG_10008'];
+
+/** What the table says of the task, with how far the player has come. */
+const stageOf = ({ describes, number, awards }: TaskConfRow, stage: Stage): Stage => ({
+  ...stage,
+  text: describes,
+  totalVal: number,
+  awards: contentsOf(awards).map(({ itemId: id, count }) => ({ id, count }) as Stage['awards'][number]),
+});
+
+export class Act202 extends ActivityPage {
+  readonly layoutNode!: ListViewCtrl<ActCellBase>;
+  readonly activityNode!: readonly MilestoneChest[];
+
+  override start() {
+    void this.refresh();
+  }
+
+  protected override seen(what: Claim) {
+    const row = this.layoutNode.items.find(({ stage }) => 'str' in what && stage?.type === what.str);
+    row?.stamp();
+  }
+
+  protected show({ ctivityBaseInfo }: ActivityInfo) {
+    const rows = new Map(NewTaskConf.comebackTaskInfos.map((row) => [row.id, row]));
+    const known = ctivityBaseInfo.flatMap((stage) => {
+      const row = rows.get(stage.type);
+      return row ? stageOf(row, stage) : [];
+    });
+    const chests = known.filter(({ type }) => CHESTS.includes(type));
+    const stages = known.filter(({ type }) => !CHESTS.includes(type)).toSorted((a, b) => b.status - a.status);
+    const claim = ({ type }: Stage) => void this.claim({ stage: -1, str: type });
+    const go = ({ type }: Stage) => jumpToSceneOrUI(rows.get(type)!, ViewConstantVals.ComebackGiftLayer);
+    this.layoutNode.reloadData({
+      totalCount: stages.length,
+      refreshData: { stages, claim, kind: { go, write: String } },
+    });
+    this.activityNode.forEach((cell, i) => {
+      const chest = chests[i];
+      cell.node.active = !!chest;
+      if (chest) cell.show(chest, () => claim(chest));
+    });
+    if (!known.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_PRITASK);
+  }
+}

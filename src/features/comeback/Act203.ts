@@ -1,0 +1,62 @@
+// Offers that only a returning player gets, each once.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { getJsonByFileName } from '../../core/base/tables';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { type ActivityInfo, ActivityPage, type Stage, Status } from '../activities/ActivityPage';
+import { type HallMallRow, realPay } from '../shop/purchase';
+import type { Act203Cell } from './Act203Cell';
+
+type Mall = Record<string, HallMallRow>;
+
+export interface Offer {
+  readonly row: HallMallRow;
+  /** Yuan, without the discount. */
+  readonly original: string;
+  /** From 1. */
+  readonly iconId: number;
+  readonly isSold: boolean;
+}
+
+/** The first ones are for sale. What is not for this player, or cannot be read, is no offer. */
+export function offersOf(stages: readonly Stage[], mall: Mall): Offer[] {
+  const shown = stages.filter(({ status }) => status !== Status.ahead).toSorted((a, b) => b.status - a.status);
+  return shown.flatMap(({ text, status }) => {
+    try {
+      const { original, iconId, jFDid } = JSON.parse(text);
+      const row = mall[jFDid];
+      return row ? { row, original: String(original), iconId: Number(iconId), isSold: status !== Status.ready } : [];
+    } catch {
+      return [];
+    }
+  });
+}
+
+export class Act203 extends ActivityPage {
+  readonly layoutNode!: Node;
+  readonly cellPrefab!: Prefab<Act203Cell>;
+  private latest?: ActivityInfo;
+
+  override start() {
+    this.regEvent(ConstantVals.OLDPLAYERCOMEBACK_PAYOK, () => void this.refresh());
+    void this.refresh();
+  }
+
+  protected show(info: ActivityInfo) {
+    this.latest = info;
+    void this.fill(info);
+    if (!info.ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_ERZHE);
+  }
+
+  private async fill(info: ActivityInfo) {
+    const mall = await this.alive(getJsonByFileName<Mall>('hall_mall'));
+    if (this.latest !== info) return; // newer ones are on their way
+    this.layoutNode.clear();
+    for (const offer of offersOf(info.ctivityBaseInfo, mall ?? {})) {
+      this.layoutNode.put(this.cellPrefab()).show(offer, () => realPay(offer.row.id));
+    }
+  }
+}

@@ -1,0 +1,85 @@
+// What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { countDownTo } from '../../core/player/countDown';
+import { PlayerData } from '../../core/player/PlayerData';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { bring } from '../../engine/bring';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { type Tab, wordsOf } from '../../ui';
+import type { ActivityPage } from '../activities/ActivityPage';
+
+type Activities = Answer<ClientCmd.OLD_PLAYER_RETURN>;
+type Activity = Activities['LoginQueryActivity'][number];
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    ComebackGiftLayer: Activities;
+  }
+}
+
+const [DAY, HOUR, MINUTE] = [86400, 3600, 60];
+
+/** Days, hours and minutes. */
+export function timeLeft(seconds: number) {
+  const parts = [seconds / DAY, (seconds % DAY) / HOUR, (seconds % HOUR) / MINUTE].map(Math.floor);
+  return wordsOf(
+    'comeback_time',
+    parts.map((part, i) => String(part).padStart(i && 2, '0')),
+  );
+}
+
+export class ComebackGift extends MyComponent {
+  readonly leftTimeLabel!: Label;
+  /** By the type of the activity; those that the server does not name stay hidden. */
+  readonly leftBtns!: Readonly<Record<number, Tab>>;
+  readonly actNode!: Node;
+  private chosen?: Activity;
+
+  override onLoad() {
+    super.onLoad();
+    for (const { node } of Object.values(this.leftBtns)) node.active = false;
+    const activities = dataOf<Activities>(this).LoginQueryActivity.filter(
+      ({ activityType: type }) => this.leftBtns[type],
+    );
+    for (const activity of activities) this.addActivityBtn(activity);
+    if (activities[0]) void this.clickActBtn(activities[0]);
+  }
+
+  override start() {
+    const ends = PlayerData.getServerTime() + PlayerData.getReturnGiftTime() * 1000;
+    countDownTo(this.leftTimeLabel, ends, () => this.end(), timeLeft);
+  }
+
+  /** The hall's button goes, too. */
+  private end() {
+    this.closeBtnClick();
+    PlayerData.decode({ returnGiftTime: 0 });
+  }
+
+  private addActivityBtn(activity: Activity) {
+    const tab = this.leftBtns[activity.activityType]!;
+    tab.node.active = true;
+    tab.onClick = () => void this.clickActBtn(activity);
+  }
+
+  private async clickActBtn(activity: Activity) {
+    const { activityId, activityType: type } = activity;
+    this.chosen = activity;
+    this.leftBtns[type]!.isChecked = true;
+    this.actNode.clear();
+    await bring<ActivityPage>(`hall/activity/act${type}/ActNode${type}`, this.actNode, {
+      isWanted: () => this.chosen === activity, // another one may have been chosen meanwhile
+      prepare: (page) => void (page.actCurId = activityId),
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.ComebackGiftLayer);
+  }
+}

@@ -1,0 +1,45 @@
+// A letter for whoever has been away for long. It is opened with a touch, and leads on to his gifts.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { tell } from '../../core/net/requests';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { byAsking } from '../../core/popups/ways';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { AudioManager } from '../../core/sound/AudioManager';
+import type { Button } from '../../engine/button';
+import type { Animation } from '../../engine/clips';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+
+const openGift = byAsking(ClientCmd.OLD_PLAYER_RETURN, ViewConstantVals.ComebackGiftLayer);
+
+export class ComebackLetterLayer extends Component {
+  /** Takes the touch, wherever it is. */
+  readonly bgBtn!: Button;
+  /** It appears by itself, and opens. */
+  readonly letterNode!: Animation;
+  readonly hintNode!: Node;
+
+  override onLoad() {
+    this.bgBtn.interactable = this.hintNode.active = false;
+    this.letterNode.on('finished', this.goOn, this);
+  }
+
+  private goOn(clip: string) {
+    if (clip !== 'open') {
+      this.bgBtn.interactable = this.hintNode.active = true;
+      return;
+    }
+    openGift(); // first, so that whoever waits for the letter also waits for this
+    PopLayerManager.closeView(ViewConstantVals.ComebackLetterLayer);
+  }
+
+  clickLetter() {
+    this.bgBtn.interactable = this.hintNode.active = false;
+    tell(ClientCmd.OLD_PLAYER_EMAILER);
+    platform.storage.setItem(ConstantVals.IS_LETTER_OPENED, '1');
+    AudioManager.instance.playEffect(AudioManager.WELCOME);
+    this.letterNode.play('open');
+  }
+}

@@ -1,0 +1,32 @@
+// The gift of one day: a touch takes it when its day has come, and otherwise tells what it is.
+
+import { getWan } from '../../core/base/amounts';
+import { PackManager } from '../../core/items/PackManager';
+import { addTips, onTap } from '../../core/popups/hints';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import { type Stage, Status } from '../activities/ActivityPage';
+import { groundOf } from '../tasks/taskGround';
+
+export class GiftDay extends Component {
+  readonly ground!: Sprite;
+  readonly icon!: Sprite;
+  readonly number!: Label;
+  /** Around what can be taken, and over what has been. */
+  readonly light!: Node;
+  readonly dimMask!: Node;
+
+  show({ status, awards: [award] }: Stage, claim: () => void) {
+    this.ground.picture = groundOf(status, this.ground.height);
+    this.light.active = status === Status.ready;
+    this.dimMask.active = status === Status.claimed;
+    if (!award) return;
+    this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
+    this.number.text = wordsOf('common_times', [PackManager.getItemName(award.id), getWan(award.count)]);
+    if (status === Status.ready) onTap(this.node, claim);
+    else addTips(this.node, award.id);
+  }
+}

@@ -1,0 +1,35 @@
+// A chest for so many tasks. Until it can be opened, a touch tells what may be in it.
+
+import { onTap, showWordTips } from '../../core/popups/hints';
+import type { Animation } from '../../engine/clips';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import { type Stage, Status } from '../activities/ActivityPage';
+
+export class MilestoneChest extends Component {
+  readonly box!: Sprite;
+  readonly faces!: { readonly closed: Picture; readonly open: Picture };
+  /** Hops while it can be opened. */
+  readonly beckon!: Animation;
+  readonly open!: Node;
+  readonly dimMask!: Node;
+  readonly progress!: Label;
+  /** Words. */
+  readonly hint!: string;
+
+  show({ status, curVal, totalVal }: Stage, claim: () => void) {
+    const isReady = status === Status.ready;
+    this.progress.text = `${Math.min(curVal, totalVal)}/${totalVal}`;
+    this.open.active = isReady;
+    this.dimMask.active = status === Status.claimed;
+    this.box.picture = status === Status.claimed ? this.faces.open : this.faces.closed;
+    if (isReady) this.beckon.play();
+    else this.beckon.reset();
+    if (isReady) onTap(this.node, claim);
+    else showWordTips(this.node, wordsOf(this.hint));
+  }
+}

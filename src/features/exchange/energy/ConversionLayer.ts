@@ -1,0 +1,217 @@
+// The exchange of the energy room: a warhead for magic stones, or stones for a warhead, one at a time.
+import { cutWan } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { PackManager } from '../../../core/items/PackManager';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { type Hold, heldBack } from '../../../core/player/heldBack';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { Animation } from '../../../engine/clips';
+import { sineInOut } from '../../../engine/ease';
+import { moveTo } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { pressable, type WordButton } from '../../../ui';
+import type { Cannon } from '../../../ui/table';
+import { lookOf } from '../../cannons/skins/skins';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import type { BombRow, ConversionLevel } from './ConversionLevel';
+import { shownItems, shownStones } from './counts';
+
+const GUIDE = 10017;
+/** Seconds in which both sides change places. */
+const TURNS = 0.25;
+/** Kinds of exchange, as the server knows them. */
+const [TO_BOMB, TO_STONES] = [1, 2];
+const BOTH_WAYS = 1;
+
+export class ConversionLayer extends PauseFire {
+  readonly conversionPrefab!: Prefab<ConversionLevel>;
+  readonly showChosenNode!: Node;
+  /** Unfolds with the other levels. */
+  readonly chooseLvNode!: Node;
+  readonly chooseLvLayout!: Node;
+  readonly arrow!: Node;
+  readonly conversionBtn_essence!: WordButton;
+  readonly conversionBtn_warhead!: WordButton;
+  /** What is given stands at the left, what is got for it at the right. */
+  readonly bombSide!: Node;
+  readonly stoneSide!: Node;
+  readonly curEssenceCount!: Label;
+  readonly curBombCount!: Label;
+  readonly curBombSprite!: Sprite;
+  /** What the stones are for. */
+  readonly batteryNode!: Cannon;
+  readonly effectNode!: Animation;
+  /** What flies over. */
+  readonly gainSprites!: readonly Sprite[];
+
+  private isTurnToEnergy = true;
+  private rows: readonly BombRow[] = [];
+  private chosen?: BombRow;
+  private isAsking = false;
+  /** What has been got, and still flies. */
+  private incoming?: Hold;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refreshCount);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refreshCount);
+    this.effectNode.on('finished', () => this.landed(), this);
+    this.refreshCount();
+  }
+
+  override start() {
+    void this.loadLevels();
+    void this.showCannon();
+  }
+
+  override onDestroy() {
+    this.incoming?.release();
+    super.onDestroy();
+  }
+
+  override refreshProperty() {
+    this.refreshCount();
+  }
+
+  private async loadLevels() {
+    const table = await this.alive(getJsonByFileName<Record<string, BombRow>>('bomb'));
+    this.rows = Object.values(table ?? {});
+    this.chooseOwned();
+  }
+
+  private async showCannon() {
+    const row = await this.alive(PlayerData.getCurLockedSecondaryCannonJson<{ picIcon?: string }>());
+    if (row?.picIcon) this.batteryNode.skin = lookOf(row.picIcon);
+    if (PlayerData.checkModuleGuideById(GUIDE)) {
+      moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
+    }
+  }
+
+  // ── the levels ──
+
+  private get bothWays() {
+    return this.rows.filter(({ isExchange }) => isExchange === BOTH_WAYS);
+  }
+
+  /** Those of the direction. */
+  private get levels() {
+    return this.isTurnToEnergy ? this.rows.filter(({ isExchange }) => isExchange) : this.bothWays;
+  }
+
+  /** The greatest warhead that the player has; without any, the greatest that there is. */
+  private chooseOwned() {
+    this.chosen = this.levels.findLast(({ id }) => shownItems(id)) ?? this.bothWays.at(-1);
+    this.refreshUI();
+  }
+
+  private choose(row: BombRow) {
+    this.chosen = row;
+    this.fold(false);
+    this.refreshUI();
+  }
+
+  /** Shows the other levels, or hides them. */
+  chooseLvBtnClick() {
+    this.fold(!this.chooseLvNode.active);
+  }
+
+  private fold(isOpen: boolean) {
+    this.chooseLvNode.active = isOpen;
+    this.arrow.scaleY = isOpen ? -1 : 1;
+  }
+
+  private refreshUI() {
+    this.showChosenNode.clear();
+    this.chooseLvLayout.clear();
+    for (const row of this.levels) {
+      const cell = this.conversionPrefab().show(row, this.isTurnToEnergy);
+      if (row === this.chosen) this.showChosenNode.put(cell);
+      else this.chooseLvLayout.put(pressable(cell.node, () => this.choose(row)));
+    }
+    if (this.chosen) this.curBombSprite.picture = PackManager.loadPropSpriteFrame(this.chosen.id);
+    this.refreshCount();
+  }
+
+  private refreshCount() {
+    this.curEssenceCount.text = cutWan(shownStones());
+    this.curBombCount.text = this.chosen ? shownItems(this.chosen.id) : 0;
+    for (const button of [this.conversionBtn_essence, this.conversionBtn_warhead]) {
+      button.interactable = !!this.chosen && !this.isAsking;
+    }
+  }
+
+  // ── the exchange ──
+
+  /** The other direction. */
+  changeBtnClick() {
+    if (this.isAsking) return;
+    this.isTurnToEnergy = !this.isTurnToEnergy;
+    this.conversionBtn_essence.node.active = this.isTurnToEnergy;
+    this.conversionBtn_warhead.node.active = !this.isTurnToEnergy;
+    const [left, right] = [this.bombSide, this.stoneSide].sort((a, b) => a.x - b.x) as [Node, Node];
+    const places = [left.x, right.x] as const;
+    const { y } = left;
+    left.run(moveTo(TURNS, places[1], y, sineInOut));
+    right.run(moveTo(TURNS, places[0], y, sineInOut));
+    this.fold(false);
+    this.chooseOwned();
+  }
+
+  turnToEnergyBtnClick() {
+    if (!this.chosen) return;
+    const { id, proportion } = this.chosen;
+    if (shownItems(id) < 1) return tellPlayer(Language.lang('Conversion_Bomb_Insufficient'));
+    void this.exchange(TO_STONES, ENUM_ITEM.MAGIC_STONE, proportion);
+  }
+
+  turnToBombBtnClick() {
+    if (!this.chosen) return;
+    const { id, proportion } = this.chosen;
+    if (shownStones() < proportion) return tellPlayer(Language.lang('Conversion_Mj_Insufficient'));
+    void this.exchange(TO_BOMB, id, 1);
+  }
+
+  private async exchange(exType: number, item: number, count: number) {
+    const { id, proportion } = this.chosen!;
+    const economy = { economy: proportion, exchangeBomb: `${id},1`, exType };
+    this.isAsking = true;
+    this.refreshCount();
+    const done = await this.ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, economy);
+    this.isAsking = false;
+    if (done) this.conversionSuccess(item, count);
+    this.refreshCount();
+  }
+
+  /** What was given is gone at once; what was got for it counts when it has arrived. */
+  private conversionSuccess(item: number, count: number) {
+    this.incoming?.release();
+    this.incoming = heldBack.hold(GameUtil.instance.myChairId, { [item]: count });
+    for (const sprite of this.gainSprites) sprite.picture = PackManager.loadPropSpriteFrame(item);
+    AudioManager.instance.playEffect(AudioManager.CONVERSION);
+    this.effectNode.node.active = true;
+    this.effectNode.play();
+  }
+
+  private landed() {
+    this.effectNode.node.active = false;
+    this.incoming?.release();
+    this.incoming = undefined;
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.ConversionLayer);
+  }
+}

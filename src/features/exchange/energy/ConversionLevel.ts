@@ -1,0 +1,37 @@
+// What one warhead is worth, written in the direction of the exchange.
+import { cutWan } from '../../../core/base/amounts';
+import { PackManager } from '../../../core/items/PackManager';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+
+/** A row of the table "bomb". */
+export interface BombRow {
+  /** The warhead. */
+  readonly id: number;
+  /** 1: both ways; 2: only to magic stones; anything else: not at all. */
+  readonly isExchange: number;
+  /** Magic stones for one. */
+  readonly proportion: number;
+}
+
+interface Rate {
+  readonly node: Node;
+  readonly bombIcon: Sprite;
+  readonly label_count: Label;
+}
+
+export class ConversionLevel extends Component {
+  readonly bombToEssence!: Rate;
+  readonly essenceToBomb!: Rate;
+
+  show({ id, proportion }: BombRow, toStones: boolean) {
+    for (const rate of [this.bombToEssence, this.essenceToBomb]) {
+      rate.node.active = toStones === (rate === this.bombToEssence);
+      rate.bombIcon.picture = PackManager.loadPropSpriteFrame(id);
+      rate.label_count.text = cutWan(proportion);
+    }
+    return this;
+  }
+}

@@ -1,0 +1,27 @@
+// Tells at a table how many fish tickets the player has, and leads to what they buy.
+import { getWan } from '../../../core/base/amounts';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { Label } from '../../../engine/text/label';
+import { showGiftShopLayer } from '../../shop/openShops';
+
+export class CollectTicket extends PauseFire {
+  readonly ticketLabel!: Label;
+
+  override start() {
+    this.stopFire();
+    this.ticketLabel.text = getWan(PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET));
+  }
+
+  checkAwardClick() {
+    this.continueClick();
+    void showGiftShopLayer(0);
+  }
+
+  continueClick() {
+    PopLayerManager.closeView(ViewConstantVals.collectTicket);
+  }
+}

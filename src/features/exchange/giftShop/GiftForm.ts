@@ -1,0 +1,77 @@
+// What the forms of the exchange shop share: the goods, the way of an order to the server, and what follows it.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { tell } from '../../../core/net/requests';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { RequestFields } from '../../../core/proto/messages';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import { FORM, isDelivered } from './giftRows';
+import { canPay, type Gift, isNobleEnough, showGoods } from './gifts';
+import { openOrders } from './orders';
+
+export type GiftOrder = RequestFields<typeof ClientCmd.GIFTMALL_BUY_GOODS>;
+
+export abstract class GiftForm extends MyComponent {
+  readonly goodsName!: Label;
+  readonly picture!: Sprite;
+  readonly payBtn!: WordButton;
+  protected gift!: Gift;
+
+  override start() {
+    // also when the order went by way of a code
+    this.regCmd(ClientCmd.GIFTMALL_BUY_GOODS, ({ isSuc }) => isSuc && this.finish());
+  }
+
+  refresh(gift: Gift) {
+    this.gift = gift;
+    this.goodsName.text = gift.json.goodsname;
+    showGoods(this.picture, gift.json);
+  }
+
+  /** What the player has filled in; or what is wrong with it, in words. */
+  protected abstract fill(): GiftOrder | string;
+
+  protected count() {
+    return 1;
+  }
+
+  protected get lacking() {
+    return PackManager.getItemName(this.gift.json.costitemid) + Language.lang('GiftShopExchangeItem_lack');
+  }
+
+  async pay() {
+    const { json } = this.gift;
+    if (!canPay(json, this.count())) return void tellPlayer(this.lacking);
+    if (!isNobleEnough(json)) return;
+    const order = this.fill();
+    if (typeof order === 'string') return void tellPlayer(order);
+    if (!isDelivered(json) && PlayerData.checkBindPhone()) return this.prove(order);
+    this.payBtn.interactable = false;
+    await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, order);
+    this.payBtn.interactable = true;
+  }
+
+  /** Real goods go only to whoever proves that the account is his. */
+  private prove(order: GiftOrder) {
+    const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum;
+    const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;
+    if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
+    else tellPlayer(Language.lang('GiftShopLayer_bindEmail'), () => PopLayerManager.popView(BindPhoneNumLayer));
+  }
+
+  private finish() {
+    tell(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO);
+    tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
+    if (this.gift.json.goodsflag === FORM.delivered) tellPlayer(Language.lang('GiftShopExchangeItem_suc'));
+    else tellPlayer(Language.lang('GiftShopExchangeItem_suc1'), openOrders);
+  }
+}

@@ -1,0 +1,58 @@
+// Goods on a shelf of the exchange shop; a touch leads to their form.
+import { getWan } from '../../../core/base/amounts';
+import { Language } from '../../../core/base/Language';
+import { PackManager } from '../../../core/items/PackManager';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import { costOf } from './giftRows';
+import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts';
+
+const [WHITE, RED] = [0xffffff, 0xff6a55];
+
+/** Words for goods that are not to be had any more. */
+const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
+
+export class GiftShopAwardCell extends Component {
+  readonly goodsName!: Label;
+  readonly picture!: Sprite;
+  readonly costIcon!: Sprite;
+  readonly costLabel!: Label;
+  /** Cost and its picture. */
+  readonly costNode!: Node;
+  readonly goneLabel!: Label;
+  readonly buyBtn!: WordButton;
+  /** Says by how much the price is lower than usual. */
+  readonly saleNode!: Node;
+  readonly saleLabel!: Label;
+  private gift?: Gift;
+
+  refresh(gift: Gift) {
+    this.gift = gift;
+    const { json } = gift;
+    const standing = standingOf(gift);
+    this.goodsName.text = json.goodsname;
+    showGoods(this.picture, json);
+    this.costIcon.picture = PackManager.loadPropSpriteFrame(json.costitemid);
+    this.costLabel.text = getWan(costOf(json));
+    this.costLabel.tint = canPay(json) ? WHITE : RED;
+    this.costNode.active = this.buyBtn.interactable = standing === 'open';
+    this.goneLabel.text = standing === 'open' ? '' : Language.lang(NOT_TO_BE_HAD[standing]);
+    this.saleNode.active = json.discount < 1;
+    this.saleLabel.text = `-${Math.round((1 - json.discount) * 100)}%`;
+  }
+
+  pay() {
+    const { gift } = this;
+    if (!gift) return;
+    const standing = standingOf(gift);
+    if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
+    if (!isNobleEnough(gift.json)) return; // before he has filled in anything
+    PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
+  }
+}

@@ -1,0 +1,91 @@
+// What diamonds buy: a shelf that can be drawn anew, and great offers that take turns beside it.
+import { timeToClock } from '../../../core/base/amounts';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { countDownTo } from '../../../core/player/countDown';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { GoodsTypeEnum } from '../../../core/proto/enums';
+import type { Answer } from '../../../core/proto/messages';
+import { call, fadeTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import type { GiftShopAwardCell } from './GiftShopAwardCell';
+import type { GiftShopAwardPage } from './GiftShopAwardPage';
+import { BANNER } from './giftRows';
+import { type GiftRows, type GoodsInfo, offered } from './gifts';
+import { fillShelf } from './shelf';
+
+export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
+
+/** Seconds for which an offer stands, and for which it changes. */
+const [STANDS, CHANGES] = [3, 0.5];
+
+export class GiftShopDiamondLayer extends MyComponent {
+  readonly shelf!: Node;
+  readonly cellPrefab!: Prefab<GiftShopAwardCell>;
+  readonly banner!: GiftShopAwardPage;
+  readonly freeBtn!: Node;
+  readonly payBtn!: Node;
+  readonly refreshCost!: Label;
+  readonly timeLabel!: Label;
+  private rows: GiftRows = {};
+  /** What the server has told of the offers that take turns. */
+  private taken: readonly GoodsInfo[] = [];
+  private turn = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.schedule(() => this.turnOver(), STANDS);
+  }
+
+  refresh(rows: GiftRows, { goods, freeFreshtime, payFreshcost }: DiamondGoods, taken: readonly GoodsInfo[] = []) {
+    this.rows = rows;
+    this.taken = taken;
+    fillShelf(this.shelf, this.cellPrefab, offered(rows, goods));
+    this.showBanner();
+    this.refreshCost.text = payFreshcost;
+    this.allow(freeFreshtime <= PlayerData.getServerTime());
+    countDownTo(this.timeLabel, freeFreshtime, () => this.allow(true), timeToClock);
+  }
+
+  private allow(isFree: boolean) {
+    this.freeBtn.active = isFree;
+    this.payBtn.active = this.timeLabel.active = !isFree;
+  }
+
+  private get offers() {
+    return Object.values(this.rows).filter((row) => row.type === GoodsTypeEnum.Type_Diamond && row.rareflag === BANNER);
+  }
+
+  private showBanner() {
+    const { offers } = this;
+    const json = offers[this.turn % offers.length];
+    this.banner.node.active = !!json;
+    if (!json) return;
+    const { goodsIndex } = json;
+    const data = this.taken.find((one) => one.goodsIndex === goodsIndex) ?? goodsInfo(goodsIndex);
+    this.banner.refresh({ json, data });
+  }
+
+  private turnOver() {
+    if (this.offers.length < 2) return;
+    this.banner.node.run(
+      sequence(
+        fadeTo(CHANGES / 2, 0),
+        call(() => {
+          this.turn++;
+          this.showBanner();
+        }),
+        fadeTo(CHANGES / 2, 255),
+      ),
+    );
+  }
+
+  refreshClick(freeRefresh: boolean) {
+    // the answer reaches the shop like every list
+    void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh });
+  }
+}
+
+const goodsInfo = (goodsIndex: number) => ({ goodsIndex, boughtNum: 0, boughtTimes: 0 }) as GoodsInfo;

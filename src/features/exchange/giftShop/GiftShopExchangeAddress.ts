@@ -1,0 +1,91 @@
+// The form for parcels: who gets it, and where he lives.
+import { getWan } from '../../../core/base/amounts';
+import { Language } from '../../../core/base/Language';
+import { PackManager } from '../../../core/items/PackManager';
+import type { EditBox } from '../../../engine/editbox';
+import type { Node } from '../../../engine/node';
+import type { ScrollView } from '../../../engine/scroll';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { setWords, type WordButton } from '../../../ui';
+import { GiftForm } from './GiftForm';
+import { costOf, isPhoneNumber } from './giftRows';
+import type { Gift } from './gifts';
+import { nameOf, type Place, PROVINCES, type Province } from './provinces';
+
+/** Letters that fit on a parcel. */
+export const [NAME, STREET] = [20, 80];
+const tooLong = (most: number) => Language.lang('input_tooLong', '', [most]);
+
+export class GiftShopExchangeAddress extends GiftForm {
+  readonly nameBox!: EditBox;
+  readonly phoneBox!: EditBox;
+  readonly streetBox!: EditBox;
+  readonly costIcon!: Sprite;
+  readonly costLabel!: Label;
+  readonly provinceBtn!: WordButton;
+  readonly cityBtn!: WordButton;
+  /** Lies over the form while a place is being chosen. */
+  readonly picker!: Node;
+  readonly pickerList!: Node;
+  readonly pickerPane!: ScrollView;
+  readonly makePlace!: (name: string, isChosen: boolean, choose: () => void) => Node;
+  private province?: Province;
+  private city?: Place;
+
+  override refresh(gift: Gift) {
+    super.refresh(gift);
+    this.costIcon.picture = PackManager.loadPropSpriteFrame(gift.json.costitemid);
+    this.costLabel.text = getWan(costOf(gift.json));
+  }
+
+  showProvince() {
+    this.pick(PROVINCES, this.province, (province) => {
+      if (province === this.province) return;
+      this.province = province;
+      this.provinceBtn.label.text = nameOf(province);
+      // a province with a single city needs no second choice
+      this.choose(province.cities.length === 1 ? province.cities[0] : undefined);
+    });
+  }
+
+  showCity() {
+    if (!this.province) return this.showProvince();
+    this.pick(this.province.cities, this.city, (city) => this.choose(city));
+  }
+
+  private choose(city?: Place) {
+    this.city = city;
+    if (city) this.cityBtn.label.text = nameOf(city);
+    else setWords(this.cityBtn.label, 'GiftShopExchange_des11');
+  }
+
+  private pick<P extends Place>(places: readonly P[], chosen: Place | undefined, choose: (place: P) => void) {
+    this.pickerList.clear();
+    for (const place of places) {
+      const take = () => {
+        this.closePicker();
+        choose(place);
+      };
+      this.pickerList.put(this.makePlace(nameOf(place), place === chosen, take));
+    }
+    this.pickerPane.scrollTo(0);
+    this.picker.active = true;
+  }
+
+  closePicker() {
+    this.picker.active = false;
+  }
+
+  protected override fill() {
+    const [name, phone, street] = [this.nameBox, this.phoneBox, this.streetBox].map((box) => box.text.trim());
+    const { province, city } = this;
+    if (!name) return Language.lang('GiftShopExchangeAdress_error1');
+    if (!isPhoneNumber(phone!)) return Language.lang('GiftShopExchangeAdress_error3');
+    if (!province || !city || !street) return Language.lang('GiftShopExchangeAdress_error2');
+    if ([...name].length > NAME) return tooLong(NAME);
+    if ([...street].length > STREET) return tooLong(STREET);
+    const address = [name, phone, province.zh, city.zh + street].join('/');
+    return { goodsIndex: this.gift.json.goodsIndex, num: 1, address };
+  }
+}

@@ -1,0 +1,15 @@
+// The form for phone credit: the number that is to be topped up, and how often.
+import { Language } from '../../../core/base/Language';
+import type { EditBox } from '../../../engine/editbox';
+import { GiftShopExchangeItem } from './GiftShopExchangeItem';
+import { isPhoneNumber } from './giftRows';
+
+export class GiftShopExchangeCard extends GiftShopExchangeItem {
+  readonly phoneBox!: EditBox;
+
+  protected override fill() {
+    const chargePhone = this.phoneBox.text;
+    if (!isPhoneNumber(chargePhone)) return Language.lang('GiftShopExchangeAdress_error3');
+    return { goodsIndex: this.gift.json.goodsIndex, num: this.count(), chargePhone };
+  }
+}

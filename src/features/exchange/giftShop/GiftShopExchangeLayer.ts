@@ -1,0 +1,45 @@
+// Takes some goods to an order, with the form that suits them.
+import { MyComponent } from '../../../core/base/MyComponent';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { GiftForm } from './GiftForm';
+import { needsBinding } from './GiftShopExchangeBind';
+import type { GiftMallRow } from './giftRows';
+import type { GiftRows, GoodsInfo } from './gifts';
+
+interface ExchangeDialogData {
+  readonly data: GoodsInfo;
+  /** The goods' row is among them. */
+  readonly json: readonly GiftMallRow[] | GiftRows;
+}
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    GiftShopExchangeLayer: ExchangeDialogData;
+  }
+}
+
+export class GiftShopExchangeLayer extends MyComponent {
+  readonly formNode!: Node;
+  /** By `goodsflag`. */
+  readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
+  readonly bindForm!: Prefab<GiftForm>;
+
+  override onLoad() {
+    super.onLoad();
+    const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
+    const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
+    if (!data || !row) return this.closeBtnListener();
+    const form = (needsBinding(row) ? this.bindForm : this.forms[row.goodsflag])?.();
+    if (!form) return;
+    this.formNode.put(form);
+    form.refresh({ json: row, data });
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
+  }
+}

@@ -1,0 +1,29 @@
+// What points buy: the warheads of the glacier's shop, also away from the glacier.
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { IntegralShopPrefab } from '../points/IntegralShopPrefab';
+import { listedFor } from '../points/pointsGoods';
+
+export class GiftShopInterLayer extends MyComponent {
+  readonly shelf!: Node;
+  readonly cellPrefab!: Prefab<IntegralShopPrefab>;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());
+  }
+
+  override start() {
+    void this.refresh();
+  }
+
+  private async refresh() {
+    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { quiet: true });
+    if (!list) return;
+    this.shelf.clear();
+    for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) this.shelf.put(this.cellPrefab()).show(goods);
+  }
+}

@@ -1,0 +1,194 @@
+// The exchange shop: what fish tickets, diamonds and points buy, on a page each.
+
+import { cutWan } from '../../../core/base/amounts';
+import { umCounter } from '../../../core/phone/counter';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewData } from '../../../core/popups/ViewConstantVals';
+import { toMall } from '../../../core/popups/ways';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { GoodsTypeEnum } from '../../../core/proto/enums';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { Tab } from '../../../ui';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
+import type { DiamondGoods, GiftShopDiamondLayer } from './GiftShopDiamondLayer';
+import type { GiftShopInterLayer } from './GiftShopInterLayer';
+import type { GiftMallRow } from './giftRows';
+import { type GiftRows, isRealGift } from './gifts';
+import { openOrders } from './orders';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    GiftShopLayer: {
+      /** What this player is offered, by index. */
+      readonly json: GiftRows;
+      /** The shop opens on the page of these goods. */
+      readonly jumpJson?: GiftMallRow;
+      readonly isForTickets?: boolean;
+    };
+  }
+}
+
+const [REAL, HOT, DIAMONDS, POINTS] = [0, 1, 2, 3];
+/** How visits are counted, by tab. */
+const VISITS = [
+  ['A_GiftShopRealGift', '礼品商城实物礼品点击'],
+  ['A_GiftShopHotConversion', '礼品商城热门兑换点击'],
+  ['A_GiftShopDiamondGift', '礼品商城钻石礼品点击'],
+  ['A_GiftShopBomb', '礼品商城积分弹头点击'],
+] as const;
+
+/** Seconds after which stock and counts are asked for again. */
+const NEWS = 5;
+/** Steps of the guide: into the shop, and out again. */
+const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
+
+const { FISH_TICKET, INTERVAL } = ENUM_ITEM;
+
+export class GiftShopLayer extends PauseFire {
+  /** Real things, things of the game, for diamonds, for points. */
+  readonly tabs!: readonly Tab[];
+  readonly realPage!: GiftShopAwardLayer;
+  readonly hotPage!: GiftShopAwardLayer;
+  readonly diamondPage!: GiftShopDiamondLayer;
+  readonly pointsPage!: GiftShopInterLayer;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly ticketLabel!: Label;
+  readonly pointsLabel!: Label;
+  readonly closeNode!: Node;
+  /** How goods arrive; and where tickets and points come from. */
+  readonly helpNode!: Node;
+  readonly tipsNode!: Node;
+  /** Shows only what the player can pay. */
+  readonly filterNode!: Node;
+  private onlyPayable = false;
+  private ticketData?: TicketGoods;
+  private diamondData?: DiamondGoods;
+
+  private get rows(): GiftRows {
+    return dataOf<{ json: GiftRows } | undefined>(this)?.json ?? {};
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    const [tickets, diamonds] = [PlayerData.checkGiftShopFishTicketOpen(), PlayerData.checkGiftShopDiamondOpen()];
+    this.tabs[REAL]!.node.active = this.tabs[HOT]!.node.active = !!tickets;
+    this.tabs[DIAMONDS]!.node.active = !!diamonds;
+    this.regCmd(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, (list) => this.showTickets(list));
+    this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
+    this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
+    this.refreshProperty();
+    this.show(this.firstTab());
+  }
+
+  override start() {
+    this.askForNews();
+    this.schedule(() => this.askForNews(), NEWS);
+    this.guide();
+  }
+
+  private firstTab() {
+    const { jumpJson: goods, isForTickets } = dataOf<Partial<ViewData['GiftShopLayer']> | undefined>(this) ?? {};
+    if (!goods) return isForTickets && PlayerData.checkGiftShopFishTicketOpen() ? HOT : POINTS;
+    if (goods.type === GoodsTypeEnum.Type_Diamond) return DIAMONDS;
+    return isRealGift(goods) ? REAL : HOT;
+  }
+
+  private askForNews() {
+    void this.ask(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, undefined, { quiet: true });
+    void this.ask(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, undefined, { quiet: true });
+  }
+
+  override refreshProperty() {
+    this.goldLabel.text = cutWan(PlayerData.getGold());
+    this.diamondLabel.text = PlayerData.getDiamond();
+    this.ticketLabel.text = PlayerData.getItemByKey(FISH_TICKET);
+    this.pointsLabel.text = PlayerData.getItemByKey(INTERVAL);
+    this.redraw();
+  }
+
+  private showTickets(list: TicketGoods) {
+    this.ticketData = list;
+    this.redraw();
+  }
+
+  private showDiamonds(list: DiamondGoods) {
+    this.diamondData = list;
+    this.redraw();
+  }
+
+  private redraw() {
+    const { rows, ticketData, diamondData, onlyPayable } = this;
+    if (ticketData) {
+      for (const page of [this.realPage, this.hotPage]) {
+        page.refresh(rows, ticketData, onlyPayable, () => this.askForNews());
+      }
+    }
+    if (diamondData) this.diamondPage.refresh(rows, diamondData, ticketData?.goods);
+  }
+
+  // ── buttons ──
+
+  leftBtnListener(tab: number) {
+    const [event, label] = VISITS[tab]!;
+    umCounter(event, label);
+    this.show(tab);
+  }
+
+  private show(tab: number) {
+    this.tabs[tab]!.isChecked = true;
+    [this.realPage, this.hotPage, this.diamondPage, this.pointsPage].forEach(({ node }, i) => {
+      node.active = i === tab;
+    });
+    this.filterNode.active = tab === REAL || tab === HOT;
+  }
+
+  filterClick(onlyPayable: boolean) {
+    this.onlyPayable = onlyPayable;
+    this.redraw();
+  }
+
+  goldShopBtnClick() {
+    toMall(0);
+  }
+
+  diamondShopBtnClick() {
+    toMall(1);
+  }
+
+  showDes() {
+    this.helpNode.active = !this.helpNode.active;
+  }
+
+  helpBtnListener() {
+    this.tipsNode.active = !this.tipsNode.active;
+  }
+
+  showRecord() {
+    openOrders();
+  }
+
+  backListener() {
+    moduleEventClose(GUIDE.leave);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
+  }
+
+  /** Shows a new player into the shop, and out again. */
+  private guide() {
+    if (!PlayerData.checkModuleGuideById(GUIDE.enter)) return;
+    const leave = { id: GUIDE.leave, highlightNode: this.closeNode, goFunc: () => this.backListener() };
+    const enter = () => {
+      moduleEventClose(GUIDE.enter);
+      if (PlayerData.checkModuleGuideById(GUIDE.seen)) PlayerData.addModuleData(String(GUIDE.seen));
+      moduleEventTrigger(leave);
+    };
+    moduleEventTrigger({ id: GUIDE.enter, goFunc: enter });
+  }
+}

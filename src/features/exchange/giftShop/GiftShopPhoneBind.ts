@@ -1,0 +1,73 @@
+// Proves with a code, sent to where the account is bound, that an order is the player's own.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import type { GiftOrder } from './GiftForm';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    GiftShopPhoneBind: GiftOrder;
+  }
+}
+
+/** Seconds until another code can be had. */
+const PAUSE = 60;
+
+/** "138xxxx5678" */
+const masked = (contact: string) => `${contact.slice(0, 3)}xxxx${contact.slice(7, 18)}`;
+
+export class GiftShopPhoneBind extends MyComponent {
+  readonly note!: Label;
+  readonly codeBox!: EditBox;
+  readonly getBtn!: WordButton;
+  readonly sureBtn!: WordButton;
+  /** In place of the button, until another code can be had. */
+  readonly waitLabel!: Label;
+  private left = 0;
+
+  private get order() {
+    return dataOf<GiftOrder | undefined>(this) ?? {};
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.note.text = Language.lang('GiftShopExchange_des5', '', [masked(this.order.phoneNumber ?? '')]);
+  }
+
+  safetyPhone() {
+    void this.ask(ClientCmd.SEND_PHONE_CODE, { phoneNumber: this.order.phoneNumber });
+    this.left = PAUSE;
+    this.waitLabel.text = PAUSE;
+    this.getBtn.node.active = false;
+    this.waitLabel.active = true;
+    this.schedule(this.count, 1);
+  }
+
+  private readonly count = () => {
+    if (this.left > 0) {
+      this.waitLabel.text = --this.left;
+      return;
+    }
+    this.unschedule(this.count);
+    this.getBtn.node.active = true;
+    this.waitLabel.active = false;
+  };
+
+  /** The form below hears the answer, too, and goes on from there. */
+  async sureBtnListener() {
+    this.sureBtn.interactable = false;
+    const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, { ...this.order, verifyCode: this.codeBox.text });
+    this.sureBtn.interactable = true;
+    if (answer?.isSuc) this.closeBtnListener();
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(ViewConstantVals.GiftShopPhoneBind);
+  }
+}

@@ -1,0 +1,66 @@
+// One order in the list: what, when, how many, and where it stands.
+
+import { dateOf } from '../../../core/base/amounts';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { setWords, type WordButton } from '../../../ui';
+import type { ListItem } from '../../../ui/lists/ListView';
+import type { GiftShopRecordLayer } from './GiftShopRecordLayer';
+import { FORM } from './giftRows';
+import type { GiftRows } from './gifts';
+import type { Order } from './orders';
+
+interface Rows {
+  readonly data: readonly Order[];
+  readonly rows: GiftRows;
+  readonly recordLayer: GiftShopRecordLayer;
+}
+
+const [NEW, SENT] = [1, 2];
+/** Words for the other states. */
+const STATES: Record<number, string> = {
+  2: 'giftShop_orderSent',
+  3: 'giftShop_orderDone',
+  4: 'giftShop_orderCancelled',
+};
+
+export class GiftShopRecordItem extends Component implements ListItem<Rows> {
+  readonly orderLabel!: Label;
+  readonly goodsLabel!: Label;
+  readonly countLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly stateLabel!: Label;
+  readonly cancelBtn!: WordButton;
+  /** For orders with parcels whose way can be followed. */
+  readonly trackBtn!: Node;
+  itemID = 0;
+  private order?: Order;
+  private list?: GiftShopRecordLayer;
+
+  updateItem(_slot: number, row: number, { data, rows, recordLayer }: Rows) {
+    const order = data[row];
+    this.order = order;
+    this.list = recordLayer;
+    this.node.active = !!order;
+    if (!order) return;
+    const { orderId, goodsIndex, goodsName, buyNum, buyTime, orderStatus, strackId } = order;
+    this.orderLabel.text = orderId;
+    this.goodsLabel.text = goodsName;
+    this.countLabel.text = buyNum;
+    this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // 2026-3-2 09:05:03
+    this.cancelBtn.node.active = orderStatus === NEW;
+    this.stateLabel.active = orderStatus !== NEW;
+    this.trackBtn.active = !!strackId;
+    const isMailed = orderStatus === SENT && rows[goodsIndex]?.goodsflag === FORM.delivered;
+    setWords(this.stateLabel, isMailed ? 'giftShop_orderMailed' : (STATES[orderStatus] ?? 'giftShop_orderDone'));
+  }
+
+  showTips() {
+    this.list?.showCopyNode(this.order?.strackId.split(';').join('\n') ?? '');
+  }
+
+  cancelListener() {
+    if (this.order) this.list?.cancel(this.order);
+  }
+}

@@ -1,0 +1,67 @@
+// What the player has ordered, the newest first, and where each order stands.
+import { clearBadge } from '../../../core/badges/clearBadge';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { copyToClipBoard } from '../../../core/phone/clipboard';
+import { askPlayer, tellPlayer } from '../../../core/popups/messageBox';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { RedPointID } from '../../../core/proto/RedPointID';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import type { GiftShopRecordItem } from './GiftShopRecordItem';
+import type { GiftRows } from './gifts';
+import { type Order, type Orders, orderList } from './orders';
+
+export class GiftShopRecordLayer extends MyComponent {
+  readonly recordList!: ListViewCtrl<GiftShopRecordItem>;
+  readonly emptyNode!: Node;
+  /** The numbers of an order's parcels, to be copied. */
+  readonly copyNode!: Node;
+  readonly copyLabel!: Label;
+
+  startFinish() {
+    clearBadge(RedPointID.RP_GIFTMALL);
+    void this.show(dataOf<Orders | undefined>(this));
+  }
+
+  private async show(orders?: Orders) {
+    const rows = (await this.alive(getJsonByFileName<GiftRows>('giftmall'))) ?? {};
+    const data = [...(orders?.records ?? [])].sort((a, b) => b.buyTime - a.buyTime);
+    this.emptyNode.active = !data.length;
+    this.recordList.reloadData({ totalCount: data.length, refreshData: { data, rows, recordLayer: this } });
+  }
+
+  showCopyNode(parcels: string) {
+    this.copyLabel.text = parcels;
+    this.copyNode.active = true;
+  }
+
+  copy() {
+    void copyToClipBoard(this.copyLabel.text);
+    this.hideCopyNode();
+  }
+
+  hideCopyNode() {
+    this.copyNode.active = false;
+  }
+
+  cancel({ orderId }: Order) {
+    const cancel = async () => {
+      if (!(await this.askFor('giftShop.cancelOrder', { orderId }))) return;
+      await this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
+      tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
+    };
+    askPlayer(Language.lang('GiftShopRecordItem_cancel'), cancel, undefined, [
+      'giftShop_cancelOrder',
+      'giftShop_keepOrder',
+    ]);
+  }
+
+  closeBtnListener() {
+    PopLayerManager.closeView(orderList);
+  }
+}

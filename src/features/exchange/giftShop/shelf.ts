@@ -1,0 +1,13 @@
+// A shelf with goods: as long as there are as many as before, its cells stay and are only drawn anew.
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import { GiftShopAwardCell } from './GiftShopAwardCell';
+import type { Gift } from './gifts';
+
+export function fillShelf(shelf: Node, cell: Prefab<GiftShopAwardCell>, gifts: readonly Gift[]) {
+  if (shelf.children.length !== gifts.length) {
+    shelf.clear();
+    for (const _ of gifts) shelf.put(cell());
+  }
+  for (const [i, gift] of gifts.entries()) shelf.children[i]?.get(GiftShopAwardCell)?.refresh(gift);
+}

@@ -1,0 +1,50 @@
+// What the player has exchanged so far, and what it has cost.
+
+import { dateOf } from '../../../core/base/amounts';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { getFishTickNum } from '../../../core/player/fishTickets';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Node } from '../../../engine/node';
+import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import type { ExchangeRecordCell } from './ExchangeRecordCell';
+
+/** A card whose name says how much it is. */
+const CREDIT_CARD = 100044;
+
+type Records = Answer<ClientCmd.EXCHANGE_MALL_RECORD>['records'];
+
+export class ExchangeRecordLayer extends MyComponent {
+  readonly recordList!: ListViewCtrl<ExchangeRecordCell>;
+  readonly noneRecord!: Node;
+
+  override async start() {
+    const answer = await this.ask(ClientCmd.EXCHANGE_MALL_RECORD);
+    if (answer) this.checkConvertRecord(answer.records);
+  }
+
+  private checkConvertRecord(records: Records) {
+    const cellData = records.map(({ createTime, consumableItem: cost, getItem: got, status, phone }) => ({
+      time: dateOf(createTime),
+      cost: cost ? `-${counted(cost.id, getFishTickNum(cost.count))}` : '',
+      get: got ? counted(got.id, got.count) : '',
+      status,
+      phone,
+    }));
+    this.noneRecord.active = !cellData.length;
+    this.recordList.reloadData({ totalCount: cellData.length, refreshData: { cellData } });
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.exchangeRecordLayer);
+  }
+}
+
+function counted(item: number, count: string | number) {
+  const name = PackManager.getItemName(item);
+  return item === CREDIT_CARD ? name : Language.lang('shop_counted', '', [count, name]);
+}

@@ -1,0 +1,31 @@
+// Phone credit: the number is typed twice, since nothing brings the credit back.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { ask } from '../../../core/net/requests';
+import { askPlayer, tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { EditBox } from '../../../engine/editbox';
+import { isPhoneNumber } from '../giftShop/giftRows';
+
+const CREDIT = 1001;
+
+export class InputPhoneNumLayer extends MyComponent {
+  readonly phoneNumInput!: EditBox;
+  readonly repeatInput!: EditBox;
+
+  sureBtnClick() {
+    const phone = this.phoneNumInput.text;
+    if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
+    if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
+    askPlayer(Language.lang('convert_phone_bill', '', [phone]), () => {
+      void ask(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone });
+      this.closeBtnClick();
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.InputPhoneNumLayer);
+  }
+}

@@ -1,0 +1,73 @@
+// The points shop over the glacier: warheads for what its fish and bosses have dropped.
+
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { call, delay, fadeOut, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import { type IntegralShopPrefab, ownPoints } from './IntegralShopPrefab';
+import { listedFor } from './pointsGoods';
+
+/** Seconds for which the explanation can be read. */
+const READING = 5;
+
+export class IntegralShop extends PauseFire {
+  readonly integralShopPrefab!: Prefab<IntegralShopPrefab>;
+  readonly integralCount!: Label;
+  readonly layoutNode!: Node;
+  readonly tipsNode!: Node;
+  /** Under the explanation: the next touch closes it. */
+  readonly maskLayer!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.refreshProperty();
+    // also when the question how many has been closed before its answer came
+    this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());
+  }
+
+  override start() {
+    void this.refresh();
+  }
+
+  override refreshProperty() {
+    this.integralCount.text = ownPoints();
+  }
+
+  private async refresh() {
+    const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { quiet: true });
+    if (!list) return;
+    this.layoutNode.clear();
+    for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) {
+      this.layoutNode.put(this.integralShopPrefab()).show(goods);
+    }
+  }
+
+  tipsBtnClick() {
+    const { tipsNode, maskLayer } = this;
+    tipsNode.stop();
+    maskLayer.active = true;
+    tipsNode.place({ active: true, opacity: 255 });
+    tipsNode.run(
+      sequence(
+        delay(READING),
+        fadeOut(0.3),
+        call(() => this.maskLayerClick()),
+      ),
+    );
+  }
+
+  maskLayerClick() {
+    this.tipsNode.stop();
+    this.maskLayer.active = this.tipsNode.active = false;
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.IntegralShop);
+  }
+}

@@ -1,0 +1,111 @@
+// How many of some goods the player wants for his points.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { bus } from '../../../engine/events';
+import { clamp } from '../../../engine/geometry';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import { ownPoints } from './IntegralShopPrefab';
+import type { PointsGoods } from './pointsGoods';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    IntegralShopConversion: PointsGoods;
+  }
+}
+
+const [WHITE, RED] = [0xffffff, 0xff6a55];
+
+export class IntegralShopConversion extends MyComponent {
+  readonly subBtn!: WordButton;
+  readonly sumBtn!: WordButton;
+  readonly maxBtn!: WordButton;
+  readonly sureBtn!: WordButton;
+  readonly propName!: Label;
+  readonly leftTime!: Label;
+  readonly curNum!: Label;
+  readonly curCostNum!: Label;
+  readonly propIcon!: Sprite;
+  private count = 1;
+  private isAsking = false;
+
+  private get goods() {
+    return dataOf<PointsGoods | undefined>(this);
+  }
+
+  /** As many as he can pay and may have, but never less than one. */
+  private get most() {
+    const { price = 1, leftTimes = 1 } = this.goods ?? {};
+    return Math.max(1, Math.min(Math.floor(ownPoints() / price), leftTimes));
+  }
+
+  override start() {
+    const { goods } = this;
+    if (!goods) return;
+    const { itemId, itemName, leftTimes } = goods;
+    this.propName.text = itemName;
+    this.propIcon.picture = PackManager.loadPropSpriteFrame(itemId);
+    this.leftTime.active = Number.isFinite(leftTimes);
+    this.leftTime.text = Language.lang('IntegralShopConversionTips', '', [leftTimes]);
+    this.choose(1);
+  }
+
+  override refreshProperty() {
+    this.choose(this.count);
+  }
+
+  private choose(count: number) {
+    const { price = 0, number = 1 } = this.goods ?? {};
+    const { most } = this;
+    this.count = clamp(count, 1, most);
+    const cost = this.count * price;
+    const canPay = ownPoints() >= cost;
+    this.curNum.text = `×${this.count * number}`;
+    this.curCostNum.text = cost;
+    this.curCostNum.tint = canPay ? WHITE : RED;
+    this.subBtn.interactable = this.count > 1;
+    this.sumBtn.interactable = this.maxBtn.interactable = this.count < most;
+    this.sureBtn.interactable = canPay && !this.isAsking;
+  }
+
+  subBtnClick() {
+    this.choose(this.count - 1);
+  }
+
+  sumBtnClick() {
+    this.choose(this.count + 1);
+  }
+
+  maxBtnClick() {
+    this.choose(this.most);
+  }
+
+  async sureBtnClick() {
+    const { goods, count } = this;
+    if (!goods || this.isAsking) return;
+    this.isAsking = true;
+    this.choose(count);
+    const done = await this.ask(ClientCmd.INTEGRAL_MALL_BUYGOODS, { goodsId: goods.goodsId, num: count });
+    this.isAsking = false;
+    this.choose(count);
+    if (!done?.success) return;
+    const { IntegralShop, IntegralShopConversion } = ViewConstantVals;
+    tellPlayer(Language.lang('IntegralShopConversionSuccess'), () => {
+      PopLayerManager.closeView(IntegralShop);
+      PopLayerManager.closeView(IntegralShopConversion);
+      bus.emit(ConstantVals.CONVERSION_BOMB, done.goods?.itemId ?? goods.itemId);
+    });
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.IntegralShopConversion);
+  }
+}

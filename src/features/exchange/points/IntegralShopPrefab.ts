@@ -1,0 +1,62 @@
+// Goods of the points shop: what they are, what they cost, and how many are left today.
+import { Language } from '../../../core/base/Language';
+import { PackManager } from '../../../core/items/PackManager';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { addTips } from '../../../core/popups/hints';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import type { PointsGoods } from './pointsGoods';
+
+const [WHITE, RED] = [0xffffff, 0xff6a55];
+
+export const ownPoints = () => PlayerData.getItemByKey(ENUM_ITEM.INTERVAL);
+
+export class IntegralShopPrefab extends Component {
+  readonly iconbg_golden!: Node;
+  readonly goodSprite!: Sprite;
+  readonly label_name!: Label;
+  readonly label_leftTime!: Label;
+  readonly label_totalTimes!: Label;
+  readonly label_cost!: Label;
+  /** Grey when there is none for him; then it says why. */
+  readonly btn_gold!: WordButton;
+  readonly targetNode!: Node;
+  private goods?: PointsGoods;
+
+  show(goods: PointsGoods) {
+    const { itemId, itemName, quality, target, price, dailyTimes, daily, leftTimes, opensAt } = goods;
+    this.goods = goods;
+    this.iconbg_golden.active = quality;
+    this.targetNode.active = target;
+    this.goodSprite.picture = PackManager.loadPropSpriteFrame(itemId);
+    addTips(this.goodSprite, itemId);
+    this.label_name.text = itemName;
+    this.btn_gold.color = leftTimes > 0 ? 'yellow' : 'grey';
+    this.label_cost.text = price;
+    this.label_cost.tint = ownPoints() < price ? RED : WHITE;
+    const isLimited = Number.isFinite(leftTimes);
+    this.label_totalTimes.text = isLimited && dailyTimes ? Language.lang('pointShop_limit', '', [daily]) : '';
+    if (!dailyTimes) this.label_leftTime.text = Language.lang('pointShop_vipOpen', '', [opensAt]);
+    else if (!leftTimes) this.label_leftTime.text = Language.lang('pointShop_none');
+    else this.label_leftTime.text = isLimited ? Language.lang('IntegralShopLeftTime', '', [leftTimes]) : '';
+    return this;
+  }
+
+  /** Asks how many, or says why there are none for him. */
+  listener() {
+    const { goods } = this;
+    if (!goods) return;
+    if (PlayerData.getVipLevel() < goods.buyVip)
+      return tellPlayer(Language.lang('IntegralShopVip_Insufficient') + goods.buyVip);
+    if (goods.leftTimes < 1) return tellPlayer(Language.lang('IntegralShop_errBuy'));
+    if (ownPoints() < goods.price) return tellPlayer(Language.lang('IntegralShopIntegral_Insufficient'));
+    PopLayerManager.popView(ViewConstantVals.IntegralShopConversion, goods);
+  }
+}

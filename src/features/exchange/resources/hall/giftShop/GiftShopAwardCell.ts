@@ -1,0 +1,43 @@
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import { badge, button, glow, group, row, rowGround, type Size, text } from '../../../../../ui';
+import { GiftShopAwardCell } from '../../../giftShop/GiftShopAwardCell';
+
+const SIZE: Size = [190, 194];
+
+/** The button with the cost on it, or the words that say why there is none. */
+export function buyButton(pay: () => void, width: number) {
+  const costIcon = new Sprite(undefined, [32, 32]);
+  const costLabel = text('', 24, { style: 'white', maxWidth: width - 76 });
+  const costNode = row(6, [costIcon, costLabel]).at(0, 1);
+  const goneLabel = text('', 20, { style: 'white', maxWidth: width - 24 }).at(0, 1);
+  const buyBtn = button('green', '', pay, [width, 48]);
+  buyBtn.face.put(costNode);
+  buyBtn.face.put(goneLabel);
+  return { costIcon, costLabel, costNode, goneLabel, buyBtn };
+}
+
+/** The red mark of a lower price. */
+export function saleMark() {
+  const saleLabel = text('', 16, { style: 'white' });
+  const ground = badge('', 28);
+  ground.scaleX = 2;
+  return { saleLabel, saleNode: group([56, 28], ground, saleLabel) };
+}
+
+export default prefab(GiftShopAwardCell, (it) => {
+  const goodsName = text('', 18, { style: 'ink', maxWidth: SIZE[0] - 10 });
+  const picture = new Sprite(undefined, [88, 88]);
+  const buy = buyButton(() => it.pay(), 164);
+  const sale = saleMark();
+  const node = group(
+    SIZE,
+    rowGround(SIZE),
+    glow(58, '255,255,255', 0.9).at(0, 16),
+    picture.at(0, 16),
+    goodsName.at(0, 76),
+    buy.buyBtn.node.at(0, -62),
+    sale.saleNode.at(62, 44),
+  );
+  return { node, goodsName, picture, ...buy, ...sale };
+});

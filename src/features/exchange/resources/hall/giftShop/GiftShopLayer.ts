@@ -1,0 +1,93 @@
+import { redMark } from '../../../../../core/badges/RedPointNode';
+import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { ToggleGroup } from '../../../../../engine/button';
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import {
+  balance,
+  button,
+  checkBox,
+  column,
+  floating,
+  group,
+  icon,
+  moving,
+  panel,
+  pill,
+  pressable,
+  row,
+  type Size,
+  tab,
+  text,
+} from '../../../../../ui';
+import { GiftShopLayer } from '../../../giftShop/GiftShopLayer';
+import { diamondPage, hotPage, pointsPage, realPage } from './pages';
+
+const SIZE: Size = [1040, 580];
+const TABS = ['giftShop_tabReal', 'giftShop_tabHot', 'giftShop_tabDiamond', 'giftShop_tabPoints'];
+const LEFT = -428;
+const MIDDLE = 76;
+const TOP = 204;
+
+/** Words over the shop; a touch anywhere closes them. */
+function bubble(key: string, close: () => void) {
+  const words = text(key, 18, { wrap: 520, align: 0 });
+  const size = [560, words.height + 34] as const;
+  const ground = pill(size, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 });
+  const all = group([3000, 3000], group(size, ground, words.at(-260, 0)).at(200, 100));
+  return pressable(all, close).node.place({ active: false });
+}
+
+export default prefab(GiftShopLayer, (it) => {
+  const tabs = TABS.map((words, i) => tab(words, () => it.leftBtnListener(i)));
+  new ToggleGroup(tabs);
+  const gold = balance('coin', 0, 168, () => it.goldShopBtnClick());
+  const diamond = balance('gem', 0, 150, () => it.diamondShopBtnClick());
+  const ticket = balance('ticket', 0, 140, () => it.helpBtnListener());
+  const pointsLabel = text(0, 20, { style: 'gold', align: 1, maxWidth: 90 }).at(56, 0);
+  const points = group(
+    [140, 34],
+    pill([140, 34]),
+    new Sprite('common/propicon/icon_15', [38, 38]).at(-54, 0),
+    pointsLabel,
+  );
+  const orders = button('blue', 'giftShop_orders', () => it.showRecord(), [118, 44, 21]).node.place({
+    name: 'ordersBtn',
+  });
+  orders.put(redMark([RedPointID.RP_GIFTMALL]).at(54, 18));
+  const help = button('blue', '?', () => it.showDes(), [40, 40, 24]);
+  const helpNode = bubble('giftShop_help', () => it.showDes());
+  const tipsNode = bubble('giftShop_tips', () => it.helpBtnListener());
+  const pages = [realPage(), hotPage(), diamondPage(), pointsPage()] as const;
+  const filterNode = checkBox('giftShop_claimable', (isOn) => it.filterClick(isOn)).node;
+  const node = panel(
+    'giftShop_title',
+    SIZE,
+    [
+      column(12, tabs).at(LEFT, 76),
+      moving(icon('bags', 96), floating(5, 2.6)).at(LEFT, -126),
+      filterNode.at(LEFT, -226),
+      row(12, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
+      ...pages.map((page) => page.node.at(MIDDLE, -44)),
+      helpNode,
+      tipsNode,
+    ],
+    () => it.backListener(),
+  );
+  return {
+    node,
+    tabs,
+    realPage: pages[0],
+    hotPage: pages[1],
+    diamondPage: pages[2],
+    pointsPage: pages[3],
+    goldLabel: gold.label,
+    diamondLabel: diamond.label,
+    ticketLabel: ticket.label,
+    pointsLabel,
+    closeNode: node.find('close')!,
+    filterNode,
+    helpNode,
+    tipsNode,
+  };
+});

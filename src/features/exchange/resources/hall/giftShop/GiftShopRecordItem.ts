@@ -1,0 +1,19 @@
+import { prefab } from '../../../../../engine/prefab';
+import { button, group, row, rowGround, type Size, text } from '../../../../../ui';
+import { GiftShopRecordItem } from '../../../giftShop/GiftShopRecordItem';
+
+export const ROW: Size = [820, 68];
+/** Middle of each column: number, goods, amount, time, state. */
+export const COLUMNS = [-338, -170, -20, 122, 312] as const;
+
+export default prefab(GiftShopRecordItem, (it) => {
+  const words = (maxWidth: number) => text('', 18, { style: 'ink', maxWidth });
+  const [orderLabel, goodsLabel, countLabel] = [words(124), words(190), words(80)];
+  const [timeLabel, stateLabel] = [words(190), words(96)];
+  const cancelBtn = button('red', 'giftShop_orderCancel', () => it.cancelListener(), [130, 46, 20]);
+  const trackBtn = button('blue', 'giftShop_track', () => it.showTips(), [92, 42, 17]).node;
+  const labels = [orderLabel, goodsLabel, countLabel, timeLabel].map((label, i) => label.at(COLUMNS[i]!, 0));
+  const state = [row(10, [stateLabel, trackBtn]).at(COLUMNS[4], 0), cancelBtn.node.at(COLUMNS[4], 0)];
+  const node = group(ROW, rowGround(ROW), ...labels, ...state);
+  return { node, orderLabel, goodsLabel, countLabel, timeLabel, stateLabel, cancelBtn, trackBtn };
+});

@@ -1,0 +1,134 @@
+// The forms of the exchange shop: for what the mail of the game brings, for phone credit, and for parcels.
+import type { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import {
+  button,
+  field,
+  glow,
+  glowing,
+  grid,
+  group,
+  moving,
+  pill,
+  pressable,
+  row,
+  rowGround,
+  type Size,
+  scroll,
+  text,
+} from '../../../../../ui';
+import { GiftShopExchangeAddress, NAME, STREET } from '../../../giftShop/GiftShopExchangeAddress';
+import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
+import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
+import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
+
+export const FORM: Size = [700, 420];
+const LEFT = -224;
+const RIGHT = 112;
+const WIDTH = 400;
+
+/** The goods at the left, and the button that orders them. */
+function common(pay: () => void, words = 'giftShop_exchange') {
+  const goodsName = text('', 22, { style: 'white', maxWidth: 210 });
+  const picture = new Sprite(undefined, [124, 124]);
+  const payBtn = button('green', words, pay, 'large');
+  payBtn.node.name = 'orderBtn';
+  const show = group(
+    [190, 190],
+    rowGround([190, 190], 'ready'),
+    moving(glow(84), glowing(2)),
+    picture,
+    goodsName.at(0, -118),
+  );
+  return { parts: { goodsName, picture, payBtn }, nodes: [show.at(LEFT, 54), payBtn.node.at(0, -168)] };
+}
+
+/** How high each line stands: what is there, how many of it, what that costs, what is left afterwards, and a notice. */
+type Lines = readonly [stock: number, count: number, cost: number, left: number, notice: number];
+
+/** How many of the goods, and what that costs. */
+function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, more: Node[] = [], words?: string) {
+  const { parts, nodes } = common(() => void it.pay(), words);
+  const noticeLabel = text('', 16, { colour: '#bfeaff', wrap: WIDTH });
+  const stockLabel = text('', 18, { maxWidth: WIDTH });
+  const countLabel = text(1, 30, { style: 'gold', maxWidth: 90 });
+  const costIcon = new Sprite(undefined, [40, 40]);
+  const costLabel = text('', 28, { style: 'white', maxWidth: 120 });
+  const leftLabel = text('', 18, { maxWidth: WIDTH });
+  const subBtn = button('blue', '-', () => it.desBtnListener(), [52, 50, 34]);
+  const sumBtn = button('blue', '+', () => it.addBtnListener(), [52, 50, 34]);
+  const node = group(
+    FORM,
+    ...nodes,
+    stockLabel.at(RIGHT, stock),
+    row(12, [subBtn, group([104, 50], pill([104, 50]), countLabel), sumBtn]).at(RIGHT, count),
+    row(8, [costIcon, costLabel]).at(RIGHT, cost),
+    leftLabel.at(RIGHT, left),
+    noticeLabel.at(RIGHT, notice),
+    ...more,
+  );
+  return { node, ...parts, noticeLabel, stockLabel, countLabel, costIcon, costLabel, leftLabel, subBtn, sumBtn };
+}
+
+export const itemForm = prefab(GiftShopExchangeItem, (it) => order(it, [132, 84, 28, -12, -62]));
+
+export const bindForm = prefab(GiftShopExchangeBind, (it) => {
+  const why = text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH });
+  return order(it, [162, 114, 60, 24, -16], [why.at(RIGHT, -78)], 'bind_title');
+});
+
+export const cardForm = prefab(GiftShopExchangeCard, (it) => {
+  const phoneBox = phoneField(WIDTH, 'giftShop_phone');
+  return { ...order(it, [186, 80, 26, -12, -62], [phoneBox.node.at(RIGHT, 142)]), phoneBox };
+});
+
+const phoneField = (width: number, words: string) =>
+  field(width, words, { allowed: /\d/, keyboard: 'tel', maxLength: 11 });
+
+/** A "/" would end that part of the address. */
+const LETTERS = /[^/]/;
+
+export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
+  const { parts, nodes } = common(() => void it.pay());
+  const nameBox = field(WIDTH, 'GiftShopExchange_des6', { allowed: LETTERS, maxLength: NAME });
+  const phoneBox = phoneField(WIDTH, 'GiftShopExchange_des10');
+  const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: STREET });
+  const provinceBtn = button('blue', 'GiftShopExchange_des9', () => it.showProvince(), [194, 48, 20]);
+  const cityBtn = button('blue', 'GiftShopExchange_des11', () => it.showCity(), [194, 48, 20]);
+  const costIcon = new Sprite(undefined, [34, 34]);
+  const costLabel = text('', 24, { style: 'white', maxWidth: 120 });
+  const pickerList = grid(4, [10, 10]);
+  pickerList.padding = 10;
+  const pane = scroll([660, 380], pickerList);
+  const sheet = pill(FORM, { fill: 'rgba(6,33,74,.97)', line: '#ffd764', radius: 22 });
+  const picker = pressable(group(FORM, sheet, pane), () => it.closePicker()).node.place({ active: false });
+  const makePlace = (name: string, isChosen: boolean, choose: () => void) =>
+    button(isChosen ? 'yellow' : 'blue', name, choose, [150, 46, 20]).node;
+  const node = group(
+    FORM,
+    ...nodes,
+    row(8, [costIcon, costLabel]).at(LEFT, -102),
+    nameBox.node.at(RIGHT, 156),
+    phoneBox.node.at(RIGHT, 92),
+    row(12, [provinceBtn, cityBtn]).at(RIGHT, 28),
+    streetBox.node.at(RIGHT, -36),
+    text('GiftShopExchange_des4', 16, { colour: '#bfeaff', wrap: WIDTH }).at(RIGHT, -84),
+    picker,
+  );
+  return {
+    node,
+    ...parts,
+    nameBox,
+    phoneBox,
+    streetBox,
+    costIcon,
+    costLabel,
+    provinceBtn,
+    cityBtn,
+    picker,
+    pickerList,
+    pickerPane: pane.scroller,
+    makePlace,
+  };
+});

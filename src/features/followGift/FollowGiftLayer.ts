@@ -1,0 +1,64 @@
+// A red envelope for those who follow the makers of the game: who doesn't yet is sent to the messenger, with the account to look
+// for on his clipboard.
+import { clearBadge } from '../../core/badges/clearBadge';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { MyComponent } from '../../core/base/MyComponent';
+import { copyToClipBoard } from '../../core/phone/clipboard';
+import { MySdk } from '../../core/phone/MySdk';
+import { GameUtil } from '../../core/player/GameUtil';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Animation } from '../../engine/clips';
+import { bus } from '../../engine/events';
+import { setWords, type WordButton } from '../../ui';
+
+export class FollowGiftLayer extends MyComponent {
+  /** The envelope; it appears once the server has said whether he follows. */
+  readonly animNode!: Animation;
+  readonly claimBtn!: WordButton;
+  private isFollowing = false;
+
+  override start() {
+    this.animNode.node.active = false;
+    void this.askStatus();
+  }
+
+  private async askStatus() {
+    const answer = await this.ask(ClientCmd.WECHAT_BINDSTATUS);
+    if (!answer) return;
+    this.isFollowing = Number(answer.status) !== 0;
+    setWords(this.claimBtn.label, this.isFollowing ? 'common_claim' : 'follow_go');
+    this.animNode.node.active = true;
+    this.animNode.play(this.isFollowing ? 'red_envelope_appear2' : 'red_envelope_appear1');
+  }
+
+  claimClick() {
+    if (this.isFollowing) void this.claim();
+    else this.follow();
+  }
+
+  private follow() {
+    void copyToClipBoard(GlobalConfig.followAccount);
+    MySdk.ins.getOpenUrlInBrowser(GlobalConfig.messengerUrl);
+    this.animNode.once('finished', this.closeBtnClick, this);
+    this.animNode.play('red_envelope_disappear');
+  }
+
+  private async claim() {
+    const got = await this.ask(ClientCmd.WECHAT_RECV);
+    if (!got) return;
+    popCongratulationsLayer(got.rewards);
+    clearBadge(RedPointID.RP_WEIXIN_BIND_RECV);
+    GameUtil.instance.mUserInfo.IsWeChatPublic = false;
+    bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
+    this.closeBtnClick();
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.followGiftLayer);
+  }
+}

@@ -1,0 +1,26 @@
+// What the free gift brings: gold for everybody, and more for each VIP level.
+
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { Component } from '../../../engine/component';
+import type { Label } from '../../../engine/text/label';
+import type { DayGiftTable } from './dayGifts';
+
+const FREE_GIFT = 1;
+
+export class DailyFreePage extends Component {
+  readonly basicLabel!: Label;
+  readonly extraLabel!: Label;
+
+  refresh(table: DayGiftTable) {
+    const { awardMap_1: basic, awardMap_2: extra } = table[FREE_GIFT] ?? {};
+    this.basicLabel.text = basic?.[ENUM_ITEM.GOLD] ?? 0;
+    this.extraLabel.text = `+${(extra?.[ENUM_ITEM.GOLD] ?? 0) * Math.max(1, PlayerData.getVipLevel())}`;
+  }
+
+  vipBtnListener() {
+    PopLayerManager.popView(ViewConstantVals.VipPrivilegeLayer);
+  }
+}

@@ -1,0 +1,199 @@
+// The window of the daily gifts: a free one three times a day, and packs that give more each day in a row.
+
+import { setBadge } from '../../../core/badges/clearBadge';
+import { Language } from '../../../core/base/Language';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { umCounter } from '../../../core/phone/counter';
+import { countDownTo, minutesAndSeconds } from '../../../core/player/countDown';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../../core/popups/popRewards';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { RedPointID } from '../../../core/proto/RedPointID';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import type { WordButton } from '../../../ui';
+import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
+import type { DailyFreePage } from './DailyFreePage';
+import type { DailyGiftLeftBtn } from './DailyGiftLeftBtn';
+import type { DailyGiftPage } from './DailyGiftPage';
+import { type DayGift, type DayGifts, type DayGiftTable, dayGiftsOf, firstOf, isAvailable } from './dayGifts';
+
+interface DailyGiftData {
+  readonly data: DayGifts;
+  /** The player comes for something that he can take. */
+  readonly jump?: boolean;
+}
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    DailyGiftLayer: DailyGiftData;
+  }
+}
+
+const CLAIM_GUIDE = 10005;
+const PACKS_GUIDE = 10006;
+
+/** How taps are counted, by task. */
+const TAKEN: Readonly<Record<number, readonly [event: string, label: string]>> = {
+  1: ['A_DailyGiftFreeGold', '每日礼包免费金币按钮'],
+  2: ['A_DailyGift6Buy', '每日礼包6元购买按钮'],
+  3: ['A_DailyGift30Buy', '每日礼包30元购买按钮'],
+  4: ['A_DailyGift128Buy', '每日礼包128元购买按钮'],
+  5: ['A_DailyGift328Buy', '每日礼包328元购买按钮'],
+};
+
+export class DailyGiftLayer extends PauseFire {
+  readonly leftTabNode!: Node;
+  readonly leftBtnPrefab!: Prefab<DailyGiftLeftBtn>;
+  readonly freePage!: DailyFreePage;
+  readonly payPage!: DailyGiftPage;
+  /** Takes the gift or buys the pack. */
+  readonly getNode!: WordButton;
+  /** How often that is still possible today. */
+  readonly getNodeLabel!: Label;
+  readonly noNode!: Node;
+  readonly limitNode!: Node;
+  readonly desNode!: Node;
+  readonly notEnoughNode!: Node;
+  readonly leftTimeLabel!: Label;
+  private gifts: readonly DayGift[] = [];
+  private chosen?: number;
+  private mall: Readonly<Record<string, HallMallRow>> = {};
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.askAnew());
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askAnew()); // another day may have begun
+  }
+
+  override start() {
+    const { data, jump } = dataOf<DailyGiftData | undefined>(this) ?? {};
+    if (data) void this.show(data, jump);
+  }
+
+  private async askAnew() {
+    const gifts = await this.ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ, undefined, { quiet: true });
+    if (gifts) await this.show(gifts);
+  }
+
+  private async show(gifts: DayGifts, jump = false) {
+    const tables = [
+      getJsonByFileName<DayGiftTable>('recharge_daygift'),
+      getJsonByFileName<Record<string, HallMallRow>>('hall_mall'),
+    ] as const;
+    const [table, mall] = await this.alive(Promise.all(tables));
+    if (!table || !mall) return;
+    this.mall = mall;
+    const now = PlayerData.getServerTime();
+    this.gifts = dayGiftsOf(gifts, table, now);
+    if (!this.gift) this.chosen = firstOf(this.gifts, now, jump)?.id;
+    this.freePage.refresh(table);
+    this.refresh();
+  }
+
+  private get gift() {
+    return this.gifts.find(({ id }) => id === this.chosen);
+  }
+
+  choose(id: number) {
+    if (id === this.chosen) return;
+    this.chosen = id;
+    this.refresh();
+  }
+
+  private refresh() {
+    this.leftTabNode.clear();
+    for (const gift of this.gifts) {
+      const tab = this.leftTabNode.put(this.leftBtnPrefab());
+      tab.refreshData(gift, gift.id === this.chosen);
+      tab.onChoose = () => this.choose(gift.id);
+    }
+    this.mark();
+    const { gift } = this;
+    this.freePage.node.active = !!gift?.isFree;
+    this.payPage.node.active = !!gift && !gift.isFree;
+    if (!gift) return;
+    if (!gift.isFree) this.payPage.refresh(gift);
+    this.refreshAction(gift);
+    this.guide(gift);
+  }
+
+  /** The badges of this window's buttons: a gift to take, a row of packs to go on with. */
+  private mark() {
+    const now = PlayerData.getServerTime();
+    setBadge(
+      RedPointID.RP_DAYGIFT_FREE,
+      this.gifts.some((gift) => gift.isFree && isAvailable(gift, now)),
+    );
+    setBadge(
+      RedPointID.RP_DAYGIFT_UPLEVEL,
+      this.gifts.some(({ isFree, level, leftTime }) => !isFree && level > 0 && leftTime > 0),
+    );
+  }
+
+  private refreshAction(gift: DayGift) {
+    const { isFree, leftTime, freeTime, pId } = gift;
+    const isReady = isAvailable(gift, PlayerData.getServerTime());
+    this.getNode.node.active = leftTime > 0;
+    this.getNode.interactable = isReady;
+    this.getNode.label.text = isFree
+      ? Language.lang('dailyGift_take')
+      : `${Language.lang('dailyGiftLeftBtn_des2')} ${priceOf(this.mall[pId])}`;
+    this.getNodeLabel.text = leftTime;
+    this.limitNode.active = isFree && !leftTime;
+    this.noNode.active = !isFree && !leftTime;
+    this.notEnoughNode.active = leftTime > 0 && !isReady;
+    if (this.notEnoughNode.active) countDownTo(this.leftTimeLabel, freeTime, () => this.refresh(), minutes);
+  }
+
+  private guide(gift: DayGift) {
+    if (!gift.isFree) this.explain(PACKS_GUIDE, () => {});
+    else if (this.getNode.interactable) this.explain(CLAIM_GUIDE, () => void this.takeFree(), this.getNode.node);
+  }
+
+  private explain(id: number, act: () => void, highlightNode?: Node) {
+    if (!PlayerData.checkModuleGuideById(id)) return;
+    const goFunc = () => {
+      act();
+      moduleEventClose(id);
+    };
+    moduleEventTrigger({ id, goFunc, highlightNode });
+  }
+
+  // ── taking and buying ──
+
+  btnListener() {
+    const { gift } = this;
+    if (!gift) return;
+    const counted = TAKEN[gift.id];
+    if (counted) umCounter(...counted);
+    if (gift.isFree) void this.takeFree();
+    else realPay(gift.pId);
+  }
+
+  private async takeFree() {
+    const got = await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET);
+    if (got) popCongratulationsLayer(got.awards);
+    await this.askAnew(); // also after a refusal: this window has shown something old
+  }
+
+  desListener() {
+    this.desNode.active = !this.desNode.active;
+  }
+
+  closeBtnListener() {
+    umCounter('A_DailyGiftClose,', '新每日礼包关闭按钮');
+    if (PlayerData.checkModuleGuideById(CLAIM_GUIDE)) moduleEventClose(CLAIM_GUIDE);
+    PopLayerManager.closeView(ViewConstantVals.DailyGiftLayer);
+  }
+}
+
+const minutes = (seconds: number) =>
+  minutesAndSeconds(seconds, Language.lang('common_minute')) + Language.lang('common_second');

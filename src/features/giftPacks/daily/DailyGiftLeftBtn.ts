@@ -1,0 +1,75 @@
+// A tab of the daily gifts: the free one tells when it can be taken, a pack whether its row goes on.
+
+import { timeToClock } from '../../../core/base/amounts';
+import { umCounter } from '../../../core/phone/counter';
+import { countDownTo } from '../../../core/player/countDown';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { setWords, wordsOf } from '../../../ui';
+import { type DayGift, isAvailable } from './dayGifts';
+
+/** By purchase id. */
+const NAMES: Readonly<Record<string, string>> = {
+  MR_01: 'smallDailyGift',
+  MR_02: 'medDailyGift',
+  MR_03: 'bigDailyGift',
+  MR_04: 'superDailyGift',
+};
+
+/** How taps are counted, by task. */
+const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> = {
+  1: ['A_DailyGift6', '新每日礼包6元按钮'],
+  2: ['A_DailyGift6', '新每日礼包6元按钮'],
+  3: ['A_DailyGift30', '新每日礼包30元按钮'],
+  4: ['A_DailyGift128', '新每日礼包128元按钮'],
+  5: ['A_DailyGift328', '新每日礼包328元按钮'],
+};
+
+export class DailyGiftLeftBtn extends Component {
+  readonly ground!: Sprite;
+  /** While it is chosen, while it is not, and while its row goes on. */
+  readonly freeBtnSpList!: readonly [Picture, Picture, Picture];
+  readonly payLabel!: Label;
+  readonly leftTimeLabel!: Label;
+  /** By task. */
+  readonly pictures!: Readonly<Record<number, Node>>;
+  /** Calls for the next day of the row. */
+  readonly upNode!: Node;
+  readonly redPointNode!: Node;
+  onChoose?: () => void;
+  private id = 0;
+
+  refreshData(gift: DayGift, isChoose: boolean) {
+    const { id, isFree, leftTime, level, pId } = gift;
+    const [chosen, plain, going] = this.freeBtnSpList;
+    this.id = id;
+    this.ground.picture = isChoose ? chosen : level > 0 ? going : plain;
+    for (const [task, picture] of Object.entries(this.pictures)) picture.active = Number(task) === id;
+    setWords(this.payLabel, isFree ? 'dailyGift_free' : (NAMES[pId] ?? ''));
+    this.upNode.active = !isFree && leftTime > 0 && level > 0;
+    this.redPointNode.active = false;
+    if (isFree) this.showFree(gift);
+    else this.leftTimeLabel.text = leftTime ? '' : wordsOf('dailyGift_bought');
+    this.payLabel.y = this.leftTimeLabel.text ? 10 : 0;
+  }
+
+  private showFree(gift: DayGift) {
+    const isReady = isAvailable(gift, PlayerData.getServerTime());
+    this.redPointNode.active = isReady;
+    if (isReady || !gift.leftTime) {
+      return setWords(this.leftTimeLabel, isReady ? 'dailyGiftLeftBtn_des1' : 'dailyGiftLeftBtn_des3');
+    }
+    const write = (seconds: number) => wordsOf('dailyGiftLeftBtn_des') + timeToClock(seconds);
+    countDownTo(this.leftTimeLabel, gift.freeTime, () => this.showFree(gift), write);
+  }
+
+  clickListener() {
+    const counted = OPENED[this.id];
+    if (counted) umCounter(...counted);
+    this.onChoose?.();
+  }
+}

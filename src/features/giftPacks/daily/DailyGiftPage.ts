@@ -1,0 +1,45 @@
+// What a daily pack brings on each of three days in a row, and which of them it is today.
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Prefab } from '../../../engine/prefab';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { setWords } from '../../../ui';
+import type { DailyGiftIcon } from './DailyGiftIcon';
+import type { DayGift } from './dayGifts';
+
+/** Of days that are still to come; the first one is never. */
+const TO_COME = ['dailyGift_buyToday', 'dailyGift_day2', 'dailyGift_day3'];
+const LAST = 2;
+
+export class DailyGiftPage extends Component {
+  readonly iconPrefab!: Prefab<DailyGiftIcon>;
+  /** One entry a day, in all that follow. */
+  readonly layoutNodeArr!: readonly Node[];
+  readonly desNodeArr!: readonly Label[];
+  readonly floorSpList!: readonly Sprite[];
+  readonly tickList!: readonly Node[];
+  readonly nodeZindexList!: readonly Node[];
+  /** Grounds of the day that counts, of one that has been bought, and of one that is still to come. */
+  readonly floorSpriteList!: readonly [Picture, Picture, Picture];
+
+  refresh({ showItem, leftTime, level }: DayGift) {
+    const next = Math.min(level, LAST);
+    const [now, bought, toCome] = this.floorSpriteList;
+    this.layoutNodeArr.forEach((column, day) => {
+      column.clear();
+      for (const award of showItem) if (award.day === day) column.put(this.iconPrefab()).refresh(award);
+      setWords(this.desNodeArr[day]!, wordsFor(day, next, leftTime, level));
+      this.floorSpList[day]!.picture = day === next ? now : day < next ? bought : toCome;
+      this.tickList[day]!.active = day < next || level > LAST;
+      this.nodeZindexList[day]!.place({ z: day === next ? 1 : 0, scale: day === next ? 1.05 : 1 });
+    });
+  }
+}
+
+function wordsFor(day: number, next: number, leftTime: number, level: number) {
+  if (day !== next) return day < next ? 'dailyGift_bought' : TO_COME[day]!;
+  if (leftTime) return 'dailyGift_buyToday';
+  return level > LAST ? 'dailyGift_keepBuying' : 'dailyGift_tomorrow';
+}

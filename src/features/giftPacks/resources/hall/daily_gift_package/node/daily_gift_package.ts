@@ -1,0 +1,212 @@
+import { probability } from '../../../../../../core/popups/Probability';
+import { Blocker } from '../../../../../../engine/button';
+import type { Item } from '../../../../../../engine/node';
+import { prefab } from '../../../../../../engine/prefab';
+import { Sprite } from '../../../../../../engine/sprite';
+import {
+  amount,
+  badge,
+  button,
+  column,
+  face,
+  floating,
+  glow,
+  glowing,
+  group,
+  icon,
+  LARGE,
+  moving,
+  panel,
+  pill,
+  pressable,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+  tick,
+  wordsOf,
+} from '../../../../../../ui';
+import { rowFace, tabFace } from '../../../../../../ui/surfaces';
+import { chest } from '../../../../../../ui/table';
+import { DailyFreePage } from '../../../../daily/DailyFreePage';
+import { DailyGiftIcon } from '../../../../daily/DailyGiftIcon';
+import { DailyGiftLayer } from '../../../../daily/DailyGiftLayer';
+import { DailyGiftLeftBtn } from '../../../../daily/DailyGiftLeftBtn';
+import { DailyGiftPage } from '../../../../daily/DailyGiftPage';
+
+const TAB = [196, 82] as const;
+const DAY = [196, 322] as const;
+const AWARD = [176, 76] as const;
+/** The page stands beside the tabs. */
+const PAGE = [624, 340] as const;
+const PAGE_X = 104;
+const PAGE_Y = 42;
+const ACTION_Y = -206;
+
+const leftButton = prefab(DailyGiftLeftBtn, (it) => {
+  const freeBtnSpList = [tabFace(true), tabFace(false), rowFace('ready', TAB[1])] as const;
+  const ground = face(freeBtnSpList[1], TAB);
+  const payLabel = text('', 24, { style: 'white', maxWidth: 112 }).at(24, 10);
+  const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(19, -20);
+  const upNode = moving(badge('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
+  const redPointNode = badge('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
+  const pictures = {
+    1: icon('dailyPack', 44).at(-72, 4), // leaves room for the time
+    2: chest(52, 'wood', 'full').at(-62, 0),
+    3: chest(56, 'blue', 'full').at(-62, 0),
+    4: chest(60, 'violet', 'full').at(-62, 0),
+    5: group([64, 56], moving(glow(40), glowing(1.6)), chest(64, 'violet', 'full')).at(-62, 0),
+  };
+  const body = group(TAB, ground, ...Object.values(pictures), payLabel, leftTimeLabel, upNode, redPointNode);
+  return {
+    node: pressable(body, () => it.clickListener()).node,
+    ground,
+    freeBtnSpList,
+    payLabel,
+    leftTimeLabel,
+    pictures,
+    upNode,
+    redPointNode,
+  };
+});
+
+/** A price that is crossed out. */
+function former() {
+  const disLabel = text('', 16, { style: 'ink', maxWidth: 90 });
+  const line = pill([40, 2], { fill: '#d8301c', line: '#d8301c', lineWidth: 1 });
+  disLabel.on('sizechange', () => void (line.width = disLabel.width + 6));
+  return { disLabel, node: group([90, 20], disLabel, line) };
+}
+
+const award = prefab(DailyGiftIcon, () => {
+  const iconSprite = new Sprite(undefined, [58, 58]).at(-50, 0);
+  const priceLabel = amount('', 25, { maxWidth: 100 }).at(30, 0);
+  const { disLabel, node: disNode } = former();
+  const ground = pill(AWARD, { fill: 'rgba(255,255,255,.5)', line: 'rgba(255,255,255,.8)', radius: 14 });
+  return {
+    node: group(AWARD, ground, iconSprite, priceLabel, disNode.at(30, -20)),
+    iconSprite,
+    priceLabel,
+    disNode,
+    disLabel,
+  };
+});
+
+const dayName = (day: number) => {
+  const name = text('', 21, { style: 'ink', maxWidth: 150 });
+  name.text = wordsOf('invest_day', [day]);
+  return name;
+};
+
+/** The three days of a row. */
+const payPage = prefab(DailyGiftPage, () => {
+  const floorSpriteList = [rowFace('ready', DAY[1]), rowFace('done', DAY[1]), rowFace('open', DAY[1])] as const;
+  const days = [1, 2, 3].map((day) => {
+    const floor = face(floorSpriteList[2], DAY);
+    const column_ = column(6);
+    column_.setAnchor(0.5, 1);
+    const status = text('', 18, { style: 'white', maxWidth: 170 });
+    const done = tick(34).at(DAY[0] / 2 - 14, DAY[1] / 2 - 14);
+    const node = group(
+      DAY,
+      floor,
+      dayName(day).at(0, 137),
+      pill([180, 32], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, 106),
+      status.at(0, 106),
+      column_.at(0, 82),
+      done,
+    );
+    return { day, node, floor, column: column_, status, done };
+  });
+  return {
+    node: group(PAGE, ...days.map(({ node }, i) => node.at((i - 1) * (DAY[0] + 12), 0))),
+    iconPrefab: award,
+    layoutNodeArr: days.map((one) => one.column),
+    desNodeArr: days.map(({ status }) => status),
+    floorSpList: days.map(({ floor }) => floor),
+    tickList: days.map(({ done }) => done),
+    nodeZindexList: days.map(({ node }) => node),
+    floorSpriteList,
+  };
+});
+
+const freePage = prefab(DailyFreePage, (it) => {
+  const basicLabel = amount('', 34, { maxWidth: 150 });
+  const extraLabel = amount('', 34, { maxWidth: 150 });
+  const reward = (words: string, picture: Item, label: Item) =>
+    group(
+      [180, 132],
+      pill([180, 132], { radius: 20 }),
+      text(words, 19, { style: 'white', maxWidth: 166 }).at(0, 44),
+      picture,
+      label,
+    );
+  const promise = row(6, [
+    text('everyday', 26, { style: 'white' }),
+    text('threetimes', 34, { style: 'gold' }),
+    text('freereceive', 26, { style: 'white' }),
+  ]);
+  return {
+    node: group(
+      PAGE,
+      promise.at(0, 140),
+      text('getExtraAward', 21, { style: 'ice' }).at(0, 104),
+      moving(rays(170).at(-196, -34), spin(26)),
+      moving(chest(176, 'wood', 'full').at(-196, -40), floating(8, 2.6)),
+      reward('dailyGift_basic', icon('coin', 46).at(-58, -10), basicLabel.at(20, -10)).at(4, -24),
+      reward('dailyGift_extra', icon('crown', 46).at(-58, -10), extraLabel.at(20, -10)).at(206, -24),
+      probability().node.at(4, -128),
+      button('blue', 'dailyGift_vip', () => it.vipBtnListener(), [180, 50, 22]).node.at(206, -128),
+    ),
+    basicLabel,
+    extraLabel,
+  };
+});
+
+export default prefab(DailyGiftLayer, (it) => {
+  const leftTabNode = column(8);
+  const [free, pay] = [freePage(), payPage()];
+  const getNode = button('green', '', () => it.btnListener(), [250, 66, 30]);
+  const getNodeLabel = text('', 24, { style: 'gold' });
+  const left = row(6, [text('dailyGift_left', 18, { style: 'white', maxWidth: 110 }), getNodeLabel]);
+  getNode.node.put(left.at(204, 0));
+  const leftTimeLabel = text('', 22, { style: 'gold' });
+  const notEnoughNode = row(6, [leftTimeLabel, text('dailyGift_countDown', 18, { style: 'white', maxWidth: 164 })]);
+  const noNode = row(10, [tick(34), text('dailyGift_bought', 28, { style: 'white' })]);
+  const limitNode = row(10, [tick(34), text('dailyGift_limit', 28, { style: 'white' })]);
+  const rules = text('dailyGift_rules', 18, { wrap: 430 });
+  const bubble = [470, rules.height + 34] as const;
+  const desNode = group(bubble, pill(bubble, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }), rules);
+  desNode.addComponent(new Blocker());
+  const node = panel(
+    'dailyGift_title',
+    LARGE,
+    [
+      leftTabNode.at(-318, -16),
+      free.node.at(PAGE_X, PAGE_Y, { active: false }),
+      pay.node.at(PAGE_X, PAGE_Y, { active: false }),
+      getNode.node.at(PAGE_X, ACTION_Y, { active: false }),
+      notEnoughNode.at(PAGE_X, ACTION_Y + 52, { active: false }),
+      noNode.at(PAGE_X, ACTION_Y, { active: false }),
+      limitNode.at(PAGE_X, ACTION_Y, { active: false }),
+      button('blue', '?', () => it.desListener(), [44, 44, 26]).node.at(PAGE_X - 280, ACTION_Y),
+      desNode.at(PAGE_X - 70, ACTION_Y + 84, { active: false, z: 2 }),
+    ],
+    () => it.closeBtnListener(),
+  );
+  return {
+    node,
+    leftTabNode,
+    leftBtnPrefab: leftButton,
+    freePage: free,
+    payPage: pay,
+    getNode,
+    getNodeLabel,
+    noNode,
+    limitNode,
+    desNode,
+    notEnoughNode,
+    leftTimeLabel,
+  };
+});

@@ -1,0 +1,279 @@
+import { propOf } from '../../../../../resources/common/propPrefab';
+import { redMark } from '../../../../core/badges/RedPointNode';
+import { RedPointID as Red } from '../../../../core/proto/RedPointID';
+import { ToggleGroup } from '../../../../engine/button';
+import { Animation } from '../../../../engine/clips';
+import { type Item, Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { Sprite } from '../../../../engine/sprite';
+import {
+  amount,
+  aura,
+  badge,
+  button,
+  clip,
+  face,
+  floating,
+  glowing,
+  grid,
+  group,
+  icon,
+  LARGE,
+  later,
+  moving,
+  panel,
+  pill,
+  popOut,
+  rays,
+  row,
+  rowGround,
+  type Size,
+  spin,
+  tab,
+  text,
+  tick,
+  wobble,
+} from '../../../../ui';
+import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
+import { rowFace } from '../../../../ui/surfaces';
+import { cannon, chest } from '../../../../ui/table';
+import { Status } from '../../../activities/ActivityPage';
+import { ValuePack } from '../../openValuePacks';
+import { GrowthPack } from '../../value/GrowthPack';
+import { GrowthPackItem } from '../../value/GrowthPackItem';
+import { InvestmentItem } from '../../value/InvestmentItem';
+import { InvestmentPage } from '../../value/InvestmentPage';
+import { PackCard } from '../../value/PackCard';
+import { PackShelf } from '../../value/PackShelf';
+import { RewardCell } from '../../value/RewardCell';
+import { ValuePacksLayer } from '../../value/ValuePacksLayer';
+
+const groundsOf = (height: number) => ({
+  [Status.claimed]: rowFace('done', height),
+  [Status.ahead]: rowFace('open', height),
+  [Status.ready]: rowFace('ready', height),
+});
+
+// ── the growth pack ──
+
+/** Beside five whole columns half of the next one shows, so that everybody sees that there are more. */
+const CELL = [92, 112] as const;
+const COLUMN = [96, 288] as const;
+/** From the middle of a column to its two prizes, and to its name. */
+const [FREE, PAID, NAME] = [44, -76, 124];
+
+const rewardOf = ([width, height]: Size) =>
+  prefab(RewardCell, () => {
+    const grounds = groundsOf(height);
+    const ground = face(grounds[Status.ahead], [width, height]);
+    const itemIcon = new Sprite(undefined, [62, 62]).at(0, 12);
+    const countLabel = amount('', 22, { maxWidth: width - 12 }).at(0, -36);
+    const tickMark = tick(34).at(width / 2 - 18, height / 2 - 18);
+    const claimableMark = moving(aura(width, height, 12), glowing(1.2));
+    const dimMask = group(
+      [width, height],
+      pill([width, height], { fill: 'rgba(6,24,60,.86)', line: '#ffd764', radius: 20 }),
+      icon('padlock', 46),
+    );
+    return {
+      node: group([width, height], claimableMark, ground, itemIcon, countLabel, tickMark, dimMask),
+      ground,
+      grounds,
+      icon: itemIcon,
+      countLabel,
+      tickMark,
+      claimableMark,
+      dimMask,
+    };
+  });
+const reward = rewardOf(CELL);
+
+const growthColumn = prefab(GrowthPackItem, () => {
+  const [free, paid] = [reward(), reward()];
+  const titleLabel = text('', 19, { style: 'white', maxWidth: 82 });
+  const blueBg = pill([CELL[0], 30], { fill: '#e0402c', line: '#ffd764' });
+  const node = group(
+    COLUMN,
+    pill([CELL[0], 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, NAME),
+    blueBg.at(0, NAME),
+    titleLabel.at(0, NAME),
+    free.node.at(0, FREE),
+    paid.node.at(0, PAID),
+  );
+  return { node, titleLabel, blueBg, free, paid };
+});
+
+/** Beside the tabs. */
+const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
+
+/** What a row of prizes is called. */
+const side = (words: string) =>
+  group([92, CELL[1]], pill([92, CELL[1]], { radius: 20 }), text(words, 19, { style: 'white', wrap: 80 }));
+
+const growthPage = prefab(GrowthPack, (it) => {
+  const scrollView = wideList(growthColumn, {
+    size: [562, 305],
+    itemWidget: COLUMN[0],
+    spacing: 6,
+    spawnCount: 9,
+    rightNowLoad: true,
+  });
+  const [icon1, icon2] = [reward(), reward()];
+  const titleLabel = text('', 19, { style: 'gold', maxWidth: 136 });
+  const remainingPrice = button('yellow', '', () => it.rightBtnClick(), [126, 46, 25]);
+  const rightNode = group(
+    [150, 305],
+    pill([150, 305], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
+    titleLabel.at(0, 132),
+    icon1.node.at(0, 70, { scale: 0.9 }),
+    icon2.node.at(0, -34, { scale: 0.9 }),
+    remainingPrice.node.at(0, -118),
+  );
+  const lock = new Node().add(icon('padlock', 44).place({ name: 'bolt' }));
+  const addedValueLock = lock.addComponent(
+    new Animation({ open: clip({ '': wobble(18, 0.7), bolt: later(0.7, popOut(0.3)) }, { length: 1 }) }),
+  );
+  const buyBtn = button('green', '', () => it.buyOperation(), [220, 62, 28]);
+  const boughtBtn = row(10, [tick(34), text('common_bought', 28, { style: 'white' })]);
+  const oneKeyGetAllBtn = button('yellow', 'common_claimAll', () => it.oneKeyGetAll(), [196, 62, 28]);
+  oneKeyGetAllBtn.interactable = false;
+  const middle = -6;
+  return {
+    node: new Node().add(
+      side('valuePack_freeReward').at(-372, middle + FREE),
+      side('valuePack_paidReward').at(-372, middle + PAID),
+      lock.at(-336, middle + PAID + 44),
+      scrollView.at(-40, middle),
+      rightNode.at(332, middle),
+      rules('growth_rules'),
+      buyBtn.node.at(-130, -212),
+      boughtBtn.at(-130, -212),
+      oneKeyGetAllBtn.node.at(130, -212),
+    ),
+    scrollView,
+    rightNode,
+    titleLabel,
+    icon1,
+    icon2,
+    remainingPrice,
+    oneKeyGetAllBtn,
+    buyBtn,
+    boughtBtn,
+    addedValueLock,
+  };
+});
+
+// ── the investments ──
+
+const DAY = [112, 164] as const;
+
+const investmentDay = prefab(InvestmentItem, (it) => {
+  const grounds = groundsOf(DAY[1]);
+  const smallBg = face(grounds[Status.ahead], DAY);
+  const dayLabel = text('', 19, { style: 'ink', maxWidth: 98 });
+  const propSprite = new Sprite(undefined, [58, 58]);
+  const propCount = amount('', 23, { maxWidth: 100 });
+  const claimBtn = button('green', 'common_claim', () => it.onClaim?.(), [98, 40, 21]);
+  const buyNode = button('yellow', '', () => it.onBuy?.(), [98, 40, 22]);
+  const done = (words: string) => row(4, [tick(22), text(words, 15, { style: 'ink', maxWidth: 68 })]);
+  const [claimedIcon, boughtIcon] = [done('common_claimed'), done('common_bought')];
+  const lockNode = icon('padlock', 34);
+  const marks = [claimBtn.node, buyNode.node, claimedIcon, boughtIcon, lockNode].map((mark) => mark.at(0, -55));
+  return {
+    node: group(DAY, smallBg, dayLabel.at(0, 61), propSprite.at(0, 24), propCount.at(0, -20), ...marks),
+    grounds,
+    smallBg,
+    dayLabel,
+    propSprite,
+    propCount,
+    claimBtn,
+    buyNode,
+    claimedIcon,
+    boughtIcon,
+    lockNode,
+  };
+});
+
+const investmentPage = prefab(InvestmentPage, () => {
+  const [content1, content2] = [row(6), row(6)];
+  const name = (words: string, picture: 'bag' | 'crown') =>
+    row(8, [icon(picture, 30), text(words, 22, { style: 'gold' })]);
+  return {
+    node: new Node().add(
+      rules('invest_rules'),
+      name('invest_title1', 'bag').at(0, 142),
+      content1.at(0, 42),
+      name('invest_title2', 'crown').at(0, -59),
+      content2.at(0, -159),
+    ),
+    content1,
+    content2,
+    itemPrefab: investmentDay,
+  };
+});
+
+// ── packs that are simply sold ──
+
+const CARD: Size = [264, 356];
+const thing = propOf(0.78);
+
+const packCard = prefab(PackCard, (it) => {
+  const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
+  const contents = grid(2, 6);
+  const buyBtn = button('green', '', () => it.onBuy?.(), [180, 52, 26]);
+  const node = group(
+    CARD,
+    rowGround(CARD),
+    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 150),
+    nameLabel.at(0, 150),
+    contents.at(0, 8),
+    buyBtn.node.at(0, -143),
+  );
+  return { node, nameLabel, contents, itemPrefab: thing, buyBtn };
+});
+
+/** `lure` stands beside a single pack, and shows what it is about. */
+const shelfPage = (lure: Item) =>
+  prefab(PackShelf, () => {
+    const shelf = row(12);
+    const company = new Node().add(
+      moving(rays(205), spin(40)),
+      moving(group([10, 10], lure), floating(5)).at(-276, -30),
+      moving(group([10, 10], chest(170, 'violet', 'full')), floating(5, 3)).at(276, 0),
+    );
+    return { node: new Node().add(company.at(0, -40), shelf.at(0, -40)), shelf, company, cardPrefab: packCard };
+  })();
+
+// ── the window ──
+
+const marked = (words: string, red: Red, onClick: () => void) => {
+  const toggle = tab(words, onClick);
+  toggle.node.put(redMark([red], false, badge('!', 24)).at(56, 22));
+  return toggle;
+};
+
+export default prefab(ValuePacksLayer, (it) => {
+  const toggles = {
+    [ValuePack.growth]: marked('valuePack_growth', Red.RP_SP_GROW_PACK, () => it.show(ValuePack.growth)),
+    [ValuePack.investment]: marked('valuePack_invest', Red.RP_SP_INVEST_PLAN, () => it.show(ValuePack.investment)),
+    [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale)),
+    [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost)),
+  };
+  new ToggleGroup(Object.values(toggles));
+  toggles[ValuePack.sale].node.active = toggles[ValuePack.boost].node.active = false;
+  const pages = {
+    growthPackNode: growthPage(),
+    investmentNode: investmentPage(),
+    limitedSaleNode: shelfPage(icon('starClose', 170)),
+    boostNode: shelfPage(cannon('blaze', 1.3)),
+  };
+  const tabs = row(8, Object.values(toggles)).at(-413, 190);
+  tabs.setAnchor(0, 0.5);
+  const node = panel(
+    'valuePack_title',
+    LARGE,
+    [tabs, ...Object.values(pages).map((page) => page.node.place({ active: false }))],
+    () => it.closeBtnClick(),
+  );
+  return { node, ...pages, toggles };
+});

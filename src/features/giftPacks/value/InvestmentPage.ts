@@ -1,0 +1,53 @@
+// Two investments that pay back for seven days: the day that matters now comes first.
+
+import { clearBadge } from '../../../core/badges/clearBadge';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { RedPointID } from '../../../core/proto/RedPointID';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import { type ActivityInfo, type Stage, Status } from '../../activities/ActivityPage';
+import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
+import type { InvestmentItem } from './InvestmentItem';
+import { ValuePage } from './ValuePage';
+
+const PLANS = ['CZ_02', 'CZ_03'] as const;
+
+/** First what can be claimed now, or else what was claimed last; then what is still to come, then the past, latest first. */
+export function planOrder<Day extends Pick<Stage, 'status'>>(days: readonly Day[]): Day[] {
+  const ready = days.findIndex(({ status }) => status === Status.ready);
+  const before = days.findIndex(({ status }) => status === Status.ahead) - 1;
+  const leading = ready >= 0 ? days[ready] : days[before]?.status === Status.claimed ? days[before] : undefined;
+  const others = days.filter((day) => day !== leading);
+  const isPast = ({ status }: Day) => status === Status.claimed;
+  return [...(leading ? [leading] : []), ...others.filter((day) => !isPast(day)), ...others.filter(isPast).reverse()];
+}
+
+export class InvestmentPage extends ValuePage {
+  readonly content1!: Node;
+  readonly content2!: Node;
+  readonly itemPrefab!: Prefab<InvestmentItem>;
+
+  override start() {
+    this.regEvent(ConstantVals.INVESTMENT_PAY_OK, () => void this.refresh());
+  }
+
+  protected show({ ctivityBaseInfo }: ActivityInfo) {
+    if (!ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_SP_INVEST_PLAN);
+    void this.fill(ctivityBaseInfo);
+  }
+
+  private async fill(rows: readonly Stage[]) {
+    const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    [this.content1, this.content2].forEach((content, place) => {
+      const plan = PLANS[place]!;
+      content.clear();
+      for (const day of planOrder(rows.filter(({ type }) => type === plan))) {
+        const cell = content.put(this.itemPrefab());
+        cell.setItemData(day, priceOf(mall?.[plan]));
+        cell.onClaim = () => void this.claim({ stage: day.taskId });
+        cell.onBuy = () => realPay(plan);
+      }
+    });
+  }
+}

@@ -1,0 +1,40 @@
+// A prize that waits, can be taken, or has been taken.
+
+import { getWan } from '../../../core/base/amounts';
+import { PackManager } from '../../../core/items/PackManager';
+import { addTips } from '../../../core/popups/hints';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { Status } from '../../activities/ActivityPage';
+
+export class RewardCell extends Component {
+  readonly ground!: Sprite;
+  /** By state. */
+  readonly grounds!: Readonly<Record<Status, Picture>>;
+  readonly icon!: Sprite;
+  readonly countLabel!: Label;
+  /** The tick of what has been taken, and the light around what can be. */
+  readonly tickMark!: Node;
+  readonly claimableMark!: Node;
+  /** Lies over it until it opens. */
+  readonly dimMask!: Node;
+
+  /** A touch takes what is ready; otherwise it tells what it is. */
+  show(item?: string | number, count = 0, status = Status.ahead, take?: () => void) {
+    this.icon.active = this.countLabel.active = item !== undefined;
+    this.ground.picture = this.grounds[status];
+    this.tickMark.active = status === Status.claimed;
+    this.claimableMark.active = status === Status.ready;
+    this.dimMask.active = false;
+    if (item === undefined) return;
+    this.icon.picture = PackManager.loadPropSpriteFrame(item);
+    this.countLabel.text = getWan(count);
+    addTips(this.node, item);
+    if (status !== Status.ready || !take) return;
+    this.node.off('touchend');
+    this.node.on('touchend', take);
+  }
+}

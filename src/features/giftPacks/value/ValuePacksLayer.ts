@@ -1,0 +1,72 @@
+// The window of the value packs, each on a page of its own.
+
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { Toggle } from '../../../engine/button';
+import { ValuePack, type ValuePacks } from '../openValuePacks';
+import type { GrowthPack } from './GrowthPack';
+import type { InvestmentPage } from './InvestmentPage';
+import type { PackShelf } from './PackShelf';
+
+/** Types of activities, for those packs that are one. */
+const TYPES: { readonly [pack in ValuePack]?: number } = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
+
+export class ValuePacksLayer extends PauseFire {
+  readonly growthPackNode!: GrowthPack;
+  readonly investmentNode!: InvestmentPage;
+  readonly limitedSaleNode!: PackShelf;
+  readonly boostNode!: PackShelf;
+  readonly toggles!: Readonly<Record<ValuePack, Toggle>>;
+
+  private get pages() {
+    return [this.growthPackNode, this.investmentNode, this.limitedSaleNode, this.boostNode] as const; // as `ValuePack` counts them
+  }
+
+  private activityOf(pack: ValuePack) {
+    const [list] = dataOf<ValuePacks | undefined>(this) ?? [];
+    return list?.LoginQueryActivity.find(({ activityType }) => activityType === TYPES[pack]);
+  }
+
+  /** A tab shows where there is something to buy; whoever has bought the last of a page sees another. */
+  private async fillShelves() {
+    this.toggles[ValuePack.sale].node.active = (await this.alive(this.limitedSaleNode.fill(ValuePack.sale))) > 0;
+    this.toggles[ValuePack.boost].node.active = (await this.alive(this.boostNode.fill(ValuePack.boost))) > 0;
+    const tabs = Object.values(this.toggles);
+    const next = tabs.findIndex(({ node }) => node.active);
+    if (next >= 0 && !tabs.some(({ isChecked, node }) => isChecked && node.active)) this.show(next);
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.fillShelves());
+  }
+
+  override start() {
+    const [, first = ValuePack.growth] = dataOf<ValuePacks | undefined>(this) ?? [];
+    const packs = [ValuePack.growth, ValuePack.investment].filter((pack) => this.activityOf(pack));
+    for (const pack of [ValuePack.growth, ValuePack.investment]) this.toggles[pack].node.active = packs.includes(pack);
+    const shown = packs.includes(first) ? first : packs[0];
+    if (shown !== undefined) this.show(shown);
+    void this.fillShelves();
+  }
+
+  show(pack: ValuePack) {
+    this.toggles[pack].isChecked = true;
+    this.pages.forEach((page, other) => {
+      page.node.active = other === pack;
+    });
+    if (pack === ValuePack.investment) AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_10TIME_INVEST);
+    const activity = this.activityOf(pack);
+    const page = this.pages[pack];
+    if (activity && 'setActivityInfo' in page) page.setActivityInfo(activity);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.valuePacksLayer);
+  }
+}

@@ -1,0 +1,104 @@
+// Shows the steps that screens ask for, one at each place, above everything but messages; and takes down what is over.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { MyComponent } from '../../core/base/MyComponent';
+import { contentNode } from '../../core/base/notices';
+import { PlayerData } from '../../core/player/PlayerData';
+import { turns } from '../../core/popups/turns';
+import type { Highlights } from '../../engine/highlight';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { GuideLogic } from './GuideLogic';
+import { guideData } from './guideData';
+import { type GuideStep, windowHints } from './guideEvents';
+
+/** The kinds of guides, as `checkGuideTypeById` tells them. */
+const [TOUR, WINDOW] = [1, 2];
+/** These two can be shown again, and then lead on from wherever the player was. */
+const AT_THE_GIFTS = 2;
+
+const LOOKS_EVERY = 0.25;
+
+/** By a pop-up, or by a game for a prize, which both want the player's taps. */
+const isScreenTaken = () => turns.isCovered;
+
+/** Steps of the tour that speak of the table or the hall, not of a view. */
+function isBehindViews({ id, highlightNode, parentNode }: GuideStep) {
+  const content = contentNode();
+  const isInView = [highlightNode, parentNode].some((node) => !!node && isWithin(node, content));
+  return PlayerData.checkGuideTypeById(id) === TOUR && !isInView && isScreenTaken();
+}
+
+function isWithin(node: Node, around?: Node) {
+  let up: Node | null = node;
+  while (up && up !== around) up = up.parent;
+  return !!up;
+}
+
+export class Guide extends MyComponent {
+  readonly guidePrefab!: Prefab<GuideLogic>;
+  /** Where steps stand that name no place of their own. */
+  readonly guideNode!: Node;
+  /** What steps point at shines up here. */
+  readonly highlights!: Highlights;
+  private readonly shown = new Map<number, GuideLogic>();
+  /** Shows what has had to wait. */
+  private again?: () => void;
+
+  override onLoad() {
+    super.onLoad();
+    for (const event of [ConstantVals.GUIDE_EVENT, ConstantVals.MODULE_EVENT]) this.regEvent(event, this.setGuideNode);
+    for (const event of [ConstantVals.GUIDE_EVENT_CLOSE, ConstantVals.MODULE_EVENT_CLOSE]) {
+      this.regEvent(event, this.close);
+    }
+  }
+
+  /** What pops up by itself comes before a step that is shown already; what the player's tap has opened ends that step. */
+  override update() {
+    for (const view of this.shown.values()) {
+      if (!view.isValid || view.hasTapped || !isBehindViews(view.guideTypeData)) continue;
+      view.node.destroy();
+      this.wait(view.guideTypeData);
+    }
+  }
+
+  private setGuideNode(step: GuideStep) {
+    const { id, parentNode = this.guideNode } = step;
+    const row = guideData.getDataById(id);
+    if (isBehindViews(step)) return this.wait(step);
+    if (!row || parentNode.find('guide') || this.shown.get(id)?.hasFailed) return;
+    if (PlayerData.checkGuideTypeById(id) === WINDOW && windowHints.left-- < 1) return;
+    const view = this.guidePrefab();
+    view.guideLogic(step, row, this.highlights);
+    this.shown.set(id, view);
+    parentNode.put(view.node.place({ name: 'guide' }));
+  }
+
+  /** Whatever has popped up comes first. The step follows, unless the tour has gone on meanwhile. */
+  private wait(step: GuideStep) {
+    const since = PlayerData.getGuideId();
+    const again = () => {
+      if (isScreenTaken()) return;
+      this.unschedule(this.again!);
+      if (PlayerData.getGuideId() === since) this.setGuideNode(step);
+    };
+    if (this.again) this.unschedule(this.again);
+    this.again = again;
+    this.schedule(again, LOOKS_EVERY);
+  }
+
+  /** What the player did counts, whether or not he was still being shown how. The next step may begin at once. */
+  private close(id: number, keep = false) {
+    const view = this.shown.get(id);
+    const wasShown = !!view?.isValid;
+    this.shown.delete(id);
+    view?.node.destroy();
+    if (keep) return;
+    const next = guideData.getDataById(id)?.jumpId;
+    if (next === undefined) return;
+    const kind = PlayerData.checkGuideTypeById(id);
+    if (kind === WINDOW && wasShown) PlayerData.addModuleData(next);
+    const counts = PlayerData.checkGuideById(id) && (wasShown || id > AT_THE_GIFTS);
+    if (kind === TOUR && counts) PlayerData.setGuideData({ id: next });
+  }
+}

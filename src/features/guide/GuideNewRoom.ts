@@ -1,0 +1,57 @@
+// A room has opened: the player goes there now, or after a count-down, unless he closes this.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { PauseFire } from '../../core/popups/PauseFire';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { roomArt } from '../../core/rooms/roomArt';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui/letters';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    GuideNewRoom: { readonly gameTypeId: number };
+  }
+}
+
+const SECONDS = 15;
+
+export class GuideNewRoom extends PauseFire {
+  readonly leftTime!: Label;
+  readonly cardNode!: Node;
+  private left = SECONDS;
+
+  override start() {
+    AudioManager.instance.playEffect('sound/guide/open_newroom');
+    this.stopFire();
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // the way there begins at a seat
+    const card = roomArt(this.gameTypeId);
+    if (card) this.cardNode.put(card);
+    this.showLeft();
+    this.schedule(() => {
+      if (PopLayerManager.topView() !== ViewConstantVals.GuideNewRoom.name) return; // something else has the player's eyes
+      this.left--;
+      this.showLeft();
+      if (this.left === 0) this.jump();
+    }, 1);
+  }
+
+  private showLeft() {
+    this.leftTime.text = wordsOf('newRoom_countDown', [Math.max(0, this.left)]);
+  }
+
+  private get gameTypeId() {
+    return dataOf<{ gameTypeId: number }>(this).gameTypeId;
+  }
+
+  jump() {
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, this.gameTypeId);
+  }
+
+  close() {
+    PopLayerManager.closeView(ViewConstantVals.GuideNewRoom);
+  }
+}

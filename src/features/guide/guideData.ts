@@ -1,0 +1,160 @@
+// All that the guide says, by id: the steps of the tour, what windows tell of themselves at the first visit, hints at a
+// control, and the rooms that are offered. Words lie in the language tables, voices in resources/sound/guides.ts.
+import { PlayerData } from '../../core/player/PlayerData';
+
+/** What a step shows. Without a look it only keeps the screen, while an award flies. */
+export enum Look {
+  bubble = 1,
+  finger,
+  /** A hand that moves over the sea. */
+  aim,
+  /** The way to the shop, after the first draw. */
+  shop,
+}
+
+export interface GuideRow {
+  readonly type?: Look;
+  /** Key of its words. */
+  readonly words?: string;
+  /** Its voice, below "sound/". */
+  readonly audio?: string;
+  /** It keeps the screen for itself, darkened or, with "clear", as it is. Without one, the player is free to do as told. */
+  readonly mask?: 'dark' | 'clear';
+  /** Only a tap on the control that it shows leads on, and that control shines above the mask. */
+  readonly top?: boolean;
+  /** The tap that leads on also reaches what lies beneath. */
+  readonly noSwallow?: boolean;
+  /** It has buttons of its own, to go on and to skip the rest. */
+  readonly showGo?: boolean;
+  readonly showJump?: boolean;
+  /** Where the middle of the bubble stands, from that of the screen. Without it, the bubble stands beside the control. */
+  readonly offset?: readonly [x: number, y: number];
+  /** What is done once it is over: the next step of the tour, or the id that is ticked off. */
+  readonly jumpId?: number | string;
+}
+
+type Rows = Readonly<Record<number, GuideRow>>;
+
+const { bubble, finger, aim, shop } = Look;
+const MIDDLE = [0, -40] as const;
+/** Above the chest. */
+const HIGH = [0, 214] as const;
+/** Leaves the middle to the fish. */
+const LOW = [0, -108] as const;
+
+/** While an award flies to the seat. */
+const flight = (jumpId: number): GuideRow => ({ mask: 'clear', jumpId });
+/** Points at something that can be claimed or tried, and waits for that. */
+const use = (jumpId: number, words: string, audio: string): GuideRow => ({
+  type: bubble,
+  words,
+  audio: `guide/${audio}`,
+  mask: 'dark',
+  top: true,
+  jumpId,
+});
+const tell = (jumpId: number, words: string, audio: string, more: Partial<GuideRow> = {}): GuideRow => ({
+  type: bubble,
+  words,
+  audio: `guide/${audio}`,
+  mask: 'clear',
+  offset: MIDDLE,
+  jumpId,
+  ...more,
+});
+
+/** The tour. The lottery's last step leads to the shop, 22, and from there back to 16. */
+const data: Rows = {
+  1: { type: bubble, words: 'guideData1', audio: 'guide/XS_01', offset: HIGH, jumpId: 2 },
+  2: { type: finger, jumpId: 3 },
+  3: tell(4, 'guideData3', 'XS_02', { mask: 'dark', showGo: true, showJump: true }),
+  4: { type: aim, words: 'guideData4', audio: 'guide/XS_03', jumpId: 5 },
+  5: tell(6, 'guideData5', 'XS_04', { mask: 'dark' }),
+  6: use(7, 'guideData6', 'XS_05'),
+  7: flight(8),
+  8: use(9, 'guideData8', 'XS_06'),
+  9: tell(10, 'guideData9', 'XS_07', { offset: [-92, 116] }),
+  10: use(11, 'guideData10', 'XS_08'),
+  11: flight(12),
+  12: use(13, 'guideData12', 'XS_09'),
+  13: tell(14, 'guideData13', 'XS_10', { offset: LOW }),
+  14: use(15, 'guideData14', 'XS_11'),
+  15: { type: finger, mask: 'dark', top: true, jumpId: 16 },
+  16: use(17, 'guideData16', 'XS_12'),
+  17: flight(18),
+  18: use(19, 'guideData18', 'XS_13'),
+  19: use(20, 'guideData19', 'XS_14'),
+  20: flight(21),
+  21: tell(22, 'guideData21', 'XS_15'),
+  22: { type: shop, audio: 'guide/XS_22', mask: 'dark' },
+};
+
+/** As low as it can be seen. */
+const BELOW = [0, -300] as const;
+
+type Words = readonly [id: number, voice: number, more?: Partial<GuideRow>];
+
+/** They point at a control of the window, and only that leads on. */
+const AT_CONTROL = { top: true, mask: 'dark', noSwallow: false, offset: undefined } as const;
+/** They have to be tapped away before the window can be used. */
+const FIRST = { noSwallow: false } as const;
+
+const WINDOWS: readonly Words[] = [
+  [10000, 3], // the bag
+  [10001, 1, FIRST], // the exchange shop, and its way out
+  [10002, 2, AT_CONTROL],
+  [10003, 4, AT_CONTROL], // signing in: all at once, and the next day
+  [10004, 5, AT_CONTROL],
+  [10005, 6, AT_CONTROL], // the gifts of the day: the free one, and the others
+  [10006, 7],
+  [10007, 8], // the big-award contest
+  [10008, 9],
+  [10009, 10, FIRST], // the warehouse
+  [10010, 10, FIRST], // the safe box
+  [10011, 11],
+  [10012, 12], // the tasks of the day, and those of growing up
+  [10013, 13],
+  [10014, 14, FIRST], // the forge: what it needs, and its button
+  [10015, 15, AT_CONTROL],
+  [10016, 16, FIRST], // the second cannon
+  [10017, 17, FIRST], // warheads for energy
+];
+
+const windowRow = ([id, voice, more]: Words): [number, GuideRow] => [
+  id,
+  {
+    type: bubble,
+    words: `moduleData${id - 9999}`,
+    audio: `guide/MD_${String(voice).padStart(2, '0')}`,
+    mask: 'clear',
+    noSwallow: true,
+    offset: BELOW,
+    jumpId: String(id),
+    ...more,
+  },
+];
+
+/** What windows tell when they are opened for the first time. The last one is only ticked off. */
+const moduleData: Rows = { ...Object.fromEntries(WINDOWS.map(windowRow)), 10018: {} };
+
+/** Hints at a control, and the rooms that are offered, by their type. */
+const triggerData: Rows = {
+  20000: { type: bubble, words: 'guide_forge', offset: [0, 54], jumpId: '20000' },
+  20001: { type: finger, offset: [12, -30], jumpId: '20001' },
+  20002: { type: finger, offset: [16, -34], jumpId: '20002' },
+  20003: { jumpId: '2' },
+  20004: { jumpId: '3' },
+  20005: { jumpId: '4' },
+  20006: { jumpId: '13' },
+  20007: { jumpId: '14' },
+  20008: { jumpId: '15' },
+};
+
+const tables: Readonly<Record<number, Rows>> = { 1: data, 2: moduleData, 3: triggerData };
+
+export const guideData = {
+  data,
+  moduleData,
+  triggerData,
+  getDataById: (id: number): GuideRow | undefined => tables[PlayerData.checkGuideTypeById(id) ?? 0]?.[id],
+};

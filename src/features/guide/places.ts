@@ -1,0 +1,69 @@
+// Where a step of the guide stands: beside the control that it speaks of, wholly inside the window, with a finger between.
+import { type Box, clamp, type Point } from '../../engine/geometry';
+import type { Node } from '../../engine/node';
+import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+
+type Size = Pick<Box, 'width' | 'height'>;
+
+/** What can be seen of something: its own size, or all that stands in it. */
+export function spanOf(node: Node): Box {
+  if (node.width && node.height) return node.worldBox;
+  const boxes = node.children.filter(({ live }) => live).map(spanOf);
+  const seen = boxes.filter(({ width }) => width);
+  if (!seen.length) return { ...node.toWorld(0, 0), width: 0, height: 0 };
+  const [x, y] = [Math.min(...seen.map((box) => box.x)), Math.min(...seen.map((box) => box.y))];
+  const right = Math.max(...seen.map((box) => box.x + box.width));
+  const top = Math.max(...seen.map((box) => box.y + box.height));
+  return { x, y, width: right - x, height: top - y };
+}
+
+export const isIn = ({ x, y, width, height }: Box, point: Point) =>
+  point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height;
+
+/** Room for the finger between control and bubble, and between the bubble and the edge of the window. */
+const FINGER = 62;
+const EDGE = 6;
+
+/** The same place, or the nearest from which nothing of it is cut off. */
+export function inWindow({ x, y }: Point, { width, height }: Size): Point {
+  const [aside, up] = [(stage.visibleWidth - width) / 2 - EDGE, (stage.visibleHeight - height) / 2 - EDGE];
+  return {
+    x: clamp(x, WIDTH / 2 - aside, WIDTH / 2 + aside),
+    y: clamp(y, HEIGHT / 2 - up, HEIGHT / 2 + up),
+  };
+}
+
+/**
+ * Above what stands low, below what stands high; the finger points there, and is upside down above it. Where the bubble
+ * would cover something that shines, it goes to another side.
+ */
+export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: readonly Box[] = []) {
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  const isLow = middle.y < HEIGHT / 2;
+  const tip = { x: middle.x, y: y + height * (isLow ? 0.7 : 0.3) };
+  const up = (isLow ? 1 : -1) * (FINGER + bubble.height / 2);
+  const aside = (middle.x < WIDTH / 2 ? 1 : -1) * (width / 2 + FINGER + bubble.width / 2);
+  const places = [
+    { x: tip.x, y: tip.y + up },
+    { x: middle.x + aside, y: middle.y },
+    { x: middle.x - aside, y: middle.y },
+    { x: tip.x, y: tip.y - up },
+  ].map((place) => inWindow(place, bubble));
+  const isClear = (place: Point) => !shining.some((box) => covers(place, bubble, box));
+  return { tip, turned: isLow ? 180 : 0, ...(places.find(isClear) ?? places[0]!) };
+}
+
+/** Of several places for the middle of a bubble, the first at which it hides least. */
+export function clearest(places: readonly Point[], bubble: Size, boxes: readonly Box[]) {
+  const hidden = places.map((place) => boxes.reduce((sum, box) => sum + hiddenBy(place, bubble, box), 0));
+  return places[hidden.indexOf(Math.min(...hidden))]!;
+}
+
+const covers = (middle: Point, bubble: Size, box: Box) => hiddenBy(middle, bubble, box) > 0;
+
+/** How much of a box lies below a bubble with its middle there. */
+function hiddenBy(middle: Point, { width, height }: Size, box: Box) {
+  const across = (box.width + width) / 2 - Math.abs(box.x + box.width / 2 - middle.x);
+  const down = (box.height + height) / 2 - Math.abs(box.y + box.height / 2 - middle.y);
+  return across > 0 && down > 0 ? Math.min(across, width, box.width) * Math.min(down, height, box.height) : 0;
+}

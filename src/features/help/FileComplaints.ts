@@ -1,0 +1,53 @@
+// What the player has to say to those who make the game.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { GameUtil } from '../../core/player/GameUtil';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { EditBox } from '../../engine/editbox';
+import { bus } from '../../engine/events';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    CUSTOMSERVER_BTN: [];
+  }
+}
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    /** True: the help comes back when it closes. */
+    FileComplaintsNode: boolean | undefined;
+  }
+}
+
+/** Letters; the server keeps no more. */
+export const LONGEST = 1000;
+
+export class FileComplaints extends MyComponent {
+  readonly complaints!: EditBox;
+
+  async submitClick() {
+    const { text } = this.complaints;
+    if (!text.trim()) return void tellPlayer(Language.lang('emptyInput'));
+    if ([...text].length > LONGEST) return void tellPlayer(Language.lang('input_tooLong', '', [LONGEST]));
+    const uid = GameUtil.instance.mUserInfo.userId || -1;
+    const sent = await this.ask(ClientCmd.USER_FEEDBACK, { uid, text, version: GlobalConfig.jsVersion });
+    if (sent) tellPlayer(Language.lang('CustomServer_Idea_seccess'), () => this.leave());
+  }
+
+  closeClick() {
+    this.leave();
+    if (dataOf(this)) PopLayerManager.popView(ViewConstantVals.CustomerServer);
+  }
+
+  private leave() {
+    bus.emit(ConstantVals.CUSTOMSERVER_BTN);
+    PopLayerManager.closeView(ViewConstantVals.FileComplaintsNode);
+  }
+}

@@ -1,0 +1,23 @@
+// The way to the code that brings the game onto a phone.
+import { HttpUtil } from '../../core/line/HttpUtil';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    /** The address to install from. */
+    InstallCodeLayer: string;
+  }
+}
+
+const askAddress = () =>
+  new Promise<string | null>((done) =>
+    HttpUtil.http(
+      '2009',
+      {},
+      ({ url }: { url?: string }) => done(url ?? null),
+      () => done(null),
+    ),
+  );
+
+export const openInstallCode = () => void PopLayerManager.popView(ViewConstantVals.InstallCodeLayer, askAddress());

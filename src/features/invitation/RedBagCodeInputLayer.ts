@@ -1,0 +1,34 @@
+// Where a newcomer enters the code of the friend who has brought him.
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { GameUtil } from '../../core/player/GameUtil';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { EditBox } from '../../engine/editbox';
+import { CODE_LENGTH, inviteCodeOf } from './inviteCode';
+import { backToHub } from './RedBagLayer';
+
+export class RedBagCodeInputLayer extends MyComponent {
+  readonly editbox!: EditBox;
+
+  async sureBtnClick() {
+    const { text } = this.editbox;
+    const wrong = faultOf(text);
+    if (wrong) return void tellPlayer(Language.lang(wrong));
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK, { redPackCode: text });
+    if (answer) popCongratulationsLayer(answer.rewards);
+  }
+
+  closeBtnClick() {
+    backToHub(ViewConstantVals.RedBagCodeInputLayer);
+  }
+}
+
+function faultOf(code: string) {
+  const { userId } = GameUtil.instance.mUserInfo;
+  if (!code) return 'redbag_input_empty';
+  if (code === String(userId) || code === inviteCodeOf(userId)) return 'redbag_input_equal';
+  return code.length === CODE_LENGTH ? undefined : 'redbag_input_error';
+}

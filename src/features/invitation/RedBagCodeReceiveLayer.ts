@@ -1,0 +1,54 @@
+// What the player's friends have earned for him.
+import { clearBadge } from '../../core/badges/clearBadge';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { backToHub } from './RedBagLayer';
+import { type RedBagNode, TASK } from './RedBagNode';
+
+const { RedBagCodeReceiveLayer: VIEW, RedBagCodeShareLayer } = ViewConstantVals;
+
+export class RedBagCodeReceiveLayer extends MyComponent {
+  readonly listNode!: Node;
+  readonly layoutNode!: Node;
+  readonly emptyNode!: Node;
+  readonly rowPrefab!: Prefab<RedBagNode>;
+
+  override start() {
+    void this.refresh();
+  }
+
+  private async refresh() {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
+    if (!answer) return;
+    const earned = answer.task.filter(({ status }) => status !== TASK.hidden);
+    if (!earned.some(({ status }) => status === TASK.ready)) clearBadge(RedPointID.RP_CodeRedPack);
+    this.listNode.active = earned.length > 0;
+    this.emptyNode.active = !earned.length;
+    this.layoutNode.clear();
+    for (const task of earned) {
+      this.layoutNode.put(this.rowPrefab()).show(task, () => void this.claim(task.taskId));
+    }
+  }
+
+  private async claim(taskId: number) {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK_REWARD, { taskId });
+    if (!answer) return;
+    popCongratulationsLayer(answer.rewards);
+    void this.refresh();
+  }
+
+  shareClick() {
+    PopLayerManager.closeView(VIEW, null, true);
+    PopLayerManager.popView(RedBagCodeShareLayer);
+  }
+
+  closeBtnClick() {
+    backToHub(VIEW, false);
+  }
+}

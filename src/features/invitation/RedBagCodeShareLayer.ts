@@ -1,0 +1,37 @@
+// The player's own code, to be given to friends.
+
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { copyToClipBoard } from '../../core/phone/clipboard';
+import { getFishTickNum } from '../../core/player/fishTickets';
+import { GameUtil } from '../../core/player/GameUtil';
+import { ENUM_ITEM } from '../../core/player/items';
+import { PlayerData } from '../../core/player/PlayerData';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { Label } from '../../engine/text/label';
+import { inviteCodeOf } from './inviteCode';
+import { backToHub, NEWCOMER_TICKETS } from './RedBagLayer';
+
+export class RedBagCodeShareLayer extends MyComponent {
+  readonly codeLabel!: Label;
+  readonly note!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    this.codeLabel.text = inviteCodeOf(GameUtil.instance.mUserInfo.userId);
+    this.note.text = Language.lang('redBagCodeShareLayer_des', '', [
+      getFishTickNum(NEWCOMER_TICKETS),
+      Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
+      PackManager.getItemName(ENUM_ITEM.FISH_TICKET),
+    ]);
+  }
+
+  copyClick() {
+    void copyToClipBoard(this.codeLabel.text);
+  }
+
+  closeBtnClick() {
+    backToHub(ViewConstantVals.RedBagCodeShareLayer);
+  }
+}

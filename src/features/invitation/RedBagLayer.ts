@@ -1,0 +1,87 @@
+// The hub of the red envelopes for friends: how many have come, and the ways to the code, the own code and the rewards.
+
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { PackManager } from '../../core/items/PackManager';
+import { getFishTickNum } from '../../core/player/fishTickets';
+import { ENUM_ITEM } from '../../core/player/items';
+import { addTips } from '../../core/popups/hints';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+
+/** What growing friends bring. */
+const AWARDS = [100002, 100024, 100113] as const;
+/** Fish tickets for a newcomer. */
+export const NEWCOMER_TICKETS = 50;
+
+const { redBagLayer, RedBagCodeInputLayer, RedBagCodeShareLayer, RedBagCodeReceiveLayer } = ViewConstantVals;
+
+export class RedBagLayer extends MyComponent {
+  readonly inviteCount!: Label;
+  readonly newPlayerNode!: Node;
+  readonly oldPlayerNode!: Node;
+  readonly newcomersNote!: Label;
+  readonly friendsNote!: Label;
+  /** One for each of `AWARDS`. */
+  readonly awardSprites!: readonly Sprite[];
+  private isOld = false;
+
+  override onLoad() {
+    super.onLoad();
+    AWARDS.forEach((item, i) => {
+      const sprite = this.awardSprites[i]!;
+      sprite.picture = PackManager.loadPropSpriteFrame(item);
+      addTips(sprite, item);
+    });
+    const gift = [getFishTickNum(NEWCOMER_TICKETS), PackManager.getItemName(ENUM_ITEM.FISH_TICKET)];
+    this.newcomersNote.text = Language.lang('hongbao_des', '', gift);
+    this.friendsNote.text = Language.lang('hongbao_des1', '', gift);
+    this.showFriends(0);
+  }
+
+  override async start() {
+    const answer = await this.ask(ClientCmd.CODE_RED_PACK_PEOPLE_COUNT, undefined, { quiet: true });
+    if (!answer) return;
+    this.showFriends(answer.inviteCount);
+    this.isOld = answer.isNewPlayer === 1;
+    this.newPlayerNode.active = !this.isOld;
+    this.oldPlayerNode.active = this.isOld;
+  }
+
+  private showFriends(count: number) {
+    this.inviteCount.text = Language.lang('redBag_friends', '', [count]);
+  }
+
+  inputClick() {
+    if (this.isOld) tellPlayer(Language.lang('redbag_oldplayer'));
+    else this.goTo(RedBagCodeInputLayer);
+  }
+
+  shareClick() {
+    this.goTo(RedBagCodeShareLayer);
+  }
+
+  rewardsClick() {
+    this.goTo(RedBagCodeReceiveLayer);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(redBagLayer);
+  }
+
+  private goTo(view: ViewEntry<undefined>) {
+    PopLayerManager.closeView(redBagLayer, null, true);
+    PopLayerManager.popView(view);
+  }
+}
+
+/** From one of the hub's pages back to it. */
+export function backToHub(view: ViewEntry<undefined>, atOnce = true) {
+  PopLayerManager.closeView(view, null, atOnce);
+  PopLayerManager.popView(redBagLayer);
+}

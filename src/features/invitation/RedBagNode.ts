@@ -1,0 +1,41 @@
+// One thing that friends have earned, with what it brings.
+import { getWan } from '../../core/base/amounts';
+import { PackManager } from '../../core/items/PackManager';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { setWords, type WordButton } from '../../ui';
+
+/** `status` of a task. */
+export const TASK = { hidden: 0, ready: 1, claimed: -1 } as const;
+
+type Task = Answer<ClientCmd.CODE_RED_PACK_TASK>['task'][number];
+
+export class RedBagNode extends Component {
+  readonly readyNode!: Node;
+  readonly descLabel!: Label;
+  readonly awardSprite!: Sprite;
+  readonly awardCount!: Label;
+  readonly receivedNode!: WordButton;
+  private claim = () => {};
+
+  show({ status, text, rewards: [first] }: Task, claim: () => void) {
+    this.claim = claim;
+    this.descLabel.text = text;
+    this.readyNode.active = status === TASK.ready;
+    this.awardSprite.active = this.awardCount.active = !!first;
+    if (first) {
+      this.awardSprite.picture = PackManager.loadPropSpriteFrame(first.id);
+      this.awardCount.text = `x${getWan(first.count)}`;
+    }
+    this.receivedNode.interactable = status !== TASK.claimed;
+    setWords(this.receivedNode.label, status === TASK.claimed ? 'common_claimed' : 'common_claim');
+  }
+
+  click() {
+    if (this.readyNode.active) this.claim();
+  }
+}

@@ -1,0 +1,180 @@
+// The mail box: a list of mails, the chosen one beside it, and what came with it to be claimed.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { dateOf } from '../../core/base/amounts';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { askPlayer } from '../../core/popups/messageBox';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../core/popups/PropPrefab';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { ScrollView } from '../../engine/scroll';
+import type { Label } from '../../engine/text/label';
+import type { WordButton } from '../../ui';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { attachments, cutTitle, letterOf, type Mail, TAKEN, WAITS } from './letters';
+import type { MailItemNode } from './MailItemNode';
+
+type Mails = Answer<ClientCmd.USER_EMAIL_INFO>;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    /** Without its mails, the box asks for them itself. */
+    MailLayer: Mails | undefined;
+  }
+}
+declare module '../../engine/events' {
+  interface Payloads {
+    /** A mail is chosen, by its place in the list. */
+    MAIL_BTN_CLICK: [index: number];
+  }
+}
+
+/** Width of the title above the letter, in Latin letters. */
+const TITLE = 20;
+/** The count says how many a box holds; the server keeps to it. */
+const MOST = 99;
+/** Height of the letter: it leaves room for what came with it. */
+const [ALONE, WITH_ITEMS] = [277, 176];
+const INDENT = ' '.repeat(6);
+
+export class MailLayer extends MyComponent {
+  readonly haveMailNode!: Node;
+  readonly emptyNode!: Node;
+  readonly countLabel!: Label;
+  readonly mailList!: ListViewCtrl<MailItemNode>;
+
+  // the chosen mail
+  readonly titleLabel!: Label;
+  readonly headLabel!: Label;
+  readonly bodyLabel!: Label;
+  readonly senderLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly letterPane!: ScrollView;
+  /** Sender and time, below the letter. */
+  readonly signature!: Node;
+  readonly attachmentNode!: Node;
+  readonly attachmentRow!: Node;
+  readonly attachmentPrefab!: Prefab<PropPrefab>;
+  readonly deleteBtn!: WordButton;
+  readonly claimBtn!: WordButton;
+
+  private mails: Mail[] = [];
+  private chosen = 0;
+
+  startFinish() {
+    this.regEvent(ConstantVals.MAIL_BTN_CLICK, this.choose);
+    const mails = dataOf<Mails | undefined>(this);
+    if (mails) this.show(mails);
+    else void this.reload();
+  }
+
+  private async reload() {
+    const mails = await this.ask(ClientCmd.USER_EMAIL_INFO);
+    if (mails) this.show(mails);
+  }
+
+  private show({ item }: Mails) {
+    this.mails = item.map((mail) => ({ ...mail })); // reading one marks it here
+    this.haveMailNode.active = item.length > 0;
+    this.emptyNode.active = !item.length;
+    this.checkRedPoint();
+    if (!item.length) return;
+    this.countLabel.text = `${item.length}/${MOST}`;
+    this.mailList.reloadData({ totalCount: item.length, refreshData: { mails: this.mails, chosen: 0 } });
+    bus.emit(ConstantVals.MAIL_BTN_CLICK, 0);
+  }
+
+  private choose(index: number) {
+    const mail = this.mails[index];
+    if (!mail) return;
+    this.chosen = index;
+    this.refreshRows();
+    this.showLetter(mail);
+    void this.report(mail);
+  }
+
+  private refreshRows() {
+    this.mailList.updateData({ refreshData: { mails: this.mails, chosen: this.chosen } });
+  }
+
+  /** It is read as soon as the server knows, whichever is shown by then. */
+  private async report(mail: Mail) {
+    if (!(await this.ask(ClientCmd.READ_USER_EMAIL, { userEmailId: mail.userEmailId }, { quiet: true }))) return;
+    mail.isRead = 1;
+    this.refreshRows();
+    this.checkRedPoint();
+  }
+
+  private showLetter(mail: Mail) {
+    const letter = letterOf(mail);
+    const waits = mail.isItemReceived === WAITS;
+    this.titleLabel.text = cutTitle(letter.title, TITLE);
+    this.headLabel.text = letter.head;
+    this.bodyLabel.text = INDENT + letter.txt;
+    this.senderLabel.text = letter.sender;
+    this.timeLabel.text = dateOf(mail.sendTime);
+    const { node: pane } = this.letterPane;
+    pane.height = waits ? WITH_ITEMS : ALONE;
+    this.signature.y = pane.y - pane.height;
+    this.letterPane.scrollTo(0);
+    this.deleteBtn.node.active = !waits;
+    this.claimBtn.node.active = this.attachmentNode.active = waits;
+    this.attachmentRow.clear();
+    if (!waits) return;
+    for (const { itemId, count } of attachments(letter)) {
+      const cell = this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
+      cell.itemName.active = false; // too small to be read here
+    }
+  }
+
+  private checkRedPoint() {
+    if (this.mails.every(({ isRead }) => isRead)) clearBadge(RedPointID.RP_Email);
+  }
+
+  // ── buttons ──
+
+  claimClick() {
+    void this.claim(this.mails.slice(this.chosen, this.chosen + 1));
+  }
+
+  claimAllClick() {
+    void this.claim(this.mails.filter(({ isItemReceived }) => isItemReceived === WAITS));
+  }
+
+  deleteClick() {
+    void this.remove(this.mails.slice(this.chosen, this.chosen + 1));
+  }
+
+  deleteAllClick() {
+    const isEmpty = (mail: Mail) => !letterOf(mail).accessory || mail.isItemReceived === TAKEN;
+    askPlayer(Language.lang('mail_delete_all'), () => void this.remove(this.mails.filter(isEmpty)));
+  }
+
+  closeClick() {
+    PopLayerManager.closeView(ViewConstantVals.MailLayer, null, true);
+  }
+
+  private async claim(mails: readonly Mail[]) {
+    if (!mails.length) return;
+    const got = await this.ask(ClientCmd.GET_USER_EMAIL_ACCESSORY, { userEmailId: idsOf(mails) });
+    if (!got) return;
+    void this.reload();
+    popCongratulationsLayer(got.awards);
+  }
+
+  private async remove(mails: readonly Mail[]) {
+    if (mails.length && (await this.ask(ClientCmd.DEL_USER_EMAIL, { userEmailId: idsOf(mails) }))) void this.reload();
+  }
+}
+
+const idsOf = (mails: readonly Mail[]) => mails.map(({ userEmailId }) => userEmailId).join(',');

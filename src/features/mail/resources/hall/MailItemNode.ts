@@ -1,0 +1,38 @@
+import { prefab } from '../../../../engine/prefab';
+import { badge, group, icon, pill, pressable, rowGround, type Size, text } from '../../../../ui';
+import { MailItemNode } from '../../MailItemNode';
+
+export const ROW: Size = [304, 80];
+
+/** System, event, friend. */
+const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
+const READ = 130;
+
+const envelope = (opacity: number, holds: boolean) =>
+  group([60, 60], icon('letter', 54).place({ opacity }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
+
+export default prefab(MailItemNode, (it) => {
+  const normalNode = rowGround(ROW, 'open');
+  const selectedNode = rowGround(ROW, 'ready');
+  const mailStatus = [envelope(255, false), envelope(READ, false), envelope(255, true), envelope(READ, true)];
+  const redNode = badge('!', 22).at(-92, 26);
+  const mailTitle = text('', 19, { style: 'ink', align: 0, maxWidth: 206 }).at(-76, 15);
+  const mailTypeBg = pill([92, 22], { fill: '#ffffff', line: '#ffffff' }).at(-30, -17);
+  const mailType = text('mailTypeSF1', 14, { maxWidth: 82 }).at(-30, -17);
+  const leftTime = text('', 14, { style: 'ink', align: 1, maxWidth: 104 }).at(134, -17);
+  const looks = [normalNode, selectedNode, ...mailStatus.map((status) => status.at(-113, 0))];
+  const node = group(ROW, ...looks, redNode, mailTitle, mailTypeBg, mailType, leftTime);
+  return {
+    node,
+    itemBg: pressable(node, () => it.click()),
+    normalNode,
+    selectedNode,
+    mailStatus,
+    redNode,
+    mailTitle,
+    leftTime,
+    mailType,
+    mailTypeBg,
+    mailTypeColours: COLOURS,
+  };
+});

@@ -1,0 +1,73 @@
+import attachmentPrefab from '../../../../../resources/common/propPrefab';
+import { prefab } from '../../../../engine/prefab';
+import { button, group, icon, LARGE, panel, row, rowGround, scroll, text } from '../../../../ui';
+import { list } from '../../../../ui/lists/ListViewCtrl';
+import { MailLayer } from '../../MailLayer';
+import createMail, { ROW } from './MailItemNode';
+
+const PAPER = [520, 468] as const;
+const WIDTH = 476;
+const LEFT = -WIDTH / 2;
+
+/** Words of any length, set from the left. */
+function written() {
+  const label = text('', 18, { style: 'ink', wrap: WIDTH - 8, align: 0 });
+  const sheet = group([WIDTH, 0], label.at(LEFT, 0));
+  label.on('sizechange', () => {
+    sheet.height = label.height;
+  });
+  return { label, sheet };
+}
+
+export default prefab(MailLayer, (mails) => {
+  const mailList = list(createMail, { size: [ROW[0] + 24, 400], itemHeight: ROW[1], spacing: 5 });
+  const countLabel = text('', 17, { style: 'white' });
+  const titleLabel = text('', 26, { style: 'ink', align: 0, maxWidth: WIDTH }).at(LEFT, 204);
+  const headLabel = text('', 18, { style: 'ink', align: 0, maxWidth: WIDTH }).at(LEFT, 172);
+  const { label: bodyLabel, sheet } = written();
+  const pane = scroll([WIDTH, 280], sheet).at(0, 14);
+  const senderLabel = text('', 17, { style: 'ink', align: 1, maxWidth: 220 }).at(WIDTH / 2, -14);
+  const timeLabel = text('', 15, { style: 'ink', align: 0 }).at(LEFT, -14);
+  timeLabel.opacity = 170;
+  const signature = pane.put(group([WIDTH, 0], senderLabel, timeLabel));
+  const attachmentRow = row(10);
+  attachmentRow.scale = 0.7;
+  const caption = text('mail_attachment', 17, { style: 'ink', align: 0, maxWidth: 100 }).at(LEFT, -114);
+  const attachmentNode = group(PAPER, caption, attachmentRow.at(10, -108));
+  const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);
+  const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), 'middle').at(0, -196);
+  const letter = group(PAPER, rowGround(PAPER, 'open'), titleLabel, headLabel, pane);
+  const haveMailNode = group(
+    LARGE,
+    mailList.at(-262, 18),
+    countLabel.at(-262, -196),
+    button('red', 'mail_deleteAll', () => mails.deleteAllClick(), [146, 44, 20]).at(-340, -232),
+    button('green', 'common_claimAll', () => mails.claimAllClick(), [146, 44, 20]).at(-184, -232),
+    letter.add(attachmentNode, deleteBtn, claimBtn).at(160, -16),
+  );
+  const emptyNode = group(
+    [300, 200],
+    icon('letter', 130).at(0, 30),
+    text('mail_empty', 24, { style: 'white' }).at(0, -64),
+  );
+  emptyNode.active = haveMailNode.active = false;
+  return {
+    node: panel('mail_title', LARGE, [haveMailNode, emptyNode], () => mails.closeClick()),
+    haveMailNode,
+    emptyNode,
+    countLabel,
+    mailList,
+    titleLabel,
+    headLabel,
+    bodyLabel,
+    senderLabel,
+    timeLabel,
+    letterPane: pane.scroller,
+    signature,
+    attachmentNode,
+    attachmentRow,
+    attachmentPrefab,
+    deleteBtn,
+    claimBtn,
+  };
+});

@@ -1,0 +1,74 @@
+// The bosses of the warhead room are out: whoever plays elsewhere may go there at once, or ignore it.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { turns } from '../../core/popups/turns';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { to, type Way } from '../../core/popups/ways';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { checkJoinRoom } from '../../core/rooms/rooms';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { SystemMessageNode } from './SystemMessageNode';
+
+/** Seconds for which it stands. */
+const STAYS = 20;
+
+/** By the reason that the rules give: what is missing, and where it is to be had. */
+const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
+  [-7]: ['todayBomb_vipErr', to(views.VipPrivilegeLayer)],
+  [-3]: ['todayBomb_unlockErr'],
+  [-5]: ['todayBomb_goldErr', () => void PopLayerManager.popView(views.ShopLayer, 0)],
+};
+
+export class RoomInvitation extends MyComponent {
+  readonly panel!: Node;
+  /** They take turns: each waits until the other has gone. */
+  readonly news!: SystemMessageNode;
+  private isDue = false;
+  private isOut = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, ({ flags }) => {
+      this.isDue = flags.some(({ roomType, show }) => roomType === GameTypeId.bomb && show);
+      if (!this.isDue) this.ignore();
+    });
+  }
+
+  /** It hides from whatever is shown, and comes again after a fight. */
+  override update() {
+    if (!this.isOut && !this.isDue) return;
+    const isFought = turns.isFighting() || turns.isHunting();
+    if (this.isOut && isFought) {
+      this.ignore();
+      this.isDue = true;
+    }
+    this.panel.active = this.isOut && turns.isFree;
+    if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
+    if (LoginManager.isGrowthTasksGameExists) return; // one after the other
+    this.isDue = false;
+    this.isOut = this.news.isHeld = true;
+    this.scheduleOnce(this.ignore, STAYS);
+  }
+
+  ignore() {
+    this.unschedule(this.ignore);
+    this.panel.active = this.isOut = this.news.isHeld = false;
+  }
+
+  async go() {
+    this.ignore();
+    const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
+    const missing = MISSING[result];
+    if (missing) return void tellPlayer(Language.lang(missing[0]), missing[1]);
+    PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMATCH_LEAVE);
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, GameTypeId.bomb);
+  }
+}

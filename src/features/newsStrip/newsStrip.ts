@@ -1,0 +1,33 @@
+// How the news look, in the hall and at the table.
+import { Node } from '../../engine/node';
+import { prefab } from '../../engine/prefab';
+import { group, icon, pill, pressable, text } from '../../ui';
+import { SystemMessageNode } from './SystemMessageNode';
+
+const LOOKS = {
+  Hall: { size: [640, 32], letters: 18 },
+  Game: { size: [236, 30], letters: 18 },
+} as const;
+
+/** In the hall, a greeting stands in it until the first news; at the table, it is there only while they run. */
+export const newsStrip = (scene: keyof typeof LOOKS) =>
+  prefab(SystemMessageNode, (strip) => {
+    const { size, letters } = LOOKS[scene];
+    const [width, height] = size;
+    const inHall = scene === 'Hall';
+    const textLabel = text('', letters, { rich: true, align: 0 });
+    // the news run from the right end of this window to its left one
+    const enters = width - 50;
+    const pane = group([enters, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
+    pane.clips = true;
+    const greeting = text('hall_welcome', letters, { maxWidth: width - 64 }).at(18, 0, { active: inHall });
+    const messageBgNode = group(
+      size,
+      pill(size, { fill: 'rgba(6,33,74,.6)', line: 'rgba(140,215,255,.45)', lineWidth: 1.5 }),
+      pane,
+      greeting,
+      icon('megaphone', height - 2).at(22 - width / 2, 2),
+    ).place({ active: inHall });
+    if (inHall) pressable(messageBgNode, () => strip.click());
+    return { node: new Node().add(messageBgNode), scene, enters, messageBgNode, textLabel, greeting };
+  })().node;

@@ -1,0 +1,27 @@
+// Where a tap on the news leads, by what they are about.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { to, toMall, type Way } from '../../core/popups/ways';
+import { loginToRoomById } from '../../core/rooms/roomEntry';
+import { bus } from '../../engine/events';
+import { openContests } from '../arena/openContests';
+import { shopVipGiftLayer } from '../shop/openShops';
+
+const toRoom = (room: GameTypeId) => () => void loginToRoomById(room);
+
+const targets: Readonly<Record<number, Way>> = {
+  1: () => bus.emit(ConstantVals.SHOW_ACTIVITY),
+  2: () => toMall(),
+  3: () => void shopVipGiftLayer(),
+  5: to(views.BagLayer),
+  6: openContests,
+  7: toRoom(GameTypeId.novice),
+  8: toRoom(GameTypeId.treasure),
+  9: toRoom(GameTypeId.dragonPalace),
+  10: toRoom(GameTypeId.abyss),
+};
+
+/** Other news lead nowhere. */
+export const followNews = (contentType: number) => targets[contentType]?.();

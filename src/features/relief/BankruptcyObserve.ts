@@ -1,0 +1,140 @@
+// Watches whether a player can still pay for a shot: every seat shows a badge over a broke cannon, the own one also reports
+// it to the server, which then offers relief.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import type { Treasure } from '../../core/player/account';
+import { isAcross } from '../../core/player/chairs';
+import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { ReliefState } from '../../core/proto/enums';
+import type { Answer } from '../../core/proto/messages';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { bus } from '../../engine/events';
+import { scaleTo } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import type { RelieveTip } from './RelieveTip';
+
+type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
+
+/** Seconds after which a report that nothing has come of is made again: shots in the air may have made it too early. */
+const REPORT_AGAIN = 10;
+/** Seconds between two looks at the calendar: a new day brings new reliefs. */
+const LOOK = 60;
+/** Seconds for which the player reads what he has been given. */
+const CONFIRMED = 2;
+/** So rich does the fountain of coins look. */
+const FOUNTAIN = 10_000;
+
+export class BankruptcyObserve extends MyComponent {
+  /** The badge. */
+  readonly outNode!: Node;
+  readonly tipsNode!: RelieveTip;
+  readonly relieveSuccess!: Node;
+  readonly label_success!: Label;
+  private _resp?: Seat;
+  /** What another player has. */
+  private _gold = 0;
+  private reported = false;
+  /** Cannons across the table are turned round, but words are not. */
+  private upright = 1;
+
+  /** Called once, by the seat. */
+  init(resp: Seat) {
+    this._resp = resp;
+    if (isAcross(resp.chairId)) this.upright = -1;
+    if (this.isOwn) {
+      this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
+      this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
+      this.schedule(() => this.refreshBtn(), LOOK);
+      this.refreshBtn();
+      return;
+    }
+    const { REFRESH_PLAYER_TREASURE, REFRESH_PLAYER_TREASURE_BYUUID } = ConstantVals;
+    this.showOtherBtn(resp.userInfo?.userScore);
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${resp.chairId}`, ({ gold }: { gold?: number }) =>
+      this.showOtherBtn(gold),
+    );
+    this.regEvent(REFRESH_PLAYER_TREASURE_BYUUID, ({ uid, score }: Treasure) => {
+      if (uid === resp.userInfo?.userId) this.showOtherBtn(score);
+    });
+  }
+
+  override refreshProperty() {
+    if (this.isOwn) this.refreshBtn();
+  }
+
+  private get isOwn() {
+    return this._resp?.chairId === GameUtil.instance.myChairId;
+  }
+
+  private isBroke(gold: number) {
+    return gold < this._resp!.minCanoon;
+  }
+
+  private showOtherBtn(gold = this._gold) {
+    this._gold = gold;
+    this.showBadge(this.isBroke(gold));
+  }
+
+  private refreshBtn() {
+    const { state, daytimes } = ReliefData.instance.reliefFundInfo;
+    const broke = this.isBroke(PlayerData.getGold());
+    const noneLeft = state === ReliefState.State_RERICH && daytimes >= MOST_RELIEFS;
+    this.showBadge(broke);
+    if (broke && state !== ReliefState.State_POCHAN && !noneLeft) this.report();
+    else this.forgetReport();
+
+    const tip = this.tipsNode;
+    if (state === ReliefState.State_POCHAN || (broke && noneLeft)) tip.node.active = true;
+    else if (state === ReliefState.State_NORMAL || !broke) tip.node.active = false;
+    if (tip.node.active) tip.refresh();
+  }
+
+  private showBadge(broke: boolean) {
+    const { outNode } = this;
+    if (broke === outNode.active) return;
+    outNode.active = broke;
+    outNode.stop();
+    outNode.scale = 5 * this.upright;
+    outNode.run(scaleTo(0.1, this.upright));
+  }
+
+  private report() {
+    if (this.reported) return;
+    this.reported = true;
+    tell(ClientCmd.RELIEFFUND_HAPPEN, { uid: PlayerData.userId });
+    this.scheduleOnce(this.reportAgain, REPORT_AGAIN);
+  }
+
+  private readonly reportAgain = () => {
+    this.reported = false;
+    this.refreshBtn();
+  };
+
+  private forgetReport() {
+    this.reported = false;
+    this.unschedule(this.reportAgain);
+  }
+
+  private claimed(awardScore: number) {
+    umCounter('A_GetReliefSuccess', '新恭喜您成功领取提示次数');
+    ReliefData.instance.reliefFundInfo.state = ReliefState.State_RERICH;
+    this.label_success.text = Language.lang('relieve_notify').replace(/\d+/, String(awardScore));
+    this.relieveSuccess.active = true;
+    this.scheduleOnce(this.confirmed, CONFIRMED);
+    bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
+    AudioManager.instance.playEffect(AudioManager.LEVELUP_AWARDS);
+    this.refreshBtn();
+  }
+
+  private readonly confirmed = () => {
+    this.relieveSuccess.active = false;
+  };
+}

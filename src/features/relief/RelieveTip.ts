@@ -1,0 +1,79 @@
+// The tip beside the own cannon: counts down to the relief, and a tap on it takes the gold.
+
+import { timeToClock } from '../../core/base/amounts';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import { PlayerData } from '../../core/player/PlayerData';
+import { ReliefData } from '../../core/player/ReliefMgr';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { ReliefState } from '../../core/proto/enums';
+import { Button } from '../../engine/button';
+import { delay, forever, jumpBy, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+
+const COUNTED = ['', '一', '二', '三'];
+
+const SECOND = 1000;
+/** Seconds between two looks at the clock: the claim opens when its time has come, not up to a second later. */
+const LOOK = 0.2;
+
+export class RelieveTip extends MyComponent {
+  readonly label_tip!: Label;
+  /** Behind the coin, once it is ready. */
+  readonly light!: Node;
+  readonly GoldCoin!: Node;
+  /** Shown when there is nothing more to come today. */
+  readonly lightNode!: Node;
+  /** The relief that has been announced. */
+  private announced?: object;
+
+  /** Shows the relief as the server has last told it. */
+  refresh() {
+    const { reliefFundInfo } = ReliefData.instance;
+    const waits = reliefFundInfo.state === ReliefState.State_POCHAN;
+    this.node.get(Button)!.interactable = waits;
+    this.lightNode.active = !waits;
+    if (waits) {
+      if (this.announced !== reliefFundInfo) {
+        umCounter('A_GetReliefTips', '新领取救济金倒计时弹窗');
+      }
+      this.announced = reliefFundInfo;
+      this.schedule(this.tick, LOOK);
+      this.tick();
+    } else {
+      this.unschedule(this.tick);
+      this.showReady(false);
+      this.label_tip.text = Language.lang('relieve_noTimes', '今日免费金币已领完，请明日再来！');
+    }
+  }
+
+  widgetClickCallback() {
+    const { daytimes } = ReliefData.instance.reliefFundInfo;
+    if (COUNTED[daytimes]) {
+      umCounter(`A_GetRelief${daytimes}`, `新玩家领取救济金第${COUNTED[daytimes]}次`);
+    }
+    tell(ClientCmd.REQ_GET_RELIEFFUND);
+  }
+
+  private readonly tick = () => {
+    const { begintime, endtime } = ReliefData.instance.reliefFundInfo;
+    const now = Math.max(PlayerData.getServerTime(), begintime);
+    const seconds = Math.ceil((endtime - now) / SECOND) - 1;
+    const ready = seconds < 0;
+    this.showReady(ready);
+    this.label_tip.text = ready
+      ? Language.lang('relieve_tip', '赶快点击领取免费金币吧!')
+      : Language.lang('relieve_wait', '领取免费金币倒计时：') + timeToClock(seconds);
+  };
+
+  private showReady(ready: boolean) {
+    if (ready === this.light.active) return;
+    this.light.active = ready;
+    this.GoldCoin.stop();
+    this.GoldCoin.y = this.light.y;
+    if (ready) this.GoldCoin.run(forever(sequence(jumpBy(0.5, 0, 0, 10), delay(0.5))));
+  }
+}

@@ -1,0 +1,46 @@
+// Two settings that only the older page has. They are kept on this device and shown again.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { Toggle } from '../../engine/button';
+import { Component } from '../../engine/component';
+import { platform } from '../../engine/platform';
+
+const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
+
+const keep = (key: string, isOn: boolean) => platform.storage.setItem(key, isOn ? 'on' : 'off');
+const isOn = (key: string, other: 'on' | 'off') => (platform.storage.getItem(key) || other) === 'on';
+
+export class SetUpLayer extends Component {
+  readonly scrollNewsToggle!: Toggle;
+  readonly delegateToggle!: Toggle;
+
+  override onLoad() {
+    this.scrollNewsToggle.isChecked = isOn(SCROLL_NEWS_STATUS, 'on');
+    this.delegateToggle.isChecked = isOn(SET_DELEGATE_STATUS, 'off');
+  }
+
+  scrollNewsToggleEvent(on: boolean) {
+    keep(SCROLL_NEWS_STATUS, on);
+  }
+
+  /** Only for those whose line often breaks: so it asks first. */
+  delegateToggleEvent(on: boolean) {
+    if (!on) return keep(SET_DELEGATE_STATUS, false);
+    const yes = () => {
+      keep(SET_DELEGATE_STATUS, true);
+      tellPlayer(Language.lang('setup_delegate2'));
+    };
+    const no = () => {
+      this.delegateToggle.isChecked = false;
+    };
+    askPlayer(Language.lang('setup_delegate'), yes, no);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.SetUpLayer);
+  }
+}

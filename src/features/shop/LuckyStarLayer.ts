@@ -1,0 +1,61 @@
+// A pack for newcomers that goes when its time is up.
+
+import { toFixed2 } from '../../core/base/amounts';
+import { MyComponent } from '../../core/base/MyComponent';
+import { getJsonByFileName } from '../../core/base/tables';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { Layout } from '../../engine/layout';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import { itemContents, showContents } from './contents';
+import { type HallMallRow, priceOf, realPay } from './purchase';
+
+const PRODUCT = 'LB_03';
+const ITEM = 100053;
+
+export class LuckyStarLayer extends MyComponent {
+  readonly timeLabel!: Label;
+  readonly itemsNode!: Layout;
+  readonly itemPrefab!: Prefab<PropPrefab>;
+  readonly priceLab!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM, 'content'));
+    void this.showPrice();
+    this.refreshTime();
+  }
+
+  private async showPrice() {
+    const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    this.priceLab.text = priceOf(goods?.[PRODUCT]);
+  }
+
+  override update() {
+    this.refreshTime();
+  }
+
+  private refreshTime() {
+    const left = PlayerData.getLuckyTime();
+    if (left >= 1) {
+      const seconds = Math.floor(left - 1);
+      const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
+      this.timeLabel.text = parts.map(toFixed2).join(':');
+      return;
+    }
+    this.enabled = false;
+    if (left) PlayerData.decode({ luckyTime: 0 });
+    this.closeBtnClick();
+  }
+
+  buyBtnClick() {
+    realPay(PRODUCT);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.LuckyStarLayer);
+  }
+}

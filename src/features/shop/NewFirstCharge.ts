@@ -1,0 +1,74 @@
+// The offer for the first purchase: one of two packs, once.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { getJsonByFileName } from '../../core/base/tables';
+import { umCounter } from '../../core/phone/counter';
+import { PauseFire } from '../../core/popups/PauseFire';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { AudioManager } from '../../core/sound/AudioManager';
+import type { Layout } from '../../engine/layout';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import { showContents } from './contents';
+import { type HallMallRow, priceOf, realPay } from './purchase';
+
+/** The tab of the mall that opens when the offer is closed, or what happens instead. */
+type After = number | { readonly call: () => void } | undefined;
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    firstChargeLayer: After;
+  }
+}
+
+/** One of the packs. */
+export interface FirstPack {
+  readonly id: 'SC_01' | 'SC_02';
+  readonly contents: Layout;
+  /** Names the cannon that comes with it. */
+  readonly cannonLabel: Label;
+}
+
+export class NewFirstCharge extends PauseFire {
+  /** What the packs cost. */
+  readonly firstCharge1Lb!: Label;
+  readonly firstCharge2Lb!: Label;
+  readonly packs!: readonly FirstPack[];
+  readonly itemPrefab!: Prefab<PropPrefab>;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
+    AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
+    clearBadge(RedPointID.RP_RECHARGE_1BY2);
+    void this.showPacks();
+  }
+
+  private async showPacks() {
+    const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    for (const { id, contents, cannonLabel } of this.packs) {
+      const row = goods?.[id];
+      (id === 'SC_01' ? this.firstCharge1Lb : this.firstCharge2Lb).text = priceOf(row);
+      showContents(contents, this.itemPrefab, row?.content);
+      cannonLabel.text = row?.cannon ? wordsOf('firstCharge_cannon', [row.cannon]) : (row?.name ?? '');
+    }
+  }
+
+  pay(product: FirstPack['id']) {
+    realPay(product);
+  }
+
+  closeBtnListener() {
+    const after = dataOf<After>(this);
+    PopLayerManager.closeView(ViewConstantVals.firstChargeLayer, () => {
+      if (typeof after === 'object') after.call();
+      else PopLayerManager.popView(ViewConstantVals.ShopLayer, after);
+    });
+  }
+}

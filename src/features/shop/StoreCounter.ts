@@ -1,0 +1,47 @@
+// The counter of the stand-in store: what is bought, for how much, and how the payment shall end.
+
+import { closeOwnView } from '../../core/popups/BgLayer';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { viewAt } from '../../core/popups/ViewConstantVals';
+import { Component } from '../../engine/component';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import type { HallMallRow } from './purchase';
+
+/** Every end that a purchase at a phone's store can have. */
+export type Payment = 'pay' | 'slow' | 'late' | 'refuse' | 'cancel';
+
+interface Sale {
+  readonly goods: HallMallRow;
+  /** Called once, whatever becomes of the counter. */
+  readonly decide: (how: Payment) => void;
+}
+
+export const storeCounter = viewAt<Sale>('hall/charge/storeCounter', { isHideBubble: true });
+
+export class StoreCounter extends Component {
+  readonly goodsLabel!: Label;
+  readonly payLabel!: Label;
+  private isDecided = false;
+
+  override onLoad() {
+    const { name = '', amount } = dataOf<Sale>(this).goods;
+    this.goodsLabel.text = name;
+    this.payLabel.text = wordsOf('store_pay', [`¥${amount}`]);
+  }
+
+  override onDestroy() {
+    this.decide('cancel');
+  }
+
+  choose(how: Payment) {
+    this.decide(how);
+    closeOwnView(this);
+  }
+
+  private decide(how: Payment) {
+    if (this.isDecided) return;
+    this.isDecided = true;
+    dataOf<Sale>(this).decide(how);
+  }
+}

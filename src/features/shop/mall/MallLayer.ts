@@ -1,0 +1,178 @@
+// The mall: gold and diamonds for money, below the way to the next VIP level.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { umCounter } from '../../../core/phone/counter';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { bus } from '../../../engine/events';
+import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import type { ProgressBar, Tab } from '../../../ui';
+import { medal } from '../../../ui/table';
+import { getExtPrice, realPay } from '../purchase';
+import { vipRoad } from '../vip/vipRoad';
+import type { MallGood } from './MallGood';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    /** The tab to show: 1 for diamonds, otherwise gold. */
+    ShopLayer: number | undefined;
+  }
+}
+
+type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
+
+const GOLD = 0;
+const DIAMONDS = 1;
+const HOUR = 3600_000;
+/** The colour of what the goods bring. */
+const COUNT = '#b8460c';
+
+const { ShopLayer, VipPrivilegeLayer } = ViewConstantVals;
+
+export class MallLayer extends PauseFire {
+  readonly toggle1!: Tab;
+  readonly toggle2!: Tab;
+  readonly goodPrefab!: Prefab<MallGood>;
+  readonly layoutNode!: Layout;
+  readonly vipMaxNode!: Node;
+  readonly vipNotMaxNode!: Node;
+  /** Both take the shield of a level: the player's, and the next. */
+  readonly lvLeft!: Node;
+  readonly lvRight!: Node;
+  readonly progressBar!: ProgressBar;
+  readonly progressText!: Label;
+  readonly needMoney!: Label;
+  /** Pictures from the smallest goods to the largest, which all that are larger share. */
+  readonly goldSF!: readonly (() => Node)[];
+  readonly diamondSF!: readonly (() => Node)[];
+  private curGoodType = GOLD;
+  private goodInfo?: Goods[];
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
+    this.setBottomUI();
+  }
+
+  async startFinish() {
+    if (dataOf<number | undefined>(this)) this.curGoodType = DIAMONDS;
+    this.markTab();
+    const answer = await this.ask(ClientCmd.HALL_MALL);
+    if (!answer) return;
+    this.goodInfo = answer.item;
+    this.show(this.curGoodType);
+  }
+
+  // ── tabs ──
+
+  goldBtnClick() {
+    this.show(GOLD);
+  }
+
+  diamondBtnClick() {
+    this.show(DIAMONDS);
+  }
+
+  private show(tag: number) {
+    this.curGoodType = tag;
+    this.markTab();
+    if (!this.goodInfo) return;
+    this.setItemState(this.goodInfo);
+    this.setBottomUI();
+  }
+
+  private markTab() {
+    (this.curGoodType === DIAMONDS ? this.toggle2 : this.toggle1).isChecked = true;
+  }
+
+  // ── goods ──
+
+  private setItemState(all: readonly Goods[]) {
+    const listed = all.filter(({ tag, show }) => tag === this.curGoodType && show);
+    this.layoutNode.clear();
+    listed
+      .sort((a, b) => a.position - b.position)
+      .forEach((goods, i) => void this.layoutNode.put(this.createPrefab(goods, i)));
+  }
+
+  private createPrefab(goods: Goods, index: number) {
+    const { id, amount, first, time } = goods;
+    const isGold = goods.tag === GOLD;
+    const count = goods.get[0]?.count ?? 0;
+    const present = goods.present[0]?.count ?? 0;
+    const pictures = isGold ? this.goldSF : this.diamondSF;
+    const cell = this.goodPrefab();
+    cell.goodSprite.put(pictures[Math.min(index, pictures.length - 1)]!());
+    cell.label_cost.text = getExtPrice(id)?.p ?? `¥${amount}`;
+    const shown = `<color=${COUNT}>${count}</color>`;
+    cell.label_name.text = isGold
+      ? Language.lang('mall_gold2', '', [shown])
+      : Language.lang('shop_counted', '', [shown, Language.lang('mall_diamond')]);
+    cell.tag_double.active = isGold && !!first;
+    cell.tag_present.active = !!present && !cell.tag_double.active;
+    cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
+    cell.headIconFrame.active = !!time;
+    cell.label_duration.text = `${time}h`;
+    cell.onBuy = () => realPay(id);
+    return cell;
+  }
+
+  /** The goods are as they will be at the next purchase; what they cost and bring then, the server says. */
+  private async recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
+    this.setBottomUI();
+    const time = this.goodInfo?.find(({ id }) => id === jfdId)?.time;
+    if (time) {
+      const from = Math.max(PlayerData.getServerTime(), PlayerData.getPayFaceEndTime() ?? 0);
+      PlayerData.decode({ payFaceEndTime: from + time * HOUR });
+    }
+    const answer = await this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true });
+    if (!answer) return;
+    this.goodInfo = answer.item;
+    this.show(this.curGoodType);
+  }
+
+  // ── the way to the next VIP level ──
+
+  private setBottomUI() {
+    const road = vipRoad();
+    this.vipMaxNode.active = !road;
+    this.vipNotMaxNode.active = !!road;
+    if (!road) return;
+    const { level, have, need, missing } = road;
+    for (const [place, shown] of [
+      [this.lvLeft, level],
+      [this.lvRight, level + 1],
+    ] as const) {
+      place.clear();
+      place.put(medal(shown));
+    }
+    this.needMoney.text = Language.lang('mall_needMoney', '', [missing, level + 1]);
+    this.progressBar.progress = have / need;
+    this.progressText.text = `${have}/${need}`;
+  }
+
+  checkVipPrivilege() {
+    umCounter('A_ShopVipPrivilegesBtn', '新商城内查看Vip特权按钮');
+    PopLayerManager.popView(VipPrivilegeLayer);
+  }
+
+  closeBtnClick() {
+    umCounter('A_ShopClose', '新商城关闭按钮');
+    PopLayerManager.closeView(ShopLayer);
+    const isFromVip = GameUtil.instance.mallOpenSourceVip;
+    GameUtil.instance.mallOpenSourceVip = false; // once: the next visit may come from elsewhere
+    if (isFromVip) PopLayerManager.popView(VipPrivilegeLayer);
+    else if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
+  }
+}

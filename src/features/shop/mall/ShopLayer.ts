@@ -1,0 +1,98 @@
+// The mall with its goods in one long row, and the money that is still missing to the next VIP level.
+import { Language } from '../../../core/base/Language';
+import { TOP_LEVEL } from '../../../core/items/Vip';
+import { VipManager } from '../../../core/items/VipManager';
+import { umCounter } from '../../../core/phone/counter';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { closeOwnView } from '../../../core/popups/BgLayer';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { ProgressBar, Tab } from '../../../ui';
+import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
+import type { GoodNode } from './GoodNode';
+
+type Mall = Answer<ClientCmd.HALL_MALL>;
+export type Goods = Mall['item'][number];
+
+/** Goods of this tag stand on both pages. */
+export const GIFT = 3;
+const MONTHLY_CARD = 'LB_02';
+
+/** What a page lists: gifts first, and what has been bought last. */
+function listed(goods: readonly Goods[], tag: number) {
+  const shown = goods.filter(({ show }) => show).sort((a, b) => a.position - b.position);
+  const ordered = [...shown.filter(({ isBuy }) => !isBuy), ...shown.filter(({ isBuy }) => isBuy).reverse()];
+  return [GIFT, tag].flatMap((wanted) => ordered.filter((one) => one.tag === wanted));
+}
+
+export class ShopLayer extends PauseFire {
+  readonly allNodeScrollView!: ListViewCtrlHorizontal<GoodNode>;
+  /** Gold and diamonds. */
+  readonly typeBtn!: readonly Tab[];
+  readonly NotMaxLv!: Node;
+  readonly MaxLv!: Node;
+  readonly lvLeft!: Label;
+  readonly lvRight!: Label;
+  readonly needMoney!: Label;
+  readonly progressBar!: ProgressBar;
+  readonly vipLabel!: Label;
+  readonly limitEnoughLabel!: Label;
+  private curGoodType = 0;
+  private goodInfo: readonly Goods[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regCmd(ClientCmd.HALL_MALL, (mall) => this.httpResp(mall));
+    this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true }));
+    this.show(Number(!!dataOf<number | undefined>(this)));
+  }
+
+  startFinish() {
+    void this.ask(ClientCmd.HALL_MALL);
+  }
+
+  httpResp({ item }: Pick<Mall, 'item'>) {
+    const hasCard = PlayerData.getTimeOfNoble() > 0;
+    this.goodInfo = item.filter(({ id }) => !(hasCard && id === MONTHLY_CARD));
+    this.show(this.curGoodType);
+  }
+
+  show(tag: number) {
+    this.curGoodType = tag;
+    this.typeBtn[tag]!.isChecked = true;
+    const goods = listed(this.goodInfo, tag);
+    this.allNodeScrollView.reloadData({ totalCount: goods.length, refreshData: goods });
+    this.limitEnoughLabel.text = Language.lang('CurrentQuota', '', [PlayerData.getLimitMoneyOfDay() ?? 0]);
+    this.setBottomUI();
+  }
+
+  private setBottomUI() {
+    const level = PlayerData.getVipLevel();
+    const [paid, need] = [PlayerData.getPayAmountSum() ?? 0, VipManager.getVipExp(level + 1)];
+    this.MaxLv.active = level >= TOP_LEVEL;
+    this.NotMaxLv.active = level < TOP_LEVEL;
+    [this.lvLeft, this.lvRight].forEach((label, i) => {
+      label.text = Language.lang('common_vip', '', [level + i]);
+    });
+    this.needMoney.text = Language.lang('mall_needMoney', '', [need - paid, level + 1]);
+    this.progressBar.progress = paid / need || 0;
+    this.vipLabel.text = `${paid}/${need}`;
+  }
+
+  checkVipPrivilege() {
+    umCounter('A_ShopVipPrivilegesBtn', '新商城跳转贵族特权');
+    PopLayerManager.popView(ViewConstantVals.VipPrivilegeLayer);
+  }
+
+  closeBtnClick() {
+    umCounter('A_ShopClose', '新商城关闭按钮');
+    closeOwnView(this);
+  }
+}

@@ -1,0 +1,105 @@
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../../ui';
+import { collage, stamp } from '../../../../../ui/collage';
+import {
+  type Ctx,
+  clippedToBox,
+  type Fill,
+  fillBox,
+  inner,
+  once,
+  painted,
+  radialGradient,
+  verticalGradient,
+  withShadow,
+} from '../../../../../ui/paint';
+import { MallGood } from '../../../mall/MallGood';
+
+const SIZE: Size = [218, 178];
+const PRICE: Size = [156, 40];
+
+const groundFace = once(() =>
+  painted(...SIZE, 20, (ctx) => {
+    const [width, height] = SIZE;
+    const warmth = ['rgba(255,214,90,.95)', 'rgba(255,226,130,.5)', 'rgba(255,240,190,0)'];
+    withShadow(ctx, 'rgba(2,16,44,.45)', 8, 4, () => fillBox(ctx, [0, 0, width, height], 20, '#fff'));
+    fillBox(ctx, inner(width, height, 3), 17, verticalGradient(ctx, 0, height, '#f4fcff', '#c4e7fd', '#8cc4f0'));
+    fillBox(ctx, inner(width, height, 3), 17, radialGradient(ctx, width / 2, 62, 0, 96, ...warmth));
+  }),
+);
+
+function jagged(ctx: Ctx, radius: number, fill: Fill) {
+  ctx.fillStyle = fill;
+  ctx.beginPath();
+  for (let i = 0; i < 28; i++) {
+    const direction = (i / 28) * Math.PI * 2;
+    const reach = i % 2 ? radius * 0.87 : radius;
+    ctx.lineTo(Math.cos(direction) * reach, Math.sin(direction) * reach);
+  }
+  ctx.fill();
+}
+
+/** The star that promises twice the gold. */
+const starFace = once(() =>
+  painted(72, 72, 8, (ctx) => {
+    ctx.translate(36, 36);
+    withShadow(ctx, 'rgba(60,0,0,.5)', 5, 3, () => jagged(ctx, 35, '#ffe27a'));
+    jagged(ctx, 31, verticalGradient(ctx, -32, 32, '#ff7a5c', '#e02a3a', '#b0102c'));
+  }),
+);
+
+/** The golden frame for the player's picture. */
+const frameFace = once(() =>
+  collage(38, 38, 6, (ctx) => {
+    withShadow(ctx, 'rgba(2,16,44,.4)', 4, 2, () => fillBox(ctx, [0, 0, 38, 38], 11, '#8a4a06'));
+    fillBox(ctx, [1, 1, 36, 36], 10, verticalGradient(ctx, 0, 38, '#fff6c0', '#ffc23d', '#d07a10'));
+    fillBox(ctx, [6, 6, 26, 26], 6, verticalGradient(ctx, 0, 38, '#aee9ff', '#3fa2ea'));
+    clippedToBox(ctx, [6, 6, 26, 26], 6, () => stamp(ctx, 'portrait2', 19, 20, 27));
+  }),
+);
+
+export default prefab(MallGood, (it) => {
+  const goodSprite = new Node().at(0, 27);
+  const label_name = text('', 18, { style: 'ink', rich: true, maxWidth: 200 }).at(0, -28);
+  const label_cost = text('', 26, { style: 'white', maxWidth: 140 });
+  const price = buttonLook('green', label_cost, PRICE);
+  const tag_double = group(
+    [72, 72],
+    face(starFace()),
+    text('mall_doubleTop', 14, { style: 'white', maxWidth: 54 }).at(0, 15),
+    text('mall_double', 25, { style: 'gold', maxWidth: 60 }).at(0, -7),
+  ).at(80, 56, { angle: -8 });
+  const label_present = text('', 14, { style: 'white', maxWidth: 150 });
+  const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
+  const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
+  const label_duration = text('', 14, { style: 'white' }).at(0, -20);
+  const headIconFrame = group(
+    [38, 38],
+    face(frameFace()),
+    pill([48, 20], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5 }).at(0, -20),
+    label_duration,
+  ).at(-78, 54);
+  const node = group(
+    SIZE,
+    face(groundFace()),
+    goodSprite,
+    label_name,
+    price.at(0, -61),
+    headIconFrame,
+    tag_present,
+    tag_double,
+  );
+  const button: CustomBtn = pressable(node, () => it.onBuy?.());
+  return {
+    node: button.node,
+    goodSprite,
+    label_name,
+    label_cost,
+    headIconFrame,
+    label_duration,
+    tag_double,
+    tag_present,
+    label_present,
+  };
+});

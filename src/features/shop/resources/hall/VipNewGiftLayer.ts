@@ -1,0 +1,63 @@
+import { propOf } from '../../../../../resources/common/propPrefab';
+import { prefab } from '../../../../engine/prefab';
+import { Sprite } from '../../../../engine/sprite';
+import {
+  button,
+  floating,
+  glow,
+  group,
+  icon,
+  moving,
+  panel,
+  pill,
+  rays,
+  row,
+  rowGround,
+  type Size,
+  spin,
+  text,
+  tick,
+} from '../../../../ui';
+import { VipGiftLayer } from '../../vip/VipGiftLayer';
+
+const WINDOW: Size = [820, 500];
+const DAILY: Size = [486, 212];
+
+export default prefab(VipGiftLayer, (it) => {
+  const goldLabel = text('', 30, { maxWidth: 300, style: 'gold' });
+  const itemsNode = row(6);
+  const leftLabel = text('', 17, { style: 'white', maxWidth: 190 });
+  const hideNode = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 130 }), leftLabel]);
+  const openNode = text('vipCard_days', 19, { style: 'white', maxWidth: 260 });
+  const buy = button('green', '', () => it.giftListener(), [250, 68, 34]);
+  buy.node.name = 'buy';
+  const node = panel(
+    'vipCard_title',
+    WINDOW,
+    [
+      moving(rays(150), spin(24)).at(-252, 44),
+      glow(120, '190,120,255', 0.9).at(-252, 44),
+      moving(new Sprite('common/propicon/icon_31', [196, 196]), floating(6)).at(-252, 48),
+      pill([270, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -80),
+      hideNode.at(-252, -80),
+      openNode.at(-252, -80),
+      group(
+        [486, 62],
+        rowGround([486, 62], 'ready'),
+        text('vipCard_now', 22, { style: 'ink', align: 0, maxWidth: 130 }).at(-222, 0),
+        icon('coin', 44).at(-60, 0),
+        goldLabel.at(96, 0),
+      ).at(132, 146),
+      group(
+        DAILY,
+        rowGround(DAILY),
+        text('vipCard_daily', 22, { style: 'ink', maxWidth: 400 }).at(0, 82),
+        itemsNode.at(0, -18),
+      ).at(132, -4),
+      text('vipCard_auto', 19, { style: 'gold', maxWidth: 480 }).at(132, -132),
+      buy.node.at(132, -188),
+    ],
+    () => it.closeBtnClick(),
+  );
+  return { node, priceLab: buy.label, hideNode, openNode, leftLabel, itemsNode, itemPrefab: propOf(0.88), goldLabel };
+});

@@ -1,0 +1,62 @@
+// The award of the day for nobles.
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+
+export interface AwardData {
+  readonly item: readonly { readonly itemId: number; readonly count: number }[];
+  readonly title?: string;
+  readonly closeCallBack?: (view: VipAward) => void;
+  /** The receiver of the callback. */
+  readonly target?: unknown;
+}
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    nobleAwardLayer: AwardData;
+  }
+}
+
+/** More than that need a list that scrolls. */
+const ROOM = 4;
+const SMALLER = 0.7;
+/** The ground of the row: its margin, and its width for each cell before that is made smaller. */
+const [MARGIN, WIDE] = [80, 166];
+
+export class VipAward extends MyComponent {
+  readonly proPrefab!: Prefab<PropPrefab>;
+  readonly titleLabel!: Label;
+  readonly layoutNode!: Layout;
+  readonly bg!: Node;
+  readonly scoreNode!: Node;
+  readonly scoreLayout!: Layout;
+
+  override onLoad() {
+    super.onLoad();
+    const { item, title } = dataOf<AwardData>(this);
+    this.titleLabel.text = title ?? Language.lang('vipAward_title');
+    const fits = item.length <= ROOM;
+    this.layoutNode.active = fits;
+    this.scoreNode.active = !fits;
+    if (fits) this.bg.width = MARGIN + WIDE * item.length * SMALLER;
+    const place = fits ? this.layoutNode : this.scoreLayout;
+    for (const { itemId, count } of item) {
+      const cell = this.proPrefab().show(itemId, count);
+      cell.count.text = count;
+      place.put(cell.node);
+    }
+  }
+
+  sureBtnListener() {
+    const { closeCallBack, target } = dataOf<AwardData>(this);
+    if (target) closeCallBack?.call(target, this);
+    PopLayerManager.closeView(ViewConstantVals.nobleAwardLayer);
+  }
+}

@@ -1,0 +1,68 @@
+// The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
+
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { getJsonByFileName } from '../../../core/base/tables';
+import { contentsOf } from '../../../core/items/contentsOf';
+import { umCounter } from '../../../core/phone/counter';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import { itemContents, showContents } from '../contents';
+import { type HallMallRow, priceOf, realPay } from '../purchase';
+import { NOBLE_CARD } from '../settledPurchase';
+
+const PRODUCT = 'LB_02';
+
+export class VipGiftLayer extends MyComponent {
+  readonly priceLab!: Label;
+  /** Shown while the player has the card, and while he has none. */
+  readonly hideNode!: Node;
+  readonly openNode!: Node;
+  readonly leftLabel!: Label;
+  /** What comes each day. */
+  readonly itemsNode!: Layout;
+  readonly itemPrefab!: Prefab<PropPrefab>;
+  /** The gold that comes at once. */
+  readonly goldLabel!: Label;
+
+  override onLoad() {
+    super.onLoad();
+    const gold = contentsOf(itemContents(NOBLE_CARD, 'immediately')).find(({ itemId }) => itemId === ENUM_ITEM.GOLD);
+    if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [gold.count, Language.lang('gold')]);
+    showContents(this.itemsNode, this.itemPrefab, itemContents(NOBLE_CARD, 'content'));
+    this.refreshProperty();
+    void this.showPrice();
+    AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_MONTHLY_CARD);
+  }
+
+  private async showPrice() {
+    const goods = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
+    this.priceLab.text = priceOf(goods?.[PRODUCT]);
+  }
+
+  override refreshProperty() {
+    const days = PlayerData.getTimeOfNoble();
+    this.hideNode.active = days > 0;
+    this.openNode.active = days <= 0;
+    this.leftLabel.text = Language.lang('VipGiftLayer_leftTime', '', [days]);
+  }
+
+  giftListener() {
+    umCounter('A_VipGiftGetBtn', '新点击贵族礼包获取按钮');
+    realPay(PRODUCT);
+    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
+  }
+
+  closeBtnClick() {
+    umCounter('A_VipGiftLayerClose', '新点击贵族礼包关闭按钮');
+    PopLayerManager.closeView(ViewConstantVals.VipGiftLayer);
+  }
+}

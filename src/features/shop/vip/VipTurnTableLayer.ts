@@ -1,0 +1,88 @@
+// The wheel for nobles: so many spins a day, each for gold, and ten prizes. The server says where it stops.
+
+import { getWan } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { stored } from '../../../core/base/stored';
+import { countOf } from '../../../core/player/fishTickets';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { PrizeWheel, SECTOR, SPINS } from '../../../core/popups/PrizeWheel';
+import { popCongratulationsLayer } from '../../../core/popups/popRewards';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { sineInOut } from '../../../engine/ease';
+import { rotateTo } from '../../../engine/motion';
+import type { Label } from '../../../engine/text/label';
+import type { SpinQuestion } from './VipTurntableTip';
+
+/** Whole turns before it stops. */
+const TURNS = 12;
+
+const { VipTurnTableLayer: OWN, VipTurnTableTipNode } = ViewConstantVals;
+
+export class VipTurnTableLayer extends PrizeWheel {
+  readonly costLabel!: Label;
+  readonly vipLv!: Label;
+  readonly leftCount!: Label;
+  protected override readonly counts = 0.7;
+  private TodayLeftCount = 0;
+  private cost = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.vipLv.text = PlayerData.getVipLevel();
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askForSpins()); // another day may have begun
+  }
+
+  private async askForSpins() {
+    const wheel = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_SHOW, undefined, { quiet: true });
+    if (wheel) this.showLeft(wheel.lotteryCount);
+  }
+
+  override async start() {
+    const wheel = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_SHOW);
+    if (!wheel) return;
+    this.cost = -(wheel.runOnceCost?.count ?? 0);
+    this.costLabel.text = getWan(this.cost);
+    this.showLeft(wheel.lotteryCount);
+    this.refreshTurnTableUI(wheel.awards, ({ id, count }) => countOf(id, count));
+  }
+
+  private showLeft(count: number) {
+    this.TodayLeftCount = count;
+    this.leftCount.text = count;
+  }
+
+  startTurnAroundClick() {
+    if (this.turningAround || !this.awardInfo.length) return;
+    if (!this.TodayLeftCount) return void tellPlayer(Language.lang('vipturntable_notime'));
+    const isKnown = stored<Record<string, boolean>>(ConstantVals.VIPTURNTABLE_COST_TIP, {})[PlayerData.userId];
+    const question: SpinQuestion = { cost: this.cost, spin: () => void this.spin() };
+    if (isKnown) void this.spin();
+    else PopLayerManager.popView(VipTurnTableTipNode, question);
+  }
+
+  private async spin() {
+    if (this.turningAround) return;
+    this.lock(true);
+    const won = await this.ask(ClientCmd.VIP_LUCKY_WHEEL_RECV);
+    const prize = won && this.awardInfo[won.awardsID - 1];
+    if (!prize) return this.lock(false);
+    this.showLeft(won.remainCount);
+    const way = rotateTo(SPINS, SECTOR * (won.awardsID - 1) - 360 * TURNS, sineInOut);
+    await this.turnAroundAction(prize, way, AudioManager.TURNTABLE_SCROLLING7);
+    this.bgNode.angle %= 360;
+    this.glowNode.node.opacity = 0;
+    this.lock(false);
+    popCongratulationsLayer([prize], () => {
+      if (!this.TodayLeftCount) PopLayerManager.closeView(OWN);
+    });
+  }
+
+  closeBtnClick() {
+    if (!this.turningAround) PopLayerManager.closeView(OWN);
+  }
+}

@@ -1,0 +1,48 @@
+// Asks whether a spin may cost its gold, until the player no longer wants to be asked.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { stored } from '../../../core/base/stored';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { Toggle } from '../../../engine/button';
+import { Component } from '../../../engine/component';
+import { platform } from '../../../engine/platform';
+import type { Label } from '../../../engine/text/label';
+
+export interface SpinQuestion {
+  readonly cost: number;
+  readonly spin: () => void;
+}
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    VipTurnTableTipNode: SpinQuestion;
+  }
+}
+
+const KEY = ConstantVals.VIPTURNTABLE_COST_TIP;
+
+export class VipTurntableTip extends Component {
+  readonly t1!: Label;
+  readonly checkToggle!: Toggle;
+
+  override start() {
+    this.t1.text = Language.lang('vipWheel_tip', '', [dataOf<SpinQuestion>(this).cost]);
+  }
+
+  /** The OK button. */
+  sendTurnTableCommand() {
+    if (this.checkToggle.isChecked) {
+      const players = { ...stored<Record<string, boolean>>(KEY, {}), [PlayerData.userId]: true };
+      platform.storage.setItem(KEY, JSON.stringify(players));
+    }
+    dataOf<SpinQuestion>(this).spin();
+    this.cancelBtnClick();
+  }
+
+  cancelBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.VipTurnTableTipNode);
+  }
+}

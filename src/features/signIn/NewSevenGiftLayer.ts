@@ -1,0 +1,194 @@
+// The window for signing in: seven days, the chests of the month, and the daily gold for nobles. The server says what can be
+// taken; the window shows it anew after every claim.
+
+import { clearBadge } from '../../core/badges/clearBadge';
+import { getWan } from '../../core/base/amounts';
+import { Language } from '../../core/base/Language';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PauseFire } from '../../core/popups/PauseFire';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Node } from '../../engine/node';
+import type { Particles } from '../../engine/particles';
+import type { Label } from '../../engine/text/label';
+import type { ProgressBar, WordButton } from '../../ui';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import type { SignChest } from './SignChest';
+import type { SignDay } from './SignDay';
+import { type Day, monthlyProgress, type SignIn, Status } from './signIn';
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    /** Without it, the window asks. */
+    SevenGiftLayer: SignIn | undefined;
+  }
+}
+
+const SIGN_GUIDE = 10003;
+const SPIN_GUIDE = 10004;
+/** In place of an id: nothing of that kind. */
+const NOTHING = -1;
+const VIP_GOLD = 0;
+/** Seconds for which the amounts of all VIP levels are shown. */
+const TIPS_STAY = 5;
+
+export class NewSevenGiftLayer extends PauseFire {
+  /** By day, from the first. */
+  readonly dayNodes!: readonly SignDay[];
+  readonly monthlyNodes!: readonly SignChest[];
+  readonly daysCount!: Label;
+  readonly monthlyProgress!: ProgressBar;
+  /** Takes all that today brings. */
+  readonly allSignBtn!: WordButton;
+  readonly graySignBtn!: Node;
+
+  /** The gold for nobles. */
+  readonly rightPart!: WordButton;
+  readonly lockNode!: Node;
+  readonly vipMaxAwardNode!: Node;
+  readonly vipTodayRecvNode!: Node;
+  readonly vipReceivedNode!: Node;
+  readonly vipAwardCountNode!: Label;
+  /** What each VIP level gets. */
+  readonly vipAwardTipsNode!: Node;
+  readonly tipsText!: Label;
+  /** Sparkles while the gold can be taken. */
+  readonly sparkles!: Particles;
+
+  private state?: SignIn;
+  private isClosing = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // another day may have begun
+    this.tipsText.text = Language.lang('NewSevenGiftAwardTip');
+    const state = dataOf<SignIn | undefined>(this);
+    if (state) this.show(state);
+    else void this.refresh();
+  }
+
+  private async refresh() {
+    const state = await this.ask(ClientCmd.SEVEN_SIGN_SHOW, undefined, { quiet: true });
+    if (state) this.show(state);
+  }
+
+  private get today() {
+    return this.state?.sevenSign[this.state.curDay - 1];
+  }
+
+  private show(state: SignIn) {
+    this.state = state;
+    const { sevenSign, monthSign, totalDay, wealStatus } = state;
+    this.daysCount.text = totalDay;
+    this.refreshDailySignGift();
+    this.refreshMonthlySignGift();
+    this.showVipGold();
+    const days = monthSign.map(({ day }) => day);
+    this.monthlyProgress.progress = monthlyProgress(totalDay, days);
+
+    const canSign = wealStatus === Status.ready || this.today?.status === Status.ready;
+    this.allSignBtn.node.active = this.allSignBtn.interactable = canSign;
+    this.graySignBtn.active = !canSign;
+    if (canSign) this.explain(SIGN_GUIDE, () => void this.clickAllSignBtn(), this.allSignBtn.node);
+
+    const isReady = ({ status }: { status: number }) => status === Status.ready;
+    if (wealStatus !== Status.ready && ![...sevenSign, ...monthSign].some(isReady)) {
+      clearBadge(RedPointID.RP_SEVEN_SIGN);
+    }
+  }
+
+  private refreshDailySignGift() {
+    const { sevenSign, curDay, isNew } = this.state!;
+    sevenSign.forEach((day, i) => {
+      const cell = this.dayNodes[i];
+      if (!cell) return;
+      const isTomorrow = day.day === curDay + 1;
+      const offers = isTomorrow && isNew && day.status === Status.ahead && this.today?.status === Status.claimed;
+      cell.show(day, { isTomorrow: isTomorrow && (!isNew || day.status === Status.multiplied), offers });
+      cell.onClaim = () => void this.claim(day.Id, NOTHING);
+      cell.onSpin = () => void this.spin(cell, day);
+      if (offers && !this.isClosing) this.explain(SPIN_GUIDE, cell.onSpin, cell.node, [cell.handNode]);
+    });
+  }
+
+  private refreshMonthlySignGift() {
+    this.state!.monthSign.forEach((chest, i) => {
+      const cell = this.monthlyNodes[i];
+      if (!cell) return;
+      cell.show(chest);
+      cell.onClaim = () => void this.claim(chest.Id, NOTHING);
+    });
+  }
+
+  private showVipGold() {
+    const { wealStatus, rewards } = this.state!;
+    const isOpen = wealStatus !== Status.ahead;
+    this.vipAwardCountNode.text = getWan(rewards[0]?.count ?? 0);
+    this.lockNode.active = this.vipMaxAwardNode.active = !isOpen;
+    this.vipTodayRecvNode.active = isOpen;
+    this.vipReceivedNode.active = wealStatus === Status.claimed;
+    this.rightPart.node.active = this.sparkles.emitting = wealStatus === Status.ready;
+  }
+
+  private explain(id: number, act: () => void, highlightNode: Node, highNodeList?: Node[]) {
+    if (!PlayerData.checkModuleGuideById(id)) return;
+    const goFunc = () => {
+      act();
+      moduleEventClose(id);
+    };
+    moduleEventTrigger({ id, goFunc, highlightNode, highNodeList });
+  }
+
+  // ── claiming ──
+
+  async clickAllSignBtn() {
+    const { today, state } = this;
+    if (!state) return;
+    this.allSignBtn.interactable = false;
+    const id = today?.status === Status.ready ? today.Id : NOTHING;
+    const isClaimed = await this.claim(id, state.wealStatus === Status.ready ? VIP_GOLD : NOTHING);
+    if (!isClaimed) this.allSignBtn.interactable = true;
+  }
+
+  clickVipSignBtn() {
+    void this.claim(NOTHING, VIP_GOLD);
+  }
+
+  private async claim(id: number, extId: number) {
+    const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
+    // at a table the balances show it at once
+    const released = LoginManager.checkInGame();
+    if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
+    return !!got;
+  }
+
+  private async spin(cell: SignDay, { Id: id }: Day) {
+    if (!cell.spinBtn.interactable) return;
+    cell.spinBtn.interactable = false;
+    const won = await this.ask(ClientCmd.SIGN_NEW_PLAYER, { id });
+    if (won) cell.spinTo(won.multiple, won.rewards[0]?.count ?? 0);
+    else cell.spinBtn.interactable = true;
+  }
+
+  // ── looking and leaving ──
+
+  private readonly hideTips = () => void (this.vipAwardTipsNode.active = false);
+
+  clickVipAwardTips() {
+    this.vipAwardTipsNode.active = true;
+    this.unschedule(this.hideTips);
+    this.scheduleOnce(this.hideTips, TIPS_STAY);
+  }
+
+  closeBtnClick() {
+    this.isClosing = true;
+    PopLayerManager.closeView(ViewConstantVals.SevenGiftLayer, null, true);
+    moduleEventClose(SPIN_GUIDE);
+  }
+}

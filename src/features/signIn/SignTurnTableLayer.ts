@@ -1,0 +1,62 @@
+// The wheel of the day: one spin, whose prize counts twice for nobles, and leads those on to their own wheel.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { fullCountOf } from '../../core/player/fishTickets';
+import { PlayerData } from '../../core/player/PlayerData';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { PrizeWheel, SECTOR, SPINS } from '../../core/popups/PrizeWheel';
+import { popCongratulationsLayer } from '../../core/popups/popRewards';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { sineInOut } from '../../engine/ease';
+import { rotateBy } from '../../engine/motion';
+import { platform } from '../../engine/platform';
+
+/** Where the first sector comes to rest, after nearly seven whole turns: the pointer stands there. */
+const REST = -702 - 1800;
+
+export class SignTurnTableLayer extends PrizeWheel {
+  protected override readonly counts = 0.67;
+
+  override start() {
+    void this.loadPrizes();
+  }
+
+  private async loadPrizes() {
+    const wheel = await this.ask(ClientCmd.USER_EVERY_SIGN);
+    if (!wheel) return;
+    this.refreshTurnTableUI(wheel.awards, ({ id, count }) => fullCountOf(id, count));
+  }
+
+  /** Nothing is spun for before the prizes are known. */
+  startTurnAroundClick() {
+    if (this.turningAround) return;
+    if (this.awardInfo.length) void this.spin();
+    else void this.loadPrizes();
+  }
+
+  private async spin() {
+    this.lock(true);
+    const won = await this.ask(ClientCmd.USER_EVERY_SIGN_RECV);
+    const prize = won && this.awardInfo[won.awardsID - 1];
+    if (!prize) return this.lock(false);
+    platform.storage.setItem(ConstantVals.IS_TODAY_SIGNED, '1');
+    const double = PlayerData.getVipLevel() > 0;
+    const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
+    await this.turnAroundAction(
+      all,
+      rotateBy(SPINS, SECTOR * (won.awardsID - 1) + REST, sineInOut),
+      AudioManager.TURNTABLE_SCROLLING6,
+    );
+    const leave = () => {
+      PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
+      if (PlayerData.getVipLevel() > 0) PopLayerManager.popView(ViewConstantVals.VipTurnTableLayer);
+    };
+    popCongratulationsLayer([prize], leave, { double });
+  }
+
+  closeBtnClick() {
+    if (!this.turningAround) PopLayerManager.closeView(ViewConstantVals.SignTurnTableLayer);
+  }
+}

@@ -1,0 +1,25 @@
+import { prizeDisc, RADIUS } from '../../../../core/popups/prizeDisc';
+import { prefab } from '../../../../engine/prefab';
+import { CustomBtn, closeButton, icon, panel, text } from '../../../../ui';
+import { SignTurnTableLayer } from '../../SignTurnTableLayer';
+
+const SIZE = [640, 590] as const;
+/** The wheel stops this far counter-clockwise of the top. */
+const REST = 18;
+
+export default prefab(SignTurnTableLayer, (it) => {
+  const { disc, light, parts } = prizeDisc(it);
+  const aside = (REST * Math.PI) / 180;
+  const atRest = (distance: number) => [-Math.sin(aside) * distance, Math.cos(aside) * distance] as const;
+  disc.pointer.at(...atRest(RADIUS), { angle: REST });
+  disc.put(light).at(...atRest(160));
+  const close = closeButton(() => it.closeBtnClick()).at(SIZE[0] / 2 - 8, SIZE[1] / 2 - 8);
+  const node = panel('sign_wheelTitle', SIZE, [
+    disc.at(0, -18),
+    icon('gift', 74).at(-248, -220),
+    icon('crown', 66).at(226, -198),
+    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130, least: 18 }).at(226, -243),
+    close,
+  ]);
+  return { node, ...parts, closeBtn: close.get(CustomBtn)! };
+});

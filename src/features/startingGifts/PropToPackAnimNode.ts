@@ -1,0 +1,68 @@
+// The items of a new player's first gift: they fly into his bag, and then he goes to his first table.
+
+import { Language } from '../../core/base/Language';
+import { PackManager } from '../../core/items/PackManager';
+import { fullCountOf } from '../../core/player/fishTickets';
+import { GameUtil } from '../../core/player/GameUtil';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { dataOf } from '../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import type { PropPrefab } from '../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { loginToRoomById } from '../../core/rooms/roomEntry';
+import { Component } from '../../engine/component';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
+import type { Prefab } from '../../engine/prefab';
+
+type Award = readonly [id: number, count: number];
+
+declare module '../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    PropToPackAnimNode: readonly [items: readonly Award[]];
+  }
+}
+
+/** From one item to the next, and from one start to the next in seconds. */
+const APART = 120;
+const STEP = 0.2;
+/** They arrive above the middle of the bag. */
+const UP = 30;
+/** A gift that is told by its level. */
+const LEVEL_GIFT = 100054;
+
+export class PropToPackAnimNode extends Component {
+  readonly awardPrefab!: Prefab<PropPrefab>;
+
+  startFinish() {
+    const [items] = dataOf<readonly [readonly Award[]]>(this);
+    const home = this.node.toLocal(GameUtil.instance.packPoint ?? this.node.toWorld(0, 0));
+    items.forEach(([id, count], i) => {
+      const { node, propSprite, count: label } = this.node.put(this.awardPrefab());
+      propSprite.picture = PackManager.loadPropSpriteFrame(id);
+      label.text = countOf(id, count);
+      node.at(APART * (i - (items.length - 1) / 2), 0);
+      node.run(
+        sequence(
+          scaleTo(0.2, 1.2),
+          scaleTo(0.2, 1),
+          delay(STEP * i + 0.3),
+          parallel(moveTo(0.5, home.x, home.y + UP), scaleTo(0.5, 0)),
+          call(() => i === items.length - 1 && this.arrived()),
+        ),
+      );
+    });
+    if (!items.length) this.arrived();
+  }
+
+  /** Only now: a flight that ends with its scene leads nowhere. */
+  private arrived() {
+    PopLayerManager.closeView(ViewConstantVals.PropToPackAnimNode);
+    PopLayerManager.popToast(Language.lang('popLayer_load'));
+    void loginToRoomById(GameTypeId.novice, () => PopLayerManager.closeToast());
+  }
+}
+
+function countOf(id: number, count: number) {
+  if (id === LEVEL_GIFT) return Language.lang('common_level', '', [2]);
+  return fullCountOf(id, count);
+}

@@ -1,0 +1,102 @@
+// The tasks of the day: a list to claim from, and above it the activity that they add up to, with its chests.
+
+import { timeToClock } from '../../core/base/amounts';
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { dayEnds } from '../../core/base/days';
+import { countDownTo } from '../../core/player/countDown';
+import { PlayerData } from '../../core/player/PlayerData';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Animation } from '../../engine/clips';
+import { call, delay, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/text/label';
+import { flyHome, type ProgressBar } from '../../ui';
+import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import type { DailyTasksItem } from './DailyTasksItem';
+import type { DailyTasksItemUp } from './DailyTasksItemUp';
+import { NewTaskConf } from './NewTaskConf';
+import { type TaskCell, TaskPage } from './TaskPage';
+import { byStatus, isFinished, type TaskReport, takeReport } from './taskRows';
+
+const GUIDE = 10012;
+const FLIGHT = 0.32;
+
+export class DailyTasks extends TaskPage<DailyTasksItem> {
+  readonly todayActivity!: Label;
+  readonly progressBar!: ProgressBar;
+  readonly activityNodes!: readonly DailyTasksItemUp[];
+  readonly mScrollView!: ListViewCtrlAnim<DailyTasksItem>;
+  /** Flies from a claimed task to where the activity is counted, and makes it flash. */
+  readonly arrowAnimNode!: Node;
+  readonly flashNode!: Animation;
+  /** Until the tasks begin anew. */
+  readonly resetLabel!: Label;
+  protected readonly badge = RedPointID.RP_DAILY_TASK;
+  protected readonly news = ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT;
+  protected readonly slide = [850, 92] as const;
+  private isFirstOpen = true;
+
+  protected get list() {
+    return this.mScrollView;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.countDay();
+    if (!PlayerData.checkModuleGuideById(GUIDE)) return;
+    moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
+  }
+
+  private countDay() {
+    const next = () => {
+      this.countDay();
+      void this.reload();
+    };
+    countDownTo(this.resetLabel, dayEnds(PlayerData.getServerTime()), next, timeToClock);
+  }
+
+  protected draw(report: TaskReport) {
+    const { dynamicConfig: chests, dailyTaskInfos: tasks } = NewTaskConf;
+    takeReport([...chests, ...tasks], report);
+    this.drawChests();
+    if (![...chests, ...tasks].some(isFinished)) this.cancelBadge();
+
+    const cellData = byStatus(tasks.filter(({ open }) => open === 1));
+    const rows = { totalCount: cellData.length, refreshData: { cellData, claim: this.claim } };
+    if (this.isFirstOpen) this.mScrollView.reloadData(rows);
+    else this.mScrollView.updateData(rows);
+    this.isFirstOpen = false;
+  }
+
+  /** Each stands where the bar will be when it opens. */
+  private drawChests() {
+    const chests = NewTaskConf.dynamicConfig;
+    const { curVal: points = 0, number: most = 1 } = chests.at(-1) ?? {};
+    this.todayActivity.text = points;
+    this.progressBar.progress = points / most;
+    this.activityNodes.forEach((slot, i) => {
+      const row = chests[i];
+      slot.node.active = !!row;
+      if (!row) return;
+      slot.node.x = this.progressBar.x + this.progressBar.width * (row.number / most - 0.5);
+      slot.setData(row, this.claim);
+    });
+  }
+
+  protected override celebrate(cell: TaskCell) {
+    const { arrowAnimNode: arrow, flashNode } = this;
+    const { x, y } = this.node.toLocal((cell as DailyTasksItem).arrowNode.toWorld(0, 0));
+    arrow.place({ active: true, scale: 1 }).setPosition(x, y);
+    arrow.run(
+      sequence(
+        flyHome(this.todayActivity, FLIGHT),
+        call(() => {
+          arrow.active = false;
+          flashNode.play();
+        }),
+        delay(0),
+      ),
+    );
+  }
+}

@@ -1,0 +1,43 @@
+// A chest of the day's activity: what is in it, and how many points open it.
+import { getWan } from '../../core/base/amounts';
+import { MyComponent } from '../../core/base/MyComponent';
+import { contentsOf } from '../../core/items/contentsOf';
+import { PackManager } from '../../core/items/PackManager';
+import { addTips, onTap } from '../../core/popups/hints';
+import type { Animation } from '../../engine/clips';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import type { TaskConfRow } from './NewTaskConf';
+import { TaskStatus } from './taskRows';
+
+export class DailyTasksItemUp extends MyComponent {
+  readonly propIcon!: Sprite;
+  /** Calls for a tap. */
+  readonly beckon!: Animation;
+  readonly dimMask!: Node;
+  readonly tickMark!: Node;
+  readonly openNode!: Node;
+  readonly upLabel!: Label;
+  readonly bottomLabel!: Label;
+
+  setData(row: TaskConfRow, claim: (row: TaskConfRow) => void) {
+    const { status, awards, number } = row;
+    const isReady = status === TaskStatus.finished;
+    const isTaken = status === TaskStatus.received;
+    const [reward] = contentsOf(awards);
+    this.openNode.active = isReady;
+    this.dimMask.active = this.tickMark.active = isTaken;
+    this.upLabel.text = number;
+    this.bottomLabel.text = getWan(reward?.count ?? 0);
+    this.bottomLabel.fontSize = isReady ? 21 : 18;
+    if (reward) this.propIcon.picture = PackManager.loadPropSpriteFrame(reward.itemId);
+    if (isReady) {
+      this.beckon.play();
+      onTap(this.node, () => claim(row));
+    } else {
+      this.beckon.reset();
+      if (reward) addTips(this.node, reward.itemId);
+    }
+  }
+}

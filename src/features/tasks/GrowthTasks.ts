@@ -1,0 +1,143 @@
+// The tasks of growing up: of each chain the one that the player is at, all chains with what is done of them, and the chests
+// that the points of all tasks open.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { PlayerData } from '../../core/player/PlayerData';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { RedPointID } from '../../core/proto/RedPointID';
+import type { Toggle } from '../../engine/button';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { ScrollView } from '../../engine/scroll';
+import type { Label } from '../../engine/text/label';
+import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
+import { hintAt } from '../guide/GuideTriggerLogic';
+import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
+import type { GrowthTasksItem1 } from './GrowthTasksItem1';
+import type { GrowthTasksItem2 } from './GrowthTasksItem2';
+import type { GrowthTasksItem3 } from './GrowthTasksItem3';
+import { NewTaskConf, type TaskConfRow } from './NewTaskConf';
+import { TaskPage } from './TaskPage';
+import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
+
+const GUIDE = 10013;
+/** Points at the first chest that can be opened. */
+const HINT = 20002;
+/** From one chest to the next, and seconds until the column scrolls to the one that matters, and for which it does. */
+const CHESTS = { pitch: 127, rests: 0.5, scrolls: 1 };
+
+/** The task of a chain that the player is at: the first whose reward he has not taken, or the last when he has them all. */
+function currentOf(chain: readonly TaskConfRow[]) {
+  if (chain.every(({ status }) => status === undefined)) {
+    Object.assign(chain[0]!, { curVal: 0, status: TaskStatus.unfinished }); // the server has not spoken of it
+  }
+  const isOpen = ({ status, open }: TaskConfRow) =>
+    open === 1 && status !== undefined && status !== TaskStatus.received;
+  const last = chain.at(-1)!;
+  return chain.find(isOpen) ?? (last.open === 1 && last.status === TaskStatus.received ? last : undefined);
+}
+
+const pairs = <T>(rows: readonly T[]) =>
+  Array.from({ length: Math.ceil(rows.length / 2) }, (_, i) => rows.slice(i * 2, i * 2 + 2));
+
+export class GrowthTasks extends TaskPage<GrowthTasksItem1> {
+  readonly toggle1!: Toggle;
+  readonly toggle2!: Toggle;
+  readonly currentNode!: ListViewCtrlAnim<GrowthTasksItem1>;
+  readonly totalNode!: ListViewCtrl<GrowthTasksItem2>;
+  readonly activityScrollView!: ScrollView;
+  /** Holds the chests, one below the other. */
+  readonly chests!: Node;
+  readonly rightItemPrefab!: Prefab<GrowthTasksItem3>;
+  readonly activityLabel!: Label;
+  protected readonly badge = RedPointID.RP_GROW_TASK;
+  protected readonly news = ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT;
+  protected readonly slide = [650, 92] as const;
+  /** The task that the first list begins with. */
+  jumpTaskId = '';
+  private isFirstOpen1 = true;
+  private isFirstOpen2 = true;
+
+  protected get list() {
+    return this.currentNode;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    if (!PlayerData.checkModuleGuideById(GUIDE)) return;
+    moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
+  }
+
+  /** Every showing begins with what is under way. */
+  override show(report?: TaskReport) {
+    this.toggle1.isChecked = true;
+    this.toggleEvent1();
+    super.show(report);
+  }
+
+  toggleEvent1() {
+    this.currentNode.node.active = true;
+    this.totalNode.node.active = false;
+  }
+
+  async toggleEvent2() {
+    this.currentNode.node.active = false;
+    this.totalNode.node.active = true;
+    const totals = await this.ask(ClientCmd.WEB_TASK_GROW_COMPLETE, null, { quiet: true });
+    if (!totals) return;
+    const webTaskStatus = totals.groupCompleteInfo.map(({ groupId, ...state }) => ({ ...state, taskId: groupId }));
+    takeReport(NewTaskConf.growupTaskInfosTotal, { webTaskStatus } as unknown as TaskReport);
+    this.drawTotals();
+  }
+
+  protected draw(report: TaskReport) {
+    const { growupTaskInfosUnderway: tasks, growupTaskInfosDynamic: chests } = NewTaskConf;
+    takeReport(tasks, report, true);
+    takeReport(chests, report);
+    if (![...tasks, ...chests].some(isFinished)) this.cancelBadge();
+    this.drawCurrent(tasks);
+    this.drawChests(chests);
+  }
+
+  private drawCurrent(tasks: readonly TaskConfRow[]) {
+    const chains = new Map<number, TaskConfRow[]>();
+    for (const row of tasks) chains.set(row.groups, [...(chains.get(row.groups) ?? []), row]);
+    const inOrder = [...chains].sort(([a], [b]) => a - b).map(([, chain]) => chain);
+    const cellData = byStatus(inOrder.map(currentOf).filter((row) => !!row));
+    const rows = { totalCount: cellData.length, refreshData: { cellData, claim: this.claim } };
+    const index = Math.max(
+      0,
+      cellData.findIndex(({ id }) => id === this.jumpTaskId),
+    );
+    if (this.isFirstOpen1) this.currentNode.reloadData({ ...rows, index });
+    else this.currentNode.updateData(rows);
+    this.isFirstOpen1 = false;
+  }
+
+  private drawTotals() {
+    const cellData = pairs(NewTaskConf.growupTaskInfosTotal.toSorted((a, b) => a.grouporder - b.grouporder));
+    const rows = { totalCount: cellData.length, refreshData: { cellData } };
+    if (this.isFirstOpen2) this.totalNode.reloadData(rows);
+    else this.totalNode.updateData(rows);
+    this.isFirstOpen2 = false;
+  }
+
+  private drawChests(rows: readonly TaskConfRow[]) {
+    this.activityLabel.text = rows.at(-1)?.curVal ?? 0;
+    this.chests.clear();
+    rows.forEach((row, i) => {
+      const chest = this.rightItemPrefab();
+      this.chests.put(chest);
+      chest.arrowHead.active = i < rows.length - 1;
+      chest.setItemData(row, this.claim);
+      if (!i) hintAt(chest.node, HINT, isFinished(row));
+    });
+    const wanted = [isFinished, ({ status }: TaskConfRow) => status !== TaskStatus.received]
+      .map((fits) => rows.findIndex(fits))
+      .find((place) => place >= 0);
+    this.scheduleOnce(
+      () => this.activityScrollView.scrollTo(CHESTS.pitch * (wanted ?? 0), CHESTS.scrolls),
+      CHESTS.rests,
+    );
+  }
+}

@@ -1,0 +1,77 @@
+// A banner for finished growth tasks, in the hall and over the sea: a tap leads to the reward, and after ten seconds it goes.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { LoginManager } from '../../core/player/LoginManager';
+import { turns } from '../../core/popups/turns';
+import type { Layout } from '../../engine/layout';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
+import type { TaskConfRow } from './NewTaskConf';
+import { openTasks } from './openTasks';
+
+const STAYS = 10;
+/** So many tasks find room, each more making it so much higher. */
+const [MOST, ROW] = [3, 76];
+/** The hall has buttons in that corner, and room in its lower bar. */
+const IN_HALL = [179, -274] as const;
+
+export class GrowthTasksGame extends MyComponent {
+  readonly touchNode!: Node;
+  readonly mContent!: Layout;
+  readonly itemNode!: Prefab<GrowthTasksGameItem>;
+  readonly countDownLabel!: Label;
+  taskId = '';
+  private left = STAYS;
+
+  setData(rows: readonly TaskConfRow[]) {
+    const [first] = rows;
+    this.taskId = first?.id ?? '';
+    if (!LoginManager.checkInGame()) this.node.at(...IN_HALL);
+    const shown = rows.slice(0, MOST);
+    if (shown.length > 1) {
+      this.touchNode.height += ROW * (shown.length - 1);
+      this.node.y += 50;
+    }
+    for (const row of shown) {
+      const item = this.itemNode();
+      this.mContent.put(item);
+      item.setItemData(row);
+    }
+  }
+
+  override start() {
+    this.showLeft();
+    this.schedule(() => {
+      if (!this.touchNode.active) return; // nobody can read or tap it
+      this.left--;
+      this.showLeft();
+      if (this.left <= 0) this.close();
+    }, 1);
+  }
+
+  /** It lies over nothing, and nothing over it; a boss may come in at its corner. */
+  override lateUpdate() {
+    this.touchNode.active = turns.isIdle;
+  }
+
+  private showLeft() {
+    this.countDownLabel.text = `${wordsOf('task_banner')} (${this.left}s)`;
+  }
+
+  tap() {
+    openTasks(this.taskId);
+    this.close();
+  }
+
+  private close() {
+    this.node.destroy();
+  }
+
+  override onDestroy() {
+    LoginManager.isGrowthTasksGameExists = false;
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,34 @@
+// A growth task that is under way. Some rewards wait until the player has a better cannon.
+
+import { showWordTips } from '../../core/popups/hints';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { type WordButton, wordsOf } from '../../ui';
+import type { TaskConfRow } from './NewTaskConf';
+import { TaskItem } from './TaskItem';
+import { TaskStatus } from './taskRows';
+
+export class GrowthTasksItem1 extends TaskItem {
+  readonly claimBtn!: WordButton;
+  readonly underwayMark!: Label;
+  readonly lowerDimMask!: Node;
+  readonly taskLockNode!: Node;
+  readonly taskLockLabel!: Label;
+  /** Its medal, one picture for each quality from 1 to 4. */
+  readonly qualityBg!: Sprite;
+  readonly qualitySpriteFrames!: readonly Picture[];
+
+  protected override setItemData(row: TaskConfRow) {
+    super.setItemData(row);
+    const { status, quality, unlocks } = row;
+    this.activityPointsLabel.text = row.point;
+    this.claimBtn.node.active = status === TaskStatus.finished;
+    this.underwayMark.active = status === TaskStatus.unfinished;
+    this.lowerDimMask.active = this.taskLockNode.active = status === TaskStatus.locked;
+    this.taskLockLabel.text = wordsOf('task_needCannon', [unlocks]);
+    this.qualityBg.picture = this.qualitySpriteFrames[quality - 1] ?? this.qualitySpriteFrames[0]!;
+    showWordTips(this.taskLockNode, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
+  }
+}

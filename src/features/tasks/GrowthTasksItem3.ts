@@ -1,0 +1,42 @@
+// A chest that growth points open.
+import { MyComponent } from '../../core/base/MyComponent';
+import { onTap, showBoxContent, showWordTips } from '../../core/popups/hints';
+import type { Animation } from '../../engine/clips';
+import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/picture';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { wordsOf } from '../../ui';
+import type { TaskConfRow } from './NewTaskConf';
+import { TaskStatus } from './taskRows';
+
+export class GrowthTasksItem3 extends MyComponent {
+  readonly boxIcon!: Sprite;
+  /** Calls for a tap. */
+  readonly beckon!: Animation;
+  /** One picture for each place in the column. */
+  readonly boxSpriteFrames!: readonly Picture[];
+  readonly dimMask!: Node;
+  readonly claimedNode!: Node;
+  readonly label!: Label;
+  readonly openNode!: Node;
+  /** Leads to the next chest. */
+  readonly arrowHead!: Node;
+
+  setItemData(row: TaskConfRow, claim: (row: TaskConfRow) => void) {
+    const { status, grouporder, number, unlocks } = row;
+    const isReady = status === TaskStatus.finished;
+    this.boxIcon.picture = this.boxSpriteFrames[grouporder - 1] ?? this.boxSpriteFrames[0]!;
+    this.label.text = number;
+    this.openNode.active = isReady;
+    this.dimMask.active = this.claimedNode.active = status === TaskStatus.received;
+    if (isReady) {
+      this.beckon.play();
+      onTap(this.node, () => claim(row));
+    } else if (status === TaskStatus.locked) {
+      showWordTips(this.node, wordsOf('unlock_task_desc').replace('%s', String(unlocks)));
+    } else if (status !== TaskStatus.received) {
+      showBoxContent(this.node, row);
+    }
+  }
+}

@@ -1,0 +1,48 @@
+// A task in one of the lists: what it asks for, how far the player has come, and what it gives.
+import { MyComponent } from '../../core/base/MyComponent';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import type { ProgressBar } from '../../ui';
+import type { TaskConfRow } from './NewTaskConf';
+import { fillRewards, type RewardSlot } from './rewardSlots';
+import type { TaskRows } from './TaskPage';
+import { groundOf } from './taskGround';
+import { partOf, progressText, TaskStatus } from './taskRows';
+
+export abstract class TaskItem extends MyComponent {
+  readonly ground!: Sprite;
+  /** The points that it brings. */
+  readonly activityPointsLabel!: Label;
+  readonly taskName!: Label;
+  readonly taskDesc!: Label;
+  readonly taskProgressLabel!: Label;
+  readonly taskProgressBar!: ProgressBar;
+  readonly claimedNode!: Node;
+  readonly propNodes!: readonly RewardSlot[];
+  itemID = 0;
+  protected itemData?: TaskConfRow;
+  private rows?: TaskRows;
+
+  updateItem(_slot: number, index: number, rows: TaskRows) {
+    this.node.zIndex = 100 - index; // it slides out above those that close up
+    this.rows = rows;
+    this.itemData = rows.cellData[index];
+    this.node.active = !!this.itemData;
+    if (this.itemData) this.setItemData(this.itemData);
+  }
+
+  protected setItemData(row: TaskConfRow) {
+    this.ground.picture = groundOf(row.status, this.ground.height);
+    this.taskName.text = row.name;
+    this.taskDesc.text = row.describes;
+    this.taskProgressLabel.text = progressText(row);
+    this.taskProgressBar.progress = partOf(row);
+    this.claimedNode.active = row.status === TaskStatus.received;
+    fillRewards(this.propNodes, row.awards);
+  }
+
+  claimClick() {
+    if (this.itemData) this.rows?.claim(this.itemData, this);
+  }
+}

@@ -1,0 +1,59 @@
+// Finished tasks, wherever the player is: their badges, and at a table a banner.
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { SCENE_ENTERED } from '../../core/player/roomKinds';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { ClientCmd } from '../../core/proto/ClientCmd';
+import type { Answer } from '../../core/proto/messages';
+import { RedPointID } from '../../core/proto/RedPointID';
+import { bus, type EventName } from '../../engine/events';
+import { stage } from '../../engine/stage';
+import { NewTaskConf } from './NewTaskConf';
+
+/** By the first letters of the task's id: its badge, and who refreshes then. */
+const TASK_BADGES: Record<string, { badge: RedPointID; event?: EventName }> = {
+  MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
+  CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
+  HG: { badge: RedPointID.RP_OLDPLAYER_PRITASK },
+};
+
+type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
+
+export function pushTaskRewardsStatus(message: QueryTaskStatus) {
+  const tasks = message.webTaskStatus;
+  if (!tasks.length) return;
+  const kinds = new Set(tasks.map(({ taskId }) => taskId.slice(0, 2)));
+  for (const kind of kinds) {
+    const id = TASK_BADGES[kind]?.badge;
+    if (id) PlayerData.refreshRedPoint({ id, redpoint: { id, show: true } });
+  }
+  for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_BADGES[kind]!.event!);
+  bus.emit(ConstantVals.CLIENT_CANCEL_RED);
+
+  if (!PlayerData.checkTaskGroupOpen() || LoginManager.checkEnergyGame()) return;
+  if (tasks.some(({ taskId }) => LoginManager.pushTaskIds.has(taskId))) return; // each is announced once
+  if (LoginManager.isExchangingScene) {
+    bus.once(SCENE_ENTERED, () => pushTaskRewardsStatus(message));
+    return;
+  }
+  if (LoginManager.isGrowthTasksGameExists || stage.sceneName === 'Load') return;
+  if (PopLayerManager.isPopLayerExists(ViewConstantVals.newTaskLayer)) return;
+  void announce(tasks);
+}
+
+/** Shows the banner for the first of the growth tasks among them. */
+async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
+  const finished = tasks.flatMap(({ taskId, curVal, status }) => {
+    const row = NewTaskConf.growupTaskInfosUnderway.find(({ id }) => id === taskId);
+    if (!row) return [];
+    LoginManager.pushTaskIds.add(taskId);
+    return [Object.assign(row, { curVal, status })];
+  });
+  if (!finished.length) return;
+  LoginManager.isGrowthTasksGameExists = true;
+  await PopLayerManager.showGrowthTasksGame(finished.slice(0, 1));
+  // one that could not be had keeps no place from the next
+  LoginManager.isGrowthTasksGameExists = !!PopLayerManager.isGrowthTasksGameExists();
+}

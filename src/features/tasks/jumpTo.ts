@@ -1,0 +1,58 @@
+// Where the "go" button of a task leads.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { zIndexes } from '../../core/fish/fishOfRooms';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
+import { byAsking, toMall } from '../../core/popups/ways';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { chooseServer } from '../../core/rooms/quickStart';
+import { bus } from '../../engine/events';
+import { BIG_AWARD } from '../arena/contestKinds';
+import { openContest } from '../arena/openContests';
+import { openDailyGiftLayer } from '../shop/openShops';
+import type { TaskConfRow } from './NewTaskConf';
+
+type Task = Pick<TaskConfRow, 'tasktype' | 'target'>;
+
+/** `view` is the one that the player leaves. Whoever sits at a table stays there: he has chosen it. */
+export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
+  if (view) PopLayerManager.closeView(view);
+  const window = windows[task.tasktype];
+  if (window) window();
+  else if (!LoginManager.checkInGame()) toTable(task);
+}
+
+const signIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
+const contest = () => openContest(BIG_AWARD);
+
+/** By the kind of the task. All others are done at a table. */
+const windows: Readonly<Record<number, () => unknown>> = {
+  1: signIn,
+  2: signIn,
+  3: () => toMall(),
+  7: contest,
+  8: contest,
+  14: openDailyGiftLayer,
+  20: openDailyGiftLayer,
+};
+
+/** Catching fish. */
+const HUNT = 5;
+/** In place of a target: any will do. */
+const ANY = '0';
+
+function toTable(task: Task) {
+  if (task.tasktype === HUNT) void hunt(task);
+  else bus.emit(ConstantVals.QUICK_START_CLICK);
+}
+
+/** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
+async function hunt({ target = ANY }: Task) {
+  const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexes[room]?.[Number(type)]);
+  const server = await chooseServer(livesIn);
+  const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
+  const room = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
+  if (room) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room.roomType);
+}

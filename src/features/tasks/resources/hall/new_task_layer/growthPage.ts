@@ -1,0 +1,121 @@
+import { ToggleGroup } from '../../../../../engine/button';
+import { Animation } from '../../../../../engine/clips';
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import {
+  bar,
+  clip,
+  column,
+  floating,
+  glow,
+  glowing,
+  group,
+  icon,
+  moving,
+  pill,
+  pulse,
+  rays,
+  row,
+  rowGround,
+  scroll,
+  spin,
+  tab,
+  text,
+  tick,
+} from '../../../../../ui';
+import { list } from '../../../../../ui/lists/ListViewCtrl';
+import { animatedList } from '../../../../../ui/lists/ListViewCtrlAnim';
+import { type ChestColour, chestFace } from '../../../../../ui/prizes/chests';
+import { GrowthTasks } from '../../../GrowthTasks';
+import { GrowthTasksItem2 } from '../../../GrowthTasksItem2';
+import { GrowthTasksItem3 } from '../../../GrowthTasksItem3';
+import growthTask, { WIDTH } from './growthTask';
+import { ROW_GAP, ROW_HEIGHT } from './taskPieces';
+
+const HALF = 270;
+const ROWS = { size: [WIDTH + 20, 396], itemHeight: ROW_HEIGHT, spacing: ROW_GAP } as const;
+
+function chain() {
+  const taskName = text('', 19, { style: 'ink', align: 0, maxWidth: 180 });
+  const progressBar = bar([226, 18], 0, '');
+  const claimedNode = tick(28);
+  const node = group(
+    [HALF, ROW_HEIGHT],
+    rowGround([HALF, ROW_HEIGHT]),
+    taskName.at(-113, 17),
+    progressBar.at(0, -16),
+    claimedNode.at(100, 18),
+  );
+  return { node, progressBar, progressLabel: progressBar.label!, taskName, claimedNode };
+}
+
+const chains = prefab(GrowthTasksItem2, () => {
+  const places = [chain(), chain()];
+  const node = group([WIDTH, ROW_HEIGHT]);
+  places.forEach((place, i) => node.put(place.node).at((i - 0.5) * (WIDTH - HALF), 0));
+  return { node, places };
+});
+
+/** The further down, the more precious. */
+const COLOURS: readonly ChestColour[] = [
+  ...Array<ChestColour>(4).fill('wood'),
+  ...Array<ChestColour>(3).fill('blue'),
+  ...Array<ChestColour>(3).fill('violet'),
+];
+
+const chest = prefab(GrowthTasksItem3, () => {
+  const boxSpriteFrames = COLOURS.map((colour) => chestFace(colour, 'closed'));
+  const boxIcon = new Sprite(boxSpriteFrames[0], [72, 60]);
+  const beckon = boxIcon.addComponent(new Animation({ beckon: { ...clip(pulse(1.12, 0.8)), loop: true } }));
+  const openNode = group([80, 80], moving(rays(58), spin(14)), moving(glow(48), glowing(1.4)));
+  const dimMask = pill([78, 66], { fill: 'rgba(10,34,84,.5)', line: 'rgba(0,0,0,0)', radius: 16 });
+  const label = text('', 18, { style: 'white', maxWidth: 70 });
+  const arrowHead = text('▼', 15, { colour: '#6db9f2' });
+  const claimedNode = tick(28);
+  const node = group(
+    [104, 127],
+    openNode.at(0, 20),
+    boxIcon.at(0, 20),
+    dimMask.at(0, 20),
+    claimedNode.at(28, 0),
+    pill([76, 27], { fill: '#1459a8', line: '#ffd764' }).at(0, -27),
+    label.at(0, -27),
+    arrowHead.at(0, -53),
+  );
+  return { node, boxIcon, beckon, boxSpriteFrames, dimMask, claimedNode, label, openNode, arrowHead };
+});
+
+/** The page beside the tabs; what stands below them belongs to it, too. */
+export default prefab(GrowthTasks, (it) => {
+  const toggle1 = tab('task_underway', () => it.toggleEvent1());
+  const toggle2 = tab('task_progress', () => void it.toggleEvent2());
+  new ToggleGroup([toggle1, toggle2]);
+  const currentNode = animatedList(growthTask, ROWS);
+  const totalNode = list(chains, ROWS);
+  const chests = column(0);
+  const column_ = scroll([108, 452], chests);
+  const activityLabel = text('0', 26, { style: 'gold', maxWidth: 64 });
+  const node = group(
+    [860, 488],
+    row(12, [toggle1, toggle2]).at(8, 196, { scale: 0.86 }),
+    currentNode.at(8, -40),
+    totalNode.at(8, -40),
+    pill([120, 464], { fill: 'rgba(6,33,74,.5)', radius: 20 }).at(354, -2),
+    column_.at(354, -2),
+    moving(icon('octopusKing', 133).at(-349, -60), floating(6, 3)),
+    icon('star', 84).at(-349, -162),
+    activityLabel.at(-349, -166),
+    text('task_growthPoints', 17, { style: 'white', maxWidth: 120 }).at(-349, -214),
+  );
+  return {
+    node,
+    toggle1,
+    toggle2,
+    currentNode,
+    totalNode,
+    activityScrollView: column_.scroller,
+    chests,
+    rightItemPrefab: chest,
+    activityLabel,
+  };
+});

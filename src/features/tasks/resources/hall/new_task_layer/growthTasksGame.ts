@@ -1,0 +1,39 @@
+import { prefab } from '../../../../../engine/prefab';
+import { column, group, moving, popIn, pressable, rowGround, text } from '../../../../../ui';
+import { GrowthTasksGame } from '../../../GrowthTasksGame';
+import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
+import { pointStar, rewardRow } from './taskPieces';
+
+/** At the table it stands in the lower left corner, where nobody aims and nothing else stands. */
+const SIZE = [252, 86] as const;
+const PLACE = [-439, -199] as const;
+
+const task = prefab(GrowthTasksGameItem, () => {
+  const star = pointStar(38, 14);
+  const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 196 });
+  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 196 });
+  const rewards = rewardRow(2, 33); // a small picture is still known, a small number no longer read
+  rewards.node.scale = 0.56;
+  const node = group(
+    [240, 76],
+    star.node.at(-100, 10),
+    taskName.at(-78, 18),
+    taskDesc.at(-78, -2),
+    rewards.node.at(90, -28),
+  );
+  return { node, activityLabel: star.label, taskName, taskDesc, propNodes: rewards.propNodes };
+});
+
+export default prefab(GrowthTasksGame, (it) => {
+  const mContent = column(0);
+  const ground = rowGround(SIZE, 'ready');
+  const countDownLabel = text('', 15, { style: 'white', maxWidth: 150 });
+  const touchNode = group(SIZE, ground, mContent.at(0, 10), countDownLabel.at(-36, -28));
+  touchNode.on('sizechange', () => {
+    ground.height = touchNode.height;
+    countDownLabel.y = 15 - touchNode.height / 2;
+  });
+  pressable(touchNode, () => it.tap());
+  const node = group(SIZE, touchNode).at(...PLACE);
+  return { node: moving(node, popIn(), { loop: false }), touchNode, mContent, itemNode: task, countDownLabel };
+});

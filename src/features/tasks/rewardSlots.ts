@@ -1,0 +1,42 @@
+// Small places for the rewards of a task.
+import { getWan } from '../../core/base/amounts';
+import { contentsOf } from '../../core/items/contentsOf';
+import { PackManager } from '../../core/items/PackManager';
+import { addTips } from '../../core/popups/hints';
+import type { Node } from '../../engine/node';
+import { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { amount, group } from '../../ui';
+
+export interface RewardSlot {
+  readonly node: Node;
+  readonly icon: Sprite;
+  readonly count: Label;
+}
+
+/** An item with its count below. Where slots are made smaller, the letters have to be larger. */
+export function rewardSlot(letters = 18): RewardSlot {
+  const icon = new Sprite(undefined, [46, 46]).at(0, 9);
+  const count = amount('', letters, { maxWidth: 60 * (letters / 18) }).at(0, -23);
+  return { node: group([62, 70], icon, count), icon, count };
+}
+
+/** As many rewards as there are places. */
+export function showRewards(slots: readonly RewardSlot[], awards: string) {
+  const items = contentsOf(awards).slice(0, slots.length);
+  slots.forEach(({ node, icon, count }, i) => {
+    const item = items[i];
+    node.active = !!item;
+    if (!item) return;
+    icon.picture = PackManager.loadPropSpriteFrame(item.itemId);
+    count.text = getWan(item.count);
+  });
+  return items;
+}
+
+/** A touch tells what each of them is. */
+export function fillRewards(slots: readonly RewardSlot[], awards: string) {
+  showRewards(slots, awards).forEach(({ itemId }, i) => {
+    addTips(slots[i]!.node, itemId);
+  });
+}

@@ -1,9 +1,0 @@
-import { PlayerData } from '../player/PlayerData';
-
-const OVER = -1;
-
-/** Whether the tour has come to that step, or is over. */
-export function guideReached(from: number) {
-  const step = Number(PlayerData.getGuideData()?.id ?? 0);
-  return step === OVER || step >= from;
-}

@@ -1,0 +1,34 @@
+// The rooms of the crazy tribe, side by side, each with its rewards.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { enterRoom } from '../../core/rooms/entering';
+import { bring } from '../../engine/bring';
+import type { OneRoomBtn } from './OneRoomBtn';
+import type { PropLayout } from './PropLayout';
+import { countTap } from './roomCounters';
+
+/** Above the middle of a card: it hangs over the upper edge. */
+const PLATE = 204;
+
+export class BombBtn extends MyComponent {
+  readonly rooms!: readonly OneRoomBtn[];
+  readonly propLayouts!: readonly PropLayout[];
+
+  override start() {
+    this.rooms.forEach(({ roomId, card }, i) => {
+      this.propLayouts[i]!.showRoom(roomId);
+      card.onClick = () => {
+        countTap(roomId);
+        void enterRoom(roomId);
+      };
+    });
+    this.hangPool();
+  }
+
+  /** On the card of the room where it is won. */
+  private hangPool() {
+    const war = this.rooms.find(({ roomId }) => roomId === GameTypeId.tribalWar);
+    if (war) void bring('game/goblin_imgs/goblin_award_pool', war.node, { at: { x: 0, y: PLATE } });
+  }
+}

@@ -1,0 +1,186 @@
+// The bars of the hall: who the player is, what he owns, and which features are open to him.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { showFace } from '../../core/base/webPictures';
+import { umCounter } from '../../core/phone/counter';
+import { osName } from '../../core/phone/device';
+import { GameUtil } from '../../core/player/GameUtil';
+import { ENUM_ITEM } from '../../core/player/items';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { enterServer } from '../../core/rooms/entering';
+import { chooseServer } from '../../core/rooms/quickStart';
+import type { Animation } from '../../engine/clips';
+import { onKey } from '../../engine/keys';
+import type { Layout } from '../../engine/layout';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { forgeState, pointAtForge } from '../../features/cannons/forge/forgeState';
+import { shownCount } from './balances';
+import { openFeature } from './hallButtons';
+import { leaveHall } from './leaveHall';
+import type { Sliding } from './Sliding';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    /** A broke player has taken his relief. */
+    RELIEF_SUCCESS: [gold: number];
+    FOLLOW_GIFT_TAKEN: [];
+    QUICK_START_CLICK: [];
+    SHOW_ACTIVITY: [];
+  }
+}
+
+/** Buttons that are there only while something is so. */
+const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
+  valuePacksBtnNode: () => PlayerData.checkValuePacksOpen(),
+  activityBtn: () => PlayerData.checkActivityOpen(),
+  redBtn: () => PlayerData.checkRedOpen(),
+  keyBtn: () => PlayerData.checkExchangeOpen(),
+  exchangeBtn: () => PlayerData.checkExchangeShop(),
+  fishTicketNode: () => PlayerData.checkExchangeShop(),
+  comebackBtn: () => PlayerData.getReturnGiftTime() > 0 && PlayerData.checkComebackOpen(),
+  followBtn: () => GameUtil.instance.mUserInfo.IsWeChatPublic,
+  addDeskIconNode: () => PlayerData.checkAddDeskIconOpen(),
+  taskBtn: () => PlayerData.checkTaskOpen(),
+  qrBtnNode: () => LoginManager.isInstallQRCodeOpen,
+  bindPhoneNode: () => PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum,
+  realNameCertifyNode: () =>
+    !GameUtil.instance.mUserInfo.realNameCertify && PlayerData.checkServerControlRealNameCertify(),
+  firstChargeBtn: () => !PlayerData.getFirstCharge(),
+  vipTurnTableNode: () => PlayerData.getVipLevel() > 0,
+  luckStarNode: () => PlayerData.checkLuckyStarOpen() && PlayerData.getLuckyTime() > 0,
+};
+
+type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
+
+/** Buttons at the left and in the menu: the height that they share, and how far apart they stand where that is enough. */
+const PRESENTS = [472, 14] as const;
+const MENU = [448, 10] as const;
+
+function spread(column: Layout, [room, most]: readonly [room: number, most: number]) {
+  const shown = column.children.filter(({ active }) => active);
+  const free = room - shown.reduce((sum, { height }) => sum + height, 0);
+  column.gap = Math.min(most, free / (shown.length - 1));
+}
+
+export class Btns extends MyComponent {
+  /** The parts that come and go with the views of the hall. */
+  readonly groups!: Readonly<Record<BarGroup, Sliding>>;
+
+  readonly userHeadIcon!: Sprite;
+  /** The frame around the player's face, and the one that is paid for. */
+  readonly plainHeadFrame!: Node;
+  readonly paidHeadFrame!: Node;
+  readonly nickName!: Label;
+  readonly vipSign!: Label;
+  readonly goldLabel!: Label;
+  readonly diamondLabel!: Label;
+  readonly fishTicketLabel!: Label;
+  readonly fishTicketNode!: Node;
+  readonly realNameCertifyNode!: Node;
+
+  readonly firstChargeBtn!: Node;
+  /** Calls for attention until the player has the card. */
+  readonly nobleClip!: Animation;
+  readonly vipTurnTableNode!: Node;
+  readonly luckStarNode!: Node;
+  readonly activityBtn!: Node;
+  readonly valuePacksBtnNode!: Node;
+  readonly redBtn!: Node;
+  readonly keyBtn!: Node;
+  readonly comebackBtn!: Node;
+  readonly followBtn!: Node;
+  /** The column that these stand in. */
+  readonly presents!: Layout;
+  readonly taskBtn!: Node;
+  readonly exchangeBtn!: Node;
+  readonly buildBtn!: Node;
+  readonly buildMark!: Node;
+
+  /** The menu that unfolds: its buttons, and the ground that they lie on. */
+  readonly rightBtns!: Layout;
+  readonly menuPanel!: Node;
+  readonly bindPhoneNode!: Node;
+  readonly addDeskIconNode!: Node;
+  readonly qrBtnNode!: Node;
+
+  override onLoad() {
+    super.onLoad();
+    const { REFRESH_HALL_INFO, RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, FOLLOW_GIFT_TAKEN } = ConstantVals;
+    for (const change of [REFRESH_HALL_INFO, RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, FOLLOW_GIFT_TAKEN]) {
+      this.regEvent(change, this.refreshProperty);
+    }
+    this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
+    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFeature('activityClick'));
+    this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
+    this.regEvent(ConstantVals.RELIEF_SUCCESS, this.tellRelief);
+    if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key
+    this.buildBtn.active = false; // until the cannons are known
+    this.refreshProperty();
+    this.loadFace();
+  }
+
+  override refreshProperty() {
+    const { nickName, nobleClip, rightBtns, presents } = this;
+    nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
+    this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
+    this.goldLabel.text = shownCount(ENUM_ITEM.GOLD);
+    this.diamondLabel.text = shownCount(ENUM_ITEM.DIAMOND);
+    this.fishTicketLabel.text = shownCount(ENUM_ITEM.FISH_TICKET);
+    this.paidHeadFrame.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
+    this.plainHeadFrame.active = !this.paidHeadFrame.active;
+    for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
+    spread(rightBtns, MENU);
+    spread(presents, PRESENTS);
+    if (PlayerData.checkMouthCard()) nobleClip.reset();
+    else if (!nobleClip.playing()) nobleClip.play();
+    void this.refreshForge();
+  }
+
+  private async refreshForge() {
+    const { isOpen, canForge } = await this.alive(forgeState());
+    this.buildBtn.active = isOpen;
+    this.buildMark.active = canForge;
+    if (isOpen) pointAtForge(this.buildBtn);
+  }
+
+  private loadFace() {
+    const { userId, faceIconUrl } = GameUtil.instance.mUserInfo;
+    showFace(this.userHeadIcon, userId, faceIconUrl);
+  }
+
+  menuBtnClick() {
+    umCounter('A_MenuBtn', '新点击菜单栏按钮');
+    this.unfoldMenu(!this.rightBtns.active);
+  }
+
+  unfoldMenu(unfolded = true) {
+    this.rightBtns.active = unfolded;
+    this.menuPanel.active = unfolded;
+  }
+
+  // ── out of the hall ──
+
+  /** Straight to a table. */
+  async quickStartClick() {
+    const server = await this.alive(chooseServer());
+    if (server === undefined) tellPlayer(Language.lang('enterRoomFail'));
+    else void enterServer(server);
+  }
+
+  onExitBtnClick() {
+    umCounter('A_HallLoginOutGameBtn', '新大厅退出游戏按钮');
+    leaveHall(() => this.quickStartClick());
+  }
+
+  /** The words have an amount of their own, which gives way to what was granted. */
+  private tellRelief(gold: number) {
+    const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
+    tellPlayer(words, () => this.quickStartClick());
+  }
+}

@@ -1,0 +1,170 @@
+// The hall between login and table: its main view, and the two lists of rooms that it opens.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { MyComponent } from '../../core/base/MyComponent';
+import { freeWork } from '../../core/base/preloading';
+import { tell } from '../../core/net/requests';
+import { umCounter } from '../../core/phone/counter';
+import { GameUtil } from '../../core/player/GameUtil';
+import { heldBack } from '../../core/player/heldBack';
+import { LoginManager } from '../../core/player/LoginManager';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { defaultRoom } from '../../core/rooms/defaultRoom';
+import { ConnectionManager } from '../../core/session/ConnectionManager';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { frame } from '../../engine/frame';
+import { delay, hide, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+import { resources } from '../../engine/resources';
+import { gGoogleGoods, noticeUserId } from '../../features/shop/purchase';
+import type { Btns } from './Btns';
+import type { Late } from './Late';
+import { RoomBtn2 } from './RoomBtn2';
+import type { Sliding } from './Sliding';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    SHOW_ALL_HALL: [shown: boolean];
+    openBagLayer: [];
+    closeBagLayer: [];
+    OPEN_SIGN_LAYER: [];
+  }
+}
+
+const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
+
+/** What each view shows; everything else has left the screen. */
+const VIEWS = {
+  main: ['upNodes', 'upBtns', 'menuBtn', 'leftBtns', 'rightNodes', 'roomBtns', 'bottomNodes'],
+  classic: ['upNodes', 'roomListExitBtn', 'carousel'],
+  tribe: ['upNodes', 'roomListExitBtn', 'bombNode'],
+  /** The bag has the screen to itself. */
+  bag: [],
+} as const;
+
+type View = keyof typeof VIEWS;
+type Group = (typeof VIEWS)[View][number];
+
+/** Seconds until the hall has come to rest. */
+const AT_REST = 2.5;
+
+/** Seconds until the other background covers the hall's own. */
+const COVERS = 0.5;
+
+export class HallScene extends MyComponent {
+  readonly hallBg!: Node;
+  /** Another sea, behind the rooms of the tribe. */
+  readonly bombBg!: Sliding;
+  /** Holds all bars, as wide as the screen allows. */
+  readonly groups!: Readonly<Record<Group, Sliding>>;
+  /** The rooms to choose from. */
+  readonly lists!: readonly Late[];
+  /** Here, the news run. */
+  readonly systemMsgNode!: Node;
+  readonly btns!: Btns;
+  /** The player comes from a room that has no list in the hall. */
+  energyToHallShowQR = false;
+  private view: View = 'main';
+  private hidden: Node[] = [];
+
+  override onLoad() {
+    super.onLoad();
+    if (!GameUtil.instance.isFirstEnter) this.enterFirst();
+    GameUtil.instance.cannon = -1;
+    this.comeFromRoom();
+    ConnectionManager.instance.isConnectingGame = ConnectionManager.instance.isConnectingLogin = false;
+    LoginManager.haveEnteredHall = true;
+    void gGoogleGoods();
+    noticeUserId();
+    this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
+    this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));
+    this.regEvent('openBagLayer', () => this.show('bag'));
+    this.regEvent('closeBagLayer', () => this.show('main'));
+    this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
+    this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
+    void this.refreshProperty();
+  }
+
+  override start() {
+    umCounter('A_HallScene', '新进入大厅界面');
+    LoginManager.gameTypeId = GameTypeId.none;
+    // an entry, or the box that tells of a cut, may have ended with its scene
+    LoginManager.isLoggingInToGame = false;
+    LoginManager.isReconnecting = false;
+    LoginManager.isExchangingScene = false;
+    LoginManager.isConnectTimeOut = false;
+    tell(ClientCmd.USER_PROFILE_DISPLAY);
+    AudioManager.instance.playHallBg();
+    this.show(this.view, false);
+    frame.after(AT_REST, this.buildLists, this);
+    const { path } = ViewConstantVals.newTaskLayer;
+    if (resources.has(path)) freeWork(path);
+  }
+
+  /** Whoever is on his way to a table needs none. */
+  private readonly buildLists = () => {
+    if (!LoginManager.isLoggingInToGame) for (const list of this.lists) list.build();
+  };
+
+  override onDestroy() {
+    AudioManager.instance.stopBg();
+    heldBack.releaseAll();
+    super.onDestroy();
+  }
+
+  /** Once a login: the server is told which language the player reads. */
+  private enterFirst() {
+    GameUtil.instance.isFirstEnter = true;
+    const language = platform.storage.getItem(ConstantVals.SET_LANGUAGE);
+    if (language) LoginManager.sendLang(Number(language));
+  }
+
+  /** Whoever comes back from a room finds the list that he has left. */
+  private comeFromRoom() {
+    if (!LoginManager.isGameToHall) return;
+    LoginManager.isGameToHall = false;
+    const { gameTypeId } = LoginManager;
+    if (TRIBE.includes(gameTypeId)) this.view = 'tribe';
+    else if (gameTypeId >= GameTypeId.novice && gameTypeId <= GameTypeId.abyss) this.view = 'classic';
+    else this.energyToHallShowQR = true;
+  }
+
+  override async refreshProperty() {
+    const room = await this.alive(defaultRoom());
+    if (room) GameUtil.instance.room2DefaultIndex = room;
+  }
+
+  // ── views ──
+
+  /** The back button of both lists. */
+  roomListBack() {
+    if (this.node.getBelow(RoomBtn2)?.isMoving) return;
+    if (this.view === 'tribe') umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
+    this.show('main');
+  }
+
+  /** `careful` while a finger may still be on what was there before. */
+  private show(view: View, careful = true) {
+    this.view = view;
+    const shown: readonly string[] = VIEWS[view];
+    for (const [name, group] of Object.entries(this.groups)) group.show(shown.includes(name), careful);
+    this.systemMsgNode.active = view === 'main';
+    this.bombBg.show(view === 'tribe');
+    this.hallBg.stop();
+    this.hallBg.active = true;
+    if (view === 'tribe') this.hallBg.run(sequence(delay(COVERS), hide()));
+    if (view !== 'main') this.btns.unfoldMenu();
+  }
+
+  /** Clears the hall for something that needs all of it, and brings everything back. */
+  private showAll(shown: boolean) {
+    for (const node of this.hidden.splice(0)) node.active = true;
+    if (shown) return;
+    this.hidden = this.node.children.filter((node) => node.active && node !== this.hallBg && node.name !== 'content');
+    for (const node of this.hidden) node.active = false;
+  }
+}

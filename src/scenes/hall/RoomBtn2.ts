@@ -1,0 +1,199 @@
+// The classic rooms on a carousel: one in the centre, its neighbours small and grey beside it. A tap on a neighbour or a
+// swipe turns it, a tap on the centre leads to a table.
+
+import { MyComponent } from '../../core/base/MyComponent';
+import { GameUtil } from '../../core/player/GameUtil';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { enterRoom } from '../../core/rooms/entering';
+import { checkHideRoom } from '../../core/rooms/rooms';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { sineInOut } from '../../engine/ease';
+import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import { type Touch, touches } from '../../engine/touch';
+import type { OneRoomBtn } from './OneRoomBtn';
+import type { PropLayout } from './PropLayout';
+import { countTap } from './roomCounters';
+
+/** Where a room stands: place, size, order, colour. */
+const STANDS = {
+  centre: { x: 5, y: -14, scale: 0.95, z: 5, tint: 0xffffff },
+  left: { x: -330, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6 },
+  right: { x: 340, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6 },
+} as const;
+
+type Side = keyof typeof STANDS;
+
+/** Where rooms come out of the distance at each side, and go back to. */
+const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
+const TINY = 0.01;
+
+/** What a room asks for is as large at the sides as in the centre. */
+const legibleAt = (scale: number) => STANDS.centre.scale / scale;
+
+const TURN_SECONDS = 0.3;
+const TURN = 32;
+/** A finger that has gone so far means to turn. */
+const SWIPE = 24;
+
+export class RoomBtn2 extends MyComponent {
+  /** All cards that there are, by type. */
+  readonly btnArr!: readonly OneRoomBtn[];
+  readonly propLayout!: PropLayout;
+  /** A turn is under way. */
+  isMoving = false;
+  /** The rooms that the player may see, and which of them stands in the centre. */
+  private shown: OneRoomBtn[] = [];
+  private currentIdx = 0;
+  private builds = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_ROOM_TYPE_LIST, this.initParams);
+    this.regCmd(ClientCmd.GAME_ROOM_INFO, this.initParams);
+    const { node } = this;
+    node.on('guardstart', () => !this.isMoving);
+    node.on('touchstart', () => true);
+    for (const move of ['touchmove', 'watchmove'] as const) node.on(move, this.swipe, this);
+    for (const room of this.btnArr) {
+      room.card.onClick = () => this.tap(room);
+      room.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, room.roomId);
+    }
+    void this.initParams();
+  }
+
+  override onEnable() {
+    this.node.stop(TURN);
+    this.isMoving = false;
+    this.open();
+  }
+
+  /** With the room in the centre that suits the player best. */
+  private open() {
+    const own = this.shown.findIndex(({ roomId }) => roomId === GameUtil.instance.room2DefaultIndex);
+    this.currentIdx = Math.max(0, own);
+    this.layOut();
+    this.playRoomMusic();
+  }
+
+  /** Takes the rooms from the server's lists; they may come late, or anew. */
+  async initParams() {
+    const build = ++this.builds;
+    const types = LoginManager.roomListResp?.loginServerGameTypeItems ?? [];
+    const shown: OneRoomBtn[] = [];
+    for (const room of this.btnArr) {
+      const type = types.find(({ typeid }) => typeid === room.roomId);
+      if (!type || (await this.alive(checkHideRoom(room.roomId))) !== 1) continue;
+      shown.push(room);
+      room.selectBtn!.node.active = type.selectSit === 1;
+    }
+    if (build !== this.builds) return;
+    const isSame = shown.length > 0 && String(shown.map(idOf)) === String(this.shown.map(idOf));
+    this.shown = shown;
+    if (!isSame) this.open(); // told anew after a cut line, they stay where the player has turned them
+  }
+
+  /** Two rooms stand side by side; from three on, they go round. */
+  private sideOf(index: number, current = this.currentIdx): Side | undefined {
+    const count = this.shown.length;
+    const ahead = count > 2 ? (index - current + count) % count : index - current;
+    if (ahead === 0) return 'centre';
+    if (ahead === 1) return 'right';
+    return ahead === count - 1 || ahead === -1 ? 'left' : undefined;
+  }
+
+  private layOut() {
+    for (const room of this.btnArr) {
+      const index = this.shown.indexOf(room);
+      const side = index < 0 ? undefined : this.sideOf(index);
+      room.node.stop();
+      room.needs.stop();
+      room.node.active = !!side;
+      if (!side) continue;
+      const { x, y, scale } = STANDS[side];
+      room.node.at(x, y, { scale });
+      room.needs.scale = legibleAt(scale);
+      this.dress(room, side);
+    }
+    this.showRewards();
+  }
+
+  private showRewards() {
+    const { propLayout, shown, currentIdx } = this;
+    propLayout.showRoom(shown[currentIdx]?.roomId ?? 0);
+    propLayout.node.stop();
+    propLayout.node.place({ scale: 0.9, opacity: 0 });
+    propLayout.node.run(sequence(delay(0.05), parallel(scaleTo(0.1, 1), fadeIn(0.1))));
+  }
+
+  /** Only the room in the centre has its colours, and its button for the tables. */
+  private dress({ node, selectBtn, needs }: OneRoomBtn, side: Side) {
+    const { z, tint } = STANDS[side];
+    node.zIndex = z;
+    node.walk((part) => {
+      part.tint = tint;
+    });
+    needs.columns = side === 'centre' ? Number.POSITIVE_INFINITY : 1; // a small card has no room for both side by side
+    selectBtn!.interactable = side === 'centre';
+    selectBtn!.node.opacity = side === 'centre' ? 255 : 0;
+  }
+
+  /** 1 brings the right neighbour to the centre, -1 the left one. */
+  private turn(step: 1 | -1) {
+    const { shown, currentIdx } = this;
+    const next = shown.length > 2 ? (currentIdx + step + shown.length) % shown.length : currentIdx + step;
+    if (this.isMoving || !shown[next]) return;
+    this.isMoving = true;
+    this.currentIdx = next;
+    shown.forEach((room, i) => this.travel(room, this.sideOf(i, currentIdx), this.sideOf(i), step));
+    this.playRoomMusic();
+    const arrive = () => {
+      this.isMoving = false;
+      this.layOut();
+    };
+    this.node.run(sequence(delay(TURN_SECONDS), call(arrive)), TURN);
+  }
+
+  private travel(room: OneRoomBtn, from: Side | undefined, to: Side | undefined, step: 1 | -1) {
+    const { node } = room;
+    const [ahead, behind] = step > 0 ? (['right', 'left'] as const) : (['left', 'right'] as const);
+    if (!to) {
+      if (from) go(node, FAR[behind], TINY);
+      return;
+    }
+    // the third of three rooms leaves at one side and comes back at the other
+    if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
+    this.dress(room, to);
+    go(node, STANDS[to], STANDS[to].scale);
+    const needs = legibleAt(STANDS[to].scale);
+    room.needs.run(scaleTo(TURN_SECONDS, needs, needs, sineInOut));
+  }
+
+  private swipe(touch: Touch) {
+    const way = touch.point.x - touch.start.x;
+    if (Math.abs(way) < SWIPE || touch.dragging) return;
+    touches.take(touch, this.node); // the card below does not mean it any more
+    this.turn(way < 0 ? 1 : -1);
+  }
+
+  private tap(room: OneRoomBtn) {
+    const side = this.sideOf(this.shown.indexOf(room));
+    if (side === 'left') return this.turn(-1);
+    if (side === 'right') return this.turn(1);
+    countTap(room.roomId);
+    void enterRoom(room.roomId);
+  }
+
+  private playRoomMusic() {
+    const room = this.shown[this.currentIdx]?.roomId;
+    if (room && this.node.live) AudioManager.instance.playEffect(AudioManager[`CROOM${room}` as 'CROOM1']);
+  }
+}
+
+const idOf = ({ roomId }: OneRoomBtn) => roomId;
+
+const go = (node: Node, { x, y }: { x: number; y: number }, scale: number) =>
+  node.run(parallel(moveTo(TURN_SECONDS, x, y, sineInOut), scaleTo(TURN_SECONDS, scale, scale, sineInOut)));

@@ -1,0 +1,50 @@
+// Groups of the hall that come in over an edge and leave over it again.
+import { Component } from '../../engine/component';
+import { expoOut } from '../../engine/ease';
+import { fadeTo, hide, moveTo, parallel, sequence } from '../../engine/motion';
+import { type Item, nodeOf } from '../../engine/node';
+
+const SECONDS = 0.5;
+const LEAVES = 0.25;
+/** Other motions of the node go on. */
+const SLIDE = 31;
+
+export class Sliding extends Component {
+  private readonly home: readonly [x: number, y: number];
+  private here = false;
+  private careful = true;
+
+  /** The node begins out of sight, so far from its place. */
+  constructor(
+    item: Item,
+    private readonly away: readonly [x: number, y: number],
+  ) {
+    super();
+    const node = nodeOf(item);
+    this.home = [node.x, node.y];
+    node.at(node.x + away[0], node.y + away[1], { active: false, opacity: 0 });
+    node.addComponent(this);
+  }
+
+  /** A second tap on what was here before must not hit what comes in its place. */
+  override onLoad() {
+    this.node.on('guardstart', () => !this.careful || !this.node.moves(SLIDE), this);
+  }
+
+  /** Unless it is `careful`, it can be touched while it still comes. */
+  show(shown: boolean, careful = true) {
+    if (shown === this.here) return;
+    this.here = shown;
+    this.careful = careful;
+    const { node } = this;
+    const [x, y] = this.home;
+    node.stop(SLIDE);
+    if (shown) {
+      node.active = true;
+      node.run(parallel(moveTo(SECONDS, x, y, expoOut), fadeTo(SECONDS / 2, 255)), SLIDE);
+    } else {
+      const [aside, up] = this.away;
+      node.run(sequence(parallel(moveTo(LEAVES, x + aside, y + up), fadeTo(LEAVES, 0)), hide()), SLIDE);
+    }
+  }
+}

@@ -1,0 +1,42 @@
+// One of the great fish of a room: how it looks there, its name and what it pays.
+
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+import type { ListItem } from '../../../ui/lists/ListView';
+import { fishName } from '../../table/sea/fishName';
+
+export interface Bosses {
+  readonly data: readonly string[];
+  readonly roomId: string;
+}
+
+/** How a multiple is written, by the number in the table; any other says nothing. */
+const MULTIPLES: Record<string, string> = { 0: 'room_upTo', 1: 'common_multiple' };
+
+export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
+  itemID = 0;
+  readonly bossNode!: Node;
+  readonly makeBoss!: (type: number, room: number) => Node | undefined;
+  readonly nameLabel!: Label;
+  readonly numLabel!: Label;
+  /** Over the picture, by the number in the table, from 1 on. */
+  readonly tags!: readonly Node[];
+
+  updateItem(_slot: number, row: number, { data, roomId }: Bosses) {
+    const entry = data[row];
+    this.node.active = entry !== undefined;
+    if (entry === undefined) return;
+    const [kind = '', tag = '0', how = '', multiple = ''] = entry.split('-');
+    const boss = this.makeBoss(Number(kind), Number(roomId));
+    this.bossNode.clear();
+    if (boss) this.bossNode.put(boss);
+    this.nameLabel.text = fishName(kind);
+    const words = MULTIPLES[how];
+    this.numLabel.text = words ? wordsOf(words, [multiple]) : '';
+    this.tags.forEach((node, i) => {
+      node.active = Number(tag) === i + 1;
+    });
+  }
+}

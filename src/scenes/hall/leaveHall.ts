@@ -1,0 +1,31 @@
+// The way out of the hall: a last offer to play, then the Login scene.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { WebSocketUtil } from '../../core/line/WebSocketUtil';
+import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
+import { askPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ReliefState } from '../../core/proto/enums';
+import { loadScene } from '../../core/session/changeScene';
+
+const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
+
+function isBrokeForToday() {
+  const { daytimes, state } = ReliefData.instance.reliefFundInfo;
+  return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
+}
+
+/** The only button leads to a table; closing the box leaves all the same. */
+const offerGame = (play: () => void) =>
+  PopLayerManager.popView(ViewConstantVals.TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, true]);
+
+/** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */
+export function leaveHall(play: () => void) {
+  if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), toLogin);
+  else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), toLogin);
+  else offerGame(play);
+}

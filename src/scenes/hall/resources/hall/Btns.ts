@@ -1,0 +1,213 @@
+import { redMark } from '../../../../core/badges/RedPointNode';
+import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
+import { Animation } from '../../../../engine/clips';
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { Sprite } from '../../../../engine/sprite';
+import { headFrame, headGround } from '../../../../features/account/portraitFrame';
+import { reliefButton } from '../../../../features/relief/reliefButton';
+import {
+  badge,
+  balance,
+  button,
+  column,
+  face,
+  glow,
+  group,
+  icon,
+  moving,
+  pill,
+  pinned,
+  pressable,
+  pulse,
+  row,
+  sparkle,
+  text,
+  wobble,
+} from '../../../../ui';
+import { chest } from '../../../../ui/prizes/chests';
+import { Btns } from '../../Btns';
+import { barFace, docked, entries, menuButton } from '../../barPieces';
+import { openFeature } from '../../hallButtons';
+
+const TOP = 64;
+const BOTTOM = 80;
+/** Bars reach so far beyond their margins. */
+const BEYOND = -140;
+
+const ACTIVITIES = [
+  Red.RP_BUG_Activity,
+  Red.RP_GZH_Activity,
+  Red.RP_JSDR_Activity,
+  Red.RP_SLBX_Activity,
+  Red.RP_NoticeUnread,
+  Red.RP_New_Activity,
+  Red.RP_ACT_DAILY_SCORE,
+  Red.RP_ACT_SETDAY_RECHARGE,
+  Red.RP_ACT_DAILY_RECHARGE,
+  Red.RP_ACT_SETDAY_SCORE,
+  Red.RP_DAY_FIRST_ACT,
+];
+const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK];
+
+/** Who plays, and what he owns. */
+function player() {
+  const userHeadIcon = new Sprite(undefined, [41, 41]);
+  const plainHeadFrame = face(headFrame('plain', 50));
+  const paidHeadFrame = face(headFrame('paid', 50));
+  const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
+  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
+  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
+  const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
+  const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
+  const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
+  const diamonds = balance('gem', 0, 160, () => openFeature('diamondShopBtnClick'));
+  const fishTicketNode = balance('ticket', 0, 110);
+  const node = new Node().add(
+    pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
+    nickName.at(70, 11),
+    pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
+    vipSign.at(105, -13),
+    realNameCertifyNode.at(157, -13),
+    gold.at(270, 0, { name: 'gold' }),
+    diamonds.at(454, 0, { name: 'diamonds' }),
+    fishTicketNode.at(600, 0),
+  );
+  const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
+  const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
+  return { node, parts: { ...who, fishTicketNode, ...labels } };
+}
+
+/** The shortest way to a table. */
+function quickStart(onClick: () => void) {
+  const start = button('yellow', 'hall_quickStart', onClick, [230, 66, 34]);
+  start.node.name = 'quickStart';
+  const light = glow(150, '255,214,90', 1).place({ scale: [1.15, 0.5] });
+  return moving(group([230, 66], light, start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22)), pulse(1.035, 1.7));
+}
+
+/** At the top: today's offers. */
+function todaysOffers() {
+  const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
+  const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
+  const buttons = entries(
+    { size: 40, namedFrom: 1280 },
+    {
+      firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
+      dailyGiftBtn: ['hall_dailyGift', 'dailyPack', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
+      nobleNode: ['hall_vipCard', nobleCard, 'vipGiftBtnClick'],
+      vipTurnTableNode: ['hall_vipWheel', 'wheel', 'VipTurnTableClick'],
+      luckStarNode: ['hall_luckyStar', 'luckyStar', 'luckStarClick', [Red.RP_SevenDaysPackage]],
+      activityBtn: ['hall_activity', 'popper', 'activityClick', ACTIVITIES],
+    },
+  );
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, nobleClip } };
+}
+
+/** At the left: presents and codes. */
+function presents() {
+  const parts = entries(
+    { size: 44, width: 104, plate: true },
+    {
+      sevenGiftNode: ['hall_sevenDays', 'calendar', 'sevenGiftClick', [Red.RP_SEVEN_SIGN]],
+      valuePacksBtnNode: [
+        'hall_valuePack',
+        'valuePacks',
+        'valuePackClick',
+        [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN],
+      ],
+      redBtn: ['hall_redBag', 'envelopes', 'redBagClick', [Red.RP_CodeRedPack]],
+      keyBtn: ['hall_code', 'key', 'exchangeCodeClick'],
+      comebackBtn: ['hall_comeback', 'wave', 'comebackClick', COMEBACK],
+      followBtn: ['follow_title', 'heart', 'followGiftClick', [Red.RP_WEIXIN_BIND_RECV]],
+    },
+  );
+  const presents = column(14, Object.values(parts));
+  return { node: presents, parts: { ...parts, presents } };
+}
+
+/** At the right: the menu that unfolds, as long as its buttons need. */
+function menu(exit: () => void) {
+  const buttons = entries(
+    { size: 38, width: 104 },
+    {
+      mailBtn: ['hall_mail', 'letter', 'mailClick', [Red.RP_Email]],
+      serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
+      bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
+      addDeskIconNode: ['hall_addIcon', 'phoneArrow', 'addDeskIconBtnClick'],
+      qrBtnNode: ['hall_qrCode', 'qrCode', 'qrCodeClick'],
+      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
+      exitBtn: ['hall_exit', 'door', exit],
+    },
+  );
+  const rightBtns = column(10, Object.values(buttons));
+  const menuPanel = pill([108, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const fit = () => {
+    menuPanel.height = rightBtns.height + 18;
+    rightBtns.y = menuPanel.y = -menuPanel.height / 2;
+  };
+  rightBtns.on('sizechange', fit);
+  fit();
+  return { node: new Node().add(menuPanel, rightBtns), parts: { ...buttons, rightBtns, menuPanel } };
+}
+
+/** At the bottom: what the player uses every day. */
+function daily() {
+  const buildMark = badge('!', 24);
+  const gun = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
+  const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
+  const buttons = entries(
+    { size: 52, width: 102, step: 0.13 },
+    {
+      shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
+      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, badge('!', 24))],
+      taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
+      buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
+      vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
+      exchangeBtn: ['hall_exchange', 'bags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
+    },
+  );
+  return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };
+}
+
+/** The ground of a bar at the top or at the bottom, and what stands at its ends. */
+function bar(height: number, lineY: number, ends: readonly Node[]) {
+  const ground = face(barFace(height, lineY), [8, height]);
+  return pinned(group([1136, height], pinned(ground, { left: BEYOND, right: BEYOND }), ...ends), { left: 0, right: 0 });
+}
+
+export default prefab(Btns, (btns) => {
+  const [owner, offers, left, right, below] = [
+    player(),
+    todaysOffers(),
+    presents(),
+    menu(() => btns.onExitBtnClick()),
+    daily(),
+  ];
+  offers.node.setAnchor(1, 0.5);
+  below.node.setAnchor(0, 0.5);
+  const start = quickStart(() => btns.quickStartClick());
+  const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);
+  const down = bar(BOTTOM, 0, [
+    pinned(new Node().add(below.node), { left: 14 }),
+    pinned(new Node().add(start), { right: 136 }),
+    pinned(new Node().add(reliefButton()), { right: 310 }),
+  ]);
+  const toggle = menuButton(() => btns.menuBtnClick());
+
+  const docks = {
+    upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offers.node, { right: 80, top: TOP / 2 }, [0, 100]),
+    menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
+    leftBtns: docked(left.node, { left: 56, top: 312 }, [-200, 0]),
+    rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
+    bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
+  };
+  const node = new Node();
+  for (const [name, { dock, slide }] of Object.entries(docks)) {
+    slide.node.name = name;
+    node.add(dock);
+  }
+  const groups = Object.fromEntries(Object.entries(docks).map(([name, { slide }]) => [name, slide])) as Btns['groups'];
+  return { node, groups, ...owner.parts, ...offers.parts, ...left.parts, ...right.parts, ...below.parts };
+});

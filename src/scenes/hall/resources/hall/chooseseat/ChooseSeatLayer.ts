@@ -1,0 +1,26 @@
+import { prefab } from '../../../../../engine/prefab';
+import { button, column, LARGE, panel, scroll, text } from '../../../../../ui';
+import { list } from '../../../../../ui/lists/ListViewCtrl';
+import { ChooseSeatLayer } from '../../../seats/ChooseSeatLayer';
+import districtPrefab from './DistrictItem';
+import createSeats, { ROW } from './SeatItem';
+
+export default prefab(ChooseSeatLayer, (seats) => {
+  const districtLayout = column(10);
+  const tableList = list(createSeats, { size: [640, 372], itemHeight: ROW[1], spacing: 4 });
+  const plz_chooseDistrict = text('plz_chooseDistrict', 28, { style: 'white', maxWidth: 600 });
+  const quick = button('yellow', 'seat_quick', () => seats.clickFastChooseBtn(), [220, 62, 30]);
+  quick.node.name = 'fastChoose';
+  const node = panel(
+    'seat_title',
+    LARGE,
+    [
+      scroll([166, 440], districtLayout).at(-326, -18),
+      tableList.at(94, 28),
+      plz_chooseDistrict.at(94, 28),
+      quick.at(94, -206),
+    ],
+    () => seats.closeBtnClick(),
+  );
+  return { node, districtLayout, districtPrefab, tableList, plz_chooseDistrict };
+});

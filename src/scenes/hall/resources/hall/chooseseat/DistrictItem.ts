@@ -1,0 +1,16 @@
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import { face, group, pressable, type Size, text } from '../../../../../ui';
+import { tabFace } from '../../../../../ui/surfaces';
+import { DistrictItem } from '../../../seats/DistrictItem';
+
+const SIZE: Size = [150, 62];
+
+export default prefab(DistrictItem, () => {
+  const redNode = face(tabFace(true), SIZE);
+  const blueNode = face(tabFace(false), SIZE);
+  const districtFlag = new Sprite(undefined, [38, 38]);
+  const districtLabel = text('', 23, { style: 'white', maxWidth: 80 });
+  const node = group(SIZE, redNode, blueNode, districtFlag.at(-46, 1), districtLabel.at(18, 0));
+  return { node, redNode, blueNode, districtFlag, districtLabel, districtBtn: pressable(node) };
+});

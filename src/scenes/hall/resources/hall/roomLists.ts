@@ -1,0 +1,50 @@
+// The middle of the hall: the kinds of rooms, and the two lists that they open.
+
+import { redMark } from '../../../../core/badges/RedPointNode';
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { badgesOf } from '../../../../features/arena/contestKinds';
+import { group, roomCard } from '../../../../ui';
+import { BombBtn } from '../../BombBtn';
+import { questionMark } from '../../barPieces';
+import { openFeature } from '../../hallButtons';
+import { RoomBtn } from '../../RoomBtn';
+import { RoomBtn2 } from '../../RoomBtn2';
+import { rewardStrip, roomButton } from '../../roomCards';
+
+export const kinds = prefab(RoomBtn, (rooms) => {
+  const classic = roomCard('classic', [342, 372], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
+  const tribe = roomCard('tribe', [268, 372], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
+  const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
+  const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
+  hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
+  contest.node.put(redMark(badgesOf()).at(122, 76));
+  return {
+    node: new Node()
+      .place({ name: 'roomBtn' })
+      .add(
+        classic.at(-285, 0, { name: 'classicBtn' }),
+        tribe.at(36, 0, { name: 'tribeBtn' }),
+        hunt.at(322, 96.5, { name: 'treasureHuntBtn' }),
+        contest.at(322, -96.5, { name: 'bigAwardBtn' }),
+      ),
+  };
+});
+
+export const carousel = prefab(RoomBtn2, () => {
+  const btnArr = [1, 2, 3, 4].map((room) => roomButton(room, true));
+  const propLayout = rewardStrip();
+  const node = group([1136, 480], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
+  return { node, btnArr, propLayout };
+});
+
+export const tribeRooms = prefab(BombBtn, () => {
+  const rooms = [14, 15].map((room) => roomButton(room));
+  const propLayouts = rooms.map(() => rewardStrip());
+  const node = new Node().place({ name: 'bombBtn' });
+  rooms.forEach((room, i) => {
+    const x = i * 450 - 225;
+    node.add(room.at(x, -14, { scale: 0.95 }), propLayouts[i]!.at(x, -268));
+  });
+  return { node, rooms, propLayouts };
+});

@@ -1,0 +1,92 @@
+// The cards of the rooms in the hall's lists, and the strip of rewards below them.
+
+import { kindOf } from '../../core/rooms/roomArt';
+import type { Item } from '../../engine/node';
+import { prefab } from '../../engine/prefab';
+import { Sprite } from '../../engine/sprite';
+import {
+  buttonLook,
+  CustomBtn3,
+  face,
+  group,
+  icon,
+  onField,
+  pressable,
+  roomCard,
+  row,
+  type Size,
+  text,
+} from '../../ui';
+import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../../ui/paint';
+import { badgeFace, ROW_COLOURS, SHADOW } from '../../ui/surfaces';
+import { OneRoomBtn } from './OneRoomBtn';
+import { PropLayout, type RewardSlot } from './PropLayout';
+
+/** All lists show their cards in this size, so that each scene is painted once. */
+export const CARD: Size = [396, 428];
+
+/** What a room asks for: a dark field, as long as its words. */
+function need(thing: Item) {
+  const label = text('', 19, { style: 'white' });
+  return { node: onField(row(6, [thing, label]), 36), label };
+}
+
+function smallCannon() {
+  return group([30, 26], icon('cannonStarter', 34).place({ angle: -52 }));
+}
+
+/** Stays green when it is switched off: then the whole card is grey. */
+function seatButton() {
+  const words = text('room_select', 21, { style: 'white', maxWidth: 88 });
+  return buttonLook('green', words, [108, 44]).addComponent(new CustomBtn3());
+}
+
+/** The card of a room. With `seats`, it offers the choice of a table. */
+export const roomButton = (roomId: number, seats = false) =>
+  prefab(OneRoomBtn, () => {
+    const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
+    const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
+    const { node: batteryNode, label: batteryLabel } = need(smallCannon());
+    const needs = row(10, [batteryNode, timesNode]).at(0, CARD[1] * -0.368);
+    needs.setAnchor(0.5, 1); // where it grows, the title stays free
+    card.node.add(needs);
+    const selectBtn = seats ? seatButton() : undefined;
+    if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
+    return { node: card, roomId, card, needs, timesNode, timesLabel, batteryNode, batteryLabel, selectBtn };
+  })();
+
+// ── rewards ──
+
+const SLOT: Size = [70, 70];
+
+/** A word on the corner of what is special. */
+function mark(words: string) {
+  const label = text(words, 13, { style: 'white', maxWidth: 60 });
+  const size = [label.width + 14, 19] as const;
+  return group(size, face(badgeFace(19), size), label).at(14, 30);
+}
+
+/** The ground of a reward; a golden one for what is worth most. */
+export const slotFace = once((state: keyof typeof ROW_COLOURS) => {
+  const [light, dark, border] = ROW_COLOURS[state];
+  const [width, height] = SLOT;
+  return painted(width, height, 14, (ctx) => {
+    const colour = state === 'ready' ? 'rgb(255,214,90)' : SHADOW;
+    withShadow(ctx, colour, 7, state === 'ready' ? 0 : 3, () => fillBox(ctx, [0, 0, width, height], 18, border));
+    fillBox(ctx, inner(width, height, 3), 15, verticalGradient(ctx, 0, height, light, dark));
+  });
+});
+
+function rewardSlot(): RewardSlot {
+  const icon = new Sprite(undefined, [54, 54]);
+  const golden = face(slotFace('ready'));
+  const marks = [mark('room_rare'), mark('room_exclusive')] as const;
+  return { node: group(SLOT, face(slotFace('open')), golden, icon, ...marks), icon, golden, marks };
+}
+
+export const rewardStrip = prefab(PropLayout, (strip) => {
+  const slots = Array.from({ length: 4 }, rewardSlot);
+  const words = text('common_more', 18, { style: 'white', maxWidth: 58 });
+  const moreBtn = pressable(buttonLook('blue', words, SLOT), () => strip.popRoom()).node;
+  return { node: row(12, [...slots.map(({ node }) => node), moreBtn]), slots, moreBtn };
+});

@@ -1,0 +1,28 @@
+// Makes a new account with a name and a password, and logs in with it.
+
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { accountFault } from '../../core/base/texts';
+import { accountRegister } from '../../core/line/road';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import type { EditBox } from '../../engine/editbox';
+
+export class CreateAccount extends MyComponent {
+  readonly nickEditBox!: EditBox;
+  readonly pwdEditBox!: EditBox;
+  readonly rePwdEditBox!: EditBox;
+
+  /** Stays open until the hall comes: a name that is taken can be changed. */
+  confirmBtnClick() {
+    const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
+    const fault = accountFault(name!, password!, again!);
+    if (fault) tellPlayer(Language.lang(fault));
+    else accountRegister(name!, password!);
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.CreateAccountLayer);
+  }
+}

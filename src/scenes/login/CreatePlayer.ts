@@ -1,0 +1,47 @@
+// For developers: fills a test server with players, one for each line of a list. See `offerPlayers`.
+import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { tell } from '../../core/net/requests';
+import { osName } from '../../core/phone/device';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { platform } from '../../engine/platform';
+
+const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
+/** Seconds between two players, and how many there may be. */
+const PACE = 0.2;
+const MOST = 10_001;
+const BY_NAME = 1;
+
+export class CreatePlayer extends Component {
+  /** `file` has a name on each line. */
+  constructor(private readonly file: string) {
+    super();
+  }
+
+  override start() {
+    const names = this.file.split('\n').filter(Boolean).values();
+    const next = () => {
+      const { done, value } = names.next();
+      if (done) this.unschedule(next);
+      else this.register('', value, PASSWORD, BY_NAME);
+    };
+    this.schedule(next, PACE, MOST - 1);
+  }
+
+  /** Nobody logs in: the next one is waiting. */
+  register(MachineID: string, Account: string, LoginPass: string, LoginType: number, thirdId = '') {
+    const { channelId: SpreaderID, channelName: ChannelName, resVersion: Version, jsVersion } = GlobalConfig;
+    const build = { SpreaderID, ChannelName, Version, jsVersion, Platform: osName() };
+    const fields = { Account, MachineID, LoginPass, LoginType, ...build, ...(thirdId && { thirdId }) };
+    tell(ClientCmd.USER_REGISTE, fields, () => console.info(`${Account} has an account`));
+  }
+}
+
+/** `?players=/tools/players.txt` in the address of `npm run dev` registers all names of that file. */
+export async function offerPlayers(place: Node) {
+  const address = platform.query.get('players');
+  if (!address) return;
+  const list = await platform.fetch(address);
+  if (list.ok && place.isValid) place.addComponent(new CreatePlayer((await list.text()).replaceAll('\r', '')));
+}

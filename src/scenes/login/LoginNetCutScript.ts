@@ -1,0 +1,44 @@
+// Waits with the player for a cut line, and gives up after half a minute.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { backToLogin } from '../../core/line/backToLogin';
+import { LoginManager } from '../../core/player/LoginManager';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ConnectionManager } from '../../core/session/ConnectionManager';
+import type { Label } from '../../engine/text/label';
+
+const PATIENCE = 30;
+
+export class LoginNetCutScript extends MyComponent {
+  readonly timeOutLabel!: Label;
+  private left = PATIENCE;
+
+  override onLoad() {
+    super.onLoad();
+    this.timeOutLabel.text = this.left;
+    this.regEvent(ConstantVals.CLOSELOGINNETCUTEVENT, this.close);
+    this.schedule(this.tick, 1);
+  }
+
+  override start() {
+    if (!ConnectionManager.instance.isTrying) this.close(); // the line came back before this was there
+  }
+
+  private close() {
+    this.unschedule(this.tick);
+    PopLayerManager.closeView(ViewConstantVals.reconnect);
+  }
+
+  private tick() {
+    this.timeOutLabel.text = this.left--;
+    if (this.left > 0) return;
+    this.close();
+    LoginManager.isConnectTimeOut = true;
+    ConnectionManager.stopAllWatch();
+    tellPlayer(Language.lang('connect_net_error'), backToLogin);
+  }
+}

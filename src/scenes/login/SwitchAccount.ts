@@ -1,0 +1,82 @@
+// Chooses among the accounts that this device remembers, or adds one.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { checkIsAgree, fastLogin } from '../../core/line/road';
+import { askPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '../../core/session/history';
+import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { whenOpen } from './checked';
+import type { SwitchAccountItem } from './SwitchAccountItem';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    DELETE_LOGIN_RECORD: [];
+  }
+}
+
+const { SwitchAccountLayer, CreateAccountLayer } = ViewConstantVals;
+
+export class SwitchAccount extends MyComponent {
+  readonly mContent!: Node;
+  readonly itemPrefab!: Prefab<SwitchAccountItem>;
+  private items: SwitchAccountItem[] = [];
+  private selectItem?: LoginHistoryEntry;
+
+  override onLoad() {
+    super.onLoad();
+    this.dateSetChanged();
+  }
+
+  /** Shows the list anew; the newest account is chosen. */
+  private dateSetChanged() {
+    this.mContent.clear();
+    const entries = readHistory();
+    this.items = entries.map((entry) => {
+      const item = this.itemPrefab();
+      item.initItem(entry, entries.length > 1); // the last one stays
+      item.onChoose = () => this.select(entry);
+      item.onDelete = () => this.askDelete(entry);
+      return this.mContent.put(item);
+    });
+    this.select(entries[0]);
+  }
+
+  private select(entry?: LoginHistoryEntry) {
+    this.selectItem = entry;
+    for (const item of this.items) item.selected = item.itemInfo === entry;
+  }
+
+  private askDelete({ userId, loginType }: LoginHistoryEntry) {
+    const comesBack = loginType !== '4'; // with its name and password
+    askPlayer(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
+      deleteLoginRecord(userId);
+      bus.emit(ConstantVals.DELETE_LOGIN_RECORD);
+      this.dateSetChanged();
+    });
+  }
+
+  sureBtnClick() {
+    const { selectItem } = this;
+    if (!selectItem) return;
+    whenOpen(() => {
+      PopLayerManager.closeView(SwitchAccountLayer);
+      fastLogin(selectItem);
+    });
+  }
+
+  createAccountClick() {
+    if (!checkLoginRecord()) return;
+    const next = checkIsAgree() ? () => PopLayerManager.popView(CreateAccountLayer) : null;
+    PopLayerManager.closeView(SwitchAccountLayer, next);
+  }
+
+  btnCloseClick() {
+    PopLayerManager.closeView(SwitchAccountLayer);
+  }
+}

@@ -1,0 +1,31 @@
+// One of the accounts that this device remembers.
+
+import type { LoginHistoryEntry } from '../../core/session/history';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Sprite } from '../../engine/sprite';
+import type { Label } from '../../engine/text/label';
+import { portraitOf } from '../../ui';
+
+export class SwitchAccountItem extends Component {
+  readonly selectNode!: Node;
+  readonly face!: Sprite;
+  readonly accountLabel!: Label;
+  readonly idLabel!: Label;
+  readonly deleteBtn!: Node;
+  itemInfo?: LoginHistoryEntry;
+  onChoose?: () => void;
+  onDelete?: () => void;
+
+  initItem(entry: LoginHistoryEntry, mayGo: boolean) {
+    this.itemInfo = entry;
+    this.accountLabel.text = entry.nickName;
+    this.face.picture = portraitOf(Number(entry.userId));
+    this.idLabel.text = `ID ${entry.userId}`;
+    this.deleteBtn.active = mayGo;
+  }
+
+  set selected(selected: boolean) {
+    this.selectNode.active = selected;
+  }
+}

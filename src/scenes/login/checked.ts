@@ -1,0 +1,15 @@
+// Before a login, the version service is asked whether players may come in.
+
+import { Language } from '../../core/base/Language';
+import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { askVersion } from '../../features/updates/version';
+
+/** Goes on with the login, which finds the notice up; or says why not. */
+export async function whenOpen(login: () => void) {
+  const { door } = await askVersion(true);
+  if (door === 'open') return login();
+  PopLayerManager.closeToast();
+  if (door === 'maintenance') tellPlayer(Language.lang('hotUpdate_error2'));
+  else askPlayer(Language.lang('hotUpdate_error3'), () => whenOpen(login));
+}

@@ -1,0 +1,16 @@
+// Which offers there are before the login; until the server has told, there is none.
+import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { HttpUtil } from '../../core/line/HttpUtil';
+import { osName } from '../../core/phone/device';
+import { MySdk } from '../../core/phone/MySdk';
+import { LoginManager } from '../../core/player/LoginManager';
+
+export function requestLoginOpen(then?: (isInstallQRCodeOpen: boolean) => void) {
+  const query = { platform: osName(), version: MySdk.ins.getControlVersion(), channel: GlobalConfig.channelId };
+  HttpUtil.http('2008', query, ({ confTxt }: { confTxt: string }) => {
+    const [code, service] = (JSON.parse(confTxt) as { loginBeforeOpen: string }).loginBeforeOpen;
+    LoginManager.isInstallQRCodeOpen = code === '1';
+    LoginManager.isOnlineServiceOpen = service === '1';
+    then?.(LoginManager.isInstallQRCodeOpen);
+  });
+}

@@ -1,0 +1,110 @@
+// What must be there before a table opens, so that nothing stalls during play.
+
+import { poolManager } from '../../core/base/poolManager';
+import { fishPath, zIndexes } from '../../core/fish/fishOfRooms';
+import { LOOKS } from '../../core/fish/looks';
+import { GameTypeId } from '../../core/player/roomKinds';
+import { resources } from '../../engine/resources';
+
+type Pool = readonly [path: string, count: number];
+
+/** Explosions look different in some rooms. */
+const EXPLOSIONS: Record<number, readonly Pool[]> = {
+  [GameTypeId.energy]: [
+    ['game/boom/egypt/boom_n1_egypt', 2],
+    ['game/boom/egypt/boom_n2_egypt', 2],
+    ['game/boom/egypt/boom_n3_egypt', 2],
+  ],
+  [GameTypeId.glacier]: [
+    ['game/boom/ice/boom_n1_ice', 2],
+    ['game/boom/ice/boom_n2_ice', 2],
+    ['game/boom/ice/boom_n3_ice', 2],
+  ],
+};
+const PLAIN_EXPLOSIONS: readonly Pool[] = [
+  ['game/boom/boom_n1', 2],
+  ['game/boom/boom_n2', 2],
+  ['game/boom/boom_n3', 6],
+];
+
+/** So do the badges over the seats. */
+const BADGES: Record<number, readonly string[]> = {
+  [GameTypeId.dragonPalace]: ['_r3', '_small'],
+  [GameTypeId.energy]: ['_egypt', '_egypt_boos1_small'],
+  [GameTypeId.glacier]: ['_ice-tribe'],
+  [GameTypeId.tribalWar]: ['_jungle-tribe'],
+};
+const PLAIN_BADGES = ['1', '_small'];
+
+/** Nodes that are made in advance, by prefab. */
+export function tablePools(room: number): readonly Pool[] {
+  const { ENUM_RES } = poolManager;
+  return [
+    [ENUM_RES.BOMB_EFFECT, 5],
+    ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
+    ['game/boom/boom_slow1', 2],
+    ['game/boom/boom_slow2', 2],
+    ...(BADGES[room] ?? PLAIN_BADGES).map((kind): Pool => [`game/turntable_inside_game/turntable${kind}`, 3]),
+    ['game/touchCircle', 3],
+    ['game/table/BatteryNet/net', 40],
+    ['game/dropOut', 20],
+    [ENUM_RES.GOLD_MINE_LABEL, 100],
+    [ENUM_RES.GOLD_OTHER_LABEL, 100],
+    [ENUM_RES.GOLD_RETURN_EFFECT, 10],
+    [room === GameTypeId.energy ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF, 1],
+    [ENUM_RES.RED_LIGHTING, 40],
+    [ENUM_RES.RED_DOT, 40],
+    [ENUM_RES.LIGHTING_LIGHTING, 40],
+    [ENUM_RES.WHITE_DOT, 40],
+    [ENUM_RES.EXCELLENT, 1],
+  ];
+}
+
+/** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
+const tableFolders = (room: number) => [...new Set(['game/data', 'game/table/room1', `game/table/room${room}`])];
+
+const typesIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
+
+/** All fish that may come. */
+export const tableFish = (room: number) => typesIn(room).map((type) => fishPath(type, room));
+
+/** Those that the sea is full of. The ones with a light around them are rare: their pictures come once the table is there. */
+const plainFish = (room: number) =>
+  typesIn(room)
+    .filter((type) => !LOOKS[type]?.glow)
+    .map((type) => fishPath(type, room));
+
+/** A turtle has to be caught first: these come once the table is there. */
+const GATLING = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFish/gatlingScorePanel'];
+
+/** What the seats and the sea itself are made of, and what appears over them. */
+export const tableParts = [
+  'game/player',
+  'game/player_egypt',
+  'game/table/batteryNode',
+  'game/table/bullet',
+  ...GATLING,
+  'game/wave/wave',
+  'game/fish_coming/fish_coming',
+  'game/n_bomb_aim/scan',
+  'game/boom/bomb',
+  'game/boom/falling',
+  'game/table/normalBullet',
+  'game/frozen/frozen_1',
+  'game/skill/word_frozen',
+  'game/skill/word_lock',
+  'game/skill/word_rage',
+  'game/lockGuideLine',
+  'game/table/battery_level_up',
+  'game/lamp/lamp/lampStar',
+  'game/lamp/lamp/lamp1',
+  'game/boss_arrival/small_boss_arrival',
+  'game/boss_arrival/boss_arrival',
+];
+
+/** All that is loaded by path. */
+export const tableFiles = (room: number) => [
+  ...tableFolders(room).flatMap((folder) => resources.in(folder)),
+  ...plainFish(room),
+  ...tableParts.filter((path) => !GATLING.includes(path)),
+];

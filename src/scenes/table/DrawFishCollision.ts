@@ -1,0 +1,20 @@
+// For developers: what of a fish can be hit, drawn over its picture. `&circles` in the page's address puts it on every fish.
+import { Component } from '../../engine/component';
+import { Drawing } from '../../engine/drawing';
+import type { Circle } from './sea/Fish';
+
+export class DrawFishCollision extends Component {
+  constructor(private readonly circles: readonly Circle[]) {
+    super();
+  }
+
+  override onLoad() {
+    const { node } = this;
+    node.find('collisionCircles')?.destroy();
+    const drawing = new Drawing();
+    for (const { x, y, r } of this.circles) drawing.circle(x, y, r);
+    const [right, top] = [node.width / 2, node.height / 2];
+    for (const x of [-right, right]) for (const y of [-top, top]) drawing.circle(x, y, 5);
+    node.add(drawing.stroke({ color: 'red', width: 2 }).place({ name: 'collisionCircles' }));
+  }
+}

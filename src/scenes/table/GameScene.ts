@@ -1,0 +1,297 @@
+// The root of the "Game" scene, the table: prepares it for the room that the player has entered, seats him, and keeps the
+// sea, the music and the buttons in step with what happens. It owns no rules of the game.
+
+import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
+import { MyComponent } from '../../core/base/MyComponent';
+import { FishConfig } from '../../core/fish/FishConfig';
+import { errorNode } from '../../core/line/errors';
+import { umCounter } from '../../core/phone/counter';
+import { GameUtil } from '../../core/player/GameUtil';
+import { heldBack } from '../../core/player/heldBack';
+import { LoginManager } from '../../core/player/LoginManager';
+import { PlayerData } from '../../core/player/PlayerData';
+import { tellPlayer } from '../../core/popups/messageBox';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { turns } from '../../core/popups/turns';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../core/proto/ClientCmd';
+import { ListenerGameScene } from '../../core/rooms/ListenerGameScene';
+import { gotoScene } from '../../core/session/changeScene';
+import { AudioManager } from '../../core/sound/AudioManager';
+import { bring } from '../../engine/bring';
+import { Animation } from '../../engine/clips';
+import type { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import { fadeTo, moveBy } from '../../engine/motion';
+import type { Node } from '../../engine/node';
+import type { Prefab } from '../../engine/prefab';
+import { probed } from '../../engine/probe';
+import { resources } from '../../engine/resources';
+import type { Touch } from '../../engine/touch';
+import { batteryLockJump } from '../../features/shop/openShops';
+import type { Backgrounds } from './Backgrounds';
+import { FrameComponent } from './FrameComponent';
+import type { FishLayer } from './sea/FishLayer';
+import { type BatteryLayer, valuesOf } from './seats/BatteryLayer';
+import type { BulletLayer } from './shots/BulletLayer';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    SHAKE_BG_ANIM: [clip: string];
+    SNOW_MAN_SCREEN_SHAKE: [clip: string];
+    SHAKE_BG: [];
+    SNOW_MAN_SCREEN_SHAKE_DIE_STOP: [];
+    ALL_FISH_LEAVE: [];
+  }
+}
+
+/** What stands over the table for a while, and ends with its clip. */
+const COUNT_DOWN = 'game/countDown';
+const ARENA_START = 'game/arena/arenaStart';
+const EIGHT_RANK = 'game/eightArena/eightArenaRank';
+/** The countdown of a match that has begun already is joined here. Seconds. */
+const JOINED_AT = 0.25;
+/** Seconds from the call to the start of a match. */
+const MATCH_BEGINS = 2;
+
+/** States of the eight-player match, as the server counts them. */
+const MATCH_RUNNING = 3;
+
+/** Shakes by their level; without one, it is the strongest. */
+const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
+const SHAKES_FOR = 4;
+
+const ownChair = () => GameUtil.instance.myChairId;
+
+export class GameScene extends MyComponent {
+  readonly fishLayer!: FishLayer;
+  readonly bulletLayer!: BulletLayer;
+  readonly batteryLayer!: BatteryLayer;
+  readonly effectLayer!: Node;
+  readonly netLayer!: Node;
+  readonly btnNode!: Node;
+  readonly btnPanelPrefab!: Prefab;
+  /** Darkens everything. */
+  readonly maskNode!: Node;
+  readonly countDownLayer!: Node;
+  readonly waveNode!: Node;
+  readonly backgrounds!: Backgrounds;
+  /** They shake the sea, and what swims in it. */
+  readonly seaShaker!: Animation;
+  readonly fishShaker!: Animation;
+  /** Hidden when an eight-player match is over. */
+  readonly hideNodeList!: readonly Node[];
+  private btnPanel?: Component;
+  private firstInEight = true;
+  private started = false;
+
+  // ── loading ──
+
+  override onLoad() {
+    super.onLoad();
+    void bring('game/wave/wave', this.waveNode);
+    GameUtil.instance.isInAutoFire = false;
+    this.btnPanel = this.btnNode.put(this.btnPanelPrefab());
+    this.btnPanel.node.active = false;
+    if (LoginManager.checkEightArena()) this.bulletLayer.node.active = false;
+    this.regEvent(ConstantVals.EIGHT_MATCH_START, this.eightMatchStart);
+    this.regEvent(ConstantVals.END_EIGHT_MATCH, () => {
+      for (const node of this.hideNodeList) node.active = false;
+    });
+    this.regEvent(ConstantVals.EIGHT_LEFT_TIME_OUT, this.timeOver);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.btnPanel?.node.destroy());
+    this.regEvent(ConstantVals.SHAKE_BG, this.swaySea);
+    this.regEvent(ConstantVals.SHAKE_BG_ANIM, (clip: string) => this.shake(clip));
+    this.guardTouches();
+    probed.chair = ownChair;
+  }
+
+  /** While a finger fires, all others reach nothing. */
+  private guardTouches() {
+    const isFree = (touch: Touch) => !this.bulletLayer._checkTouchFire() || touch.id === this.bulletLayer._touchId();
+    this.node.on('guardstart', () => !this.bulletLayer._checkTouchFire(), this);
+    this.node.on('guardend', isFree, this);
+  }
+
+  // ── the start ──
+
+  override start() {
+    LoginManager.isExchangingScene = false;
+    umCounter('A_GetInGame', '新进入游戏');
+    this.maskNode.active = false;
+    const match = this.matchState;
+    if (LoginManager.checkEightArena() && match && match < MATCH_RUNNING) {
+      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has still to begin
+    } else {
+      this.begin();
+    }
+    this.tellAboutRealName();
+    const { instance } = GameUtil;
+    if (instance.cannon === -1) return;
+    batteryLockJump(instance.cannon);
+    instance.cannon = -1;
+  }
+
+  /** 1 and 2 before an eight-player match, 3 while it runs. */
+  private get matchState() {
+    return LoginManager.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
+  }
+
+  private tellAboutRealName() {
+    const { realNameAuthData: notice } = LoginManager;
+    if (!notice) return;
+    LoginManager.realNameAuthData = null;
+    const { AntiAddictionTips1, RealNameTips1 } = ViewConstantVals;
+    if (notice.code === 3) PopLayerManager.popView(AntiAddictionTips1, [notice.msg, notice.countdown]);
+    else PopLayerManager.popView(RealNameTips1, [notice.msg, notice.countdown, true]);
+  }
+
+  /** The player sits down, and everything comes to life. It may run again, when a match begins anew. */
+  private begin() {
+    const { instance } = GameUtil;
+    const seat = instance.myChairInfo;
+    if (!seat) return;
+    instance.isGameEntered = true;
+    this.listen();
+    if (this.matchState === MATCH_RUNNING) this.joinMatch();
+    this.batteryLayer.sitDownResp(seat);
+    this.fishLayer.playGameBgm();
+    const values = valuesOf(seat);
+    this.bulletLayer.recvMyData(values);
+    PlayerData.setUserInfoByChairId(seat.chairId, values);
+  }
+
+  private listen() {
+    if (this.started) return;
+    this.started = true;
+    this.regEvent(ConstantVals.PLAYER_SIT_DOWN, this.layOut);
+    this.regEvent(ConstantVals.SCREEN_SHAKE, (level = 3) => this.shake(SHAKES[level]));
+    this.regEvent(ConstantVals.SNOW_MAN_SCREEN_SHAKE, (clip: string) => this.seaShaker.play(clip));
+    this.regEvent(ConstantVals.SNOW_MAN_SCREEN_SHAKE_DIE_STOP, () => this.seaShaker.reset());
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM, ({ kickout }) => kickout && this.kickedOut());
+    this.regCmd(ClientCmd.GAMESERVER_FISHARRAY_COMING, () => this.tide());
+    if (LoginManager.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
+  }
+
+  /** The buttons come, in contests after a greeting. */
+  private async layOut() {
+    if (LoginManager.checkEightArena()) return this.showRank();
+    if (LoginManager.checkArena()) {
+      AudioManager.instance.playEffect('sound/qmatch/eventStart');
+      this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
+      const begun = turns.takeShot(0);
+      await this.play(ARENA_START);
+      begun();
+    }
+    this.showPanel();
+  }
+
+  private showPanel() {
+    if (this.btnPanel?.isValid) this.btnPanel.node.active = true;
+  }
+
+  /** Shows something above the table until its clip is over; what does not exist is over at once. */
+  private async play(path: string, from = 0) {
+    const shown = resources.has(path) && (await this.alive(bring(path, this.countDownLayer)));
+    if (!shown) return;
+    const { node } = shown;
+    const animation = node.get(Animation)!;
+    animation.play(undefined, from);
+    await this.alive(animation.over());
+    node.destroy();
+  }
+
+  // ── the eight-player match ──
+
+  private eightMatchStart() {
+    if (this.firstInEight) {
+      this.firstInEight = false;
+      PopLayerManager.closeView(ViewConstantVals.ArenaEightWaitLayer);
+      this.fishLayer.node.opacity = 0;
+      AudioManager.instance.playEffect(AudioManager.ARENA_START_ONE);
+      void this.play(COUNT_DOWN).then(() => this.fishLayer.node.place({ opacity: 255 }));
+    }
+    this.begin();
+  }
+
+  /** It runs already: the table appears with the rest of the countdown. */
+  private joinMatch() {
+    const layers = [this.fishLayer.node, this.bulletLayer.node, this.effectLayer, this.netLayer];
+    for (const layer of layers) layer.opacity = 0;
+    void this.play(COUNT_DOWN, JOINED_AT);
+    this.scheduleOnce(() => {
+      for (const layer of layers) layer.opacity = 255;
+    }, MATCH_BEGINS);
+  }
+
+  /** The cannons are free and the ranks are shown once the countdown is over. */
+  private showRank() {
+    this.maskNode.active = true;
+    this.scheduleOnce(() => {
+      this.maskNode.active = false;
+      this.bulletLayer.node.active = true;
+      this.showPanel();
+      void this.addRank();
+    }, MATCH_BEGINS);
+  }
+
+  private async addRank() {
+    const panel = this.btnPanel?.node;
+    if (!panel || !resources.has(EIGHT_RANK)) return;
+    const name = 'eightArenaRank';
+    const rank = await bring(EIGHT_RANK, panel, { at: { x: 496, y: 0 }, name, isWanted: () => !panel.find(name) });
+    rank?.node.run(moveBy(0.5, -100, 0));
+  }
+
+  private timeOver() {
+    if (this.maskNode.active) return;
+    this.maskNode.place({ active: true, opacity: 0 });
+    this.maskNode.run(fadeTo(2, 200));
+    AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
+  }
+
+  // ── while the game goes on ──
+
+  /** All ordinary fish leave, the clock begins anew, and a wave brings another sea. */
+  private tide() {
+    for (const [id, { iFishType }] of this.fishLayer.fishById) {
+      if (!(iFishType in FishConfig.DoNotClearWhenFishArrayComing)) this.fishLayer.fishById.delete(id);
+    }
+    bus.emit(ConstantVals.ALL_FISH_LEAVE);
+    FrameComponent.getInstance().setServerFrame(0);
+    AudioManager.instance.playEffect(AudioManager.FISH_GROUP_COMING);
+    this.backgrounds.next();
+  }
+
+  private shake(clip?: string) {
+    for (const shaker of [this.seaShaker, this.fishShaker]) {
+      shaker.reset();
+      if (clip) shaker.play(clip);
+    }
+  }
+
+  private swaySea() {
+    this.seaShaker.play('bg');
+    this.scheduleOnce(() => this.seaShaker.reset(), SHAKES_FOR);
+  }
+
+  /** Who does not shoot for ten minutes loses his seat. */
+  private kickedOut() {
+    const { realAuthLayer, realAuthLayer2 } = ViewConstantVals;
+    const verifies = [realAuthLayer, realAuthLayer2].some((view) => PopLayerManager.getPopView(view));
+    const next = verifies ? ConstantVals.LOGINSCENENAME : ConstantVals.HALLSCENENAME;
+    GameUtil.instance.netClose = true;
+    this.bulletLayer.input.stop();
+    tellPlayer(Language.lang('kickOut'), () => void gotoScene(next), errorNode());
+  }
+
+  // ── the end ──
+
+  override onDestroy() {
+    AudioManager.stopBg();
+    LoginManager.isCmdComplete = false;
+    heldBack.releaseAll();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,37 @@
+// The bosses of the classic rooms: they can be hit as soon as they are there, cry out under fire, and burst as they die.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import { platform } from '../../../engine/platform';
+import { StagedFish } from './StagedFish';
+
+/** How far from its middle it bursts. */
+const REACH = 130;
+/** Milliseconds in which it cries out once. */
+const CRIES_EVERY = 5000;
+
+export class ClassicBoss extends StagedFish {
+  protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
+  /** What it cries when the own seat hits it. */
+  protected readonly cries: readonly string[] = [];
+  private criedAt = Number.NEGATIVE_INFINITY;
+
+  override subStart() {
+    super.subStart();
+    this.isAttackEnable = true;
+  }
+
+  override beAttack(isOwn: boolean) {
+    super.beAttack(isOwn);
+    const now = platform.ticks();
+    if (!isOwn || this.isDie || now - this.criedAt < CRIES_EVERY) return;
+    this.criedAt = now;
+    AudioManager.instance.playEffect(this.cries[Math.floor(now) % this.cries.length]);
+  }
+
+  protected override happens(event: string) {
+    if (event !== 'burst') return;
+    const [x, y] = [0, 0].map(() => (platform.random() * 2 - 1) * REACH) as [number, number];
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: this.node.x + x, y: this.node.y + y }, 'boom_n2');
+  }
+}

@@ -1,0 +1,45 @@
+// Fish that run off with coins: one slips out now and then, so that they are noticed, and more fall with each hit.
+import { quadOut, sineIn } from '../../../engine/ease';
+import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '../../../engine/motion';
+import { platform } from '../../../engine/platform';
+import { icon } from '../../../ui';
+import { Fish } from '../sea/Fish';
+import { FishTrack } from '../sea/FishTrack';
+
+/** So many fall at a hit, but no more for so many milliseconds. */
+const [COINS, HOLDS] = [4, 700];
+/** Seconds between two that slip out unasked. */
+const SLIPS = 0.8;
+
+export abstract class LootFish extends Fish {
+  /** Where it carries them, while it swims to the left. */
+  protected abstract readonly sack: readonly [x: number, y: number];
+  private lostAt = Number.NEGATIVE_INFINITY;
+
+  override subStart() {
+    this.schedule(this.slip, SLIPS);
+  }
+
+  private readonly slip = () => {
+    if (!this.node.get(FishTrack)?.isPaused()) this.loseCoin(1); // neither dying nor in ice
+  };
+
+  override beAttack(isOwn: boolean) {
+    super.beAttack(isOwn);
+    const now = platform.ticks();
+    if (this.isDie || now - this.lostAt < HOLDS) return;
+    this.lostAt = now;
+    for (let i = 0; i < COINS; i++) this.loseCoin(i);
+  }
+
+  /** They fall behind it, the later ones of a hit further away. */
+  private loseCoin(i: number) {
+    const { node, fishNode, sack } = this;
+    const side = Math.sign(fishNode.scaleX);
+    const coin = icon('coin', 26 + 4 * (i % 3)).at(node.x + sack[0] * side, node.y + sack[1], { z: node.zIndex });
+    const aside = side * (20 + 34 * i);
+    const falls = sequence(moveBy(0.22, aside * 0.4, 46 + 12 * (i % 2), quadOut), moveBy(0.6, aside, -210, sineIn));
+    node.parent!.put(coin);
+    coin.run(sequence(parallel(falls, rotateBy(0.82, 400), sequence(delay(0.6), fadeOut(0.22))), leave()));
+  }
+}

@@ -1,0 +1,67 @@
+// Counts up what a shot has won that goes on from fish to fish.
+import { formatNum } from '../../../core/base/amounts';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { call, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { countUp, swell } from '../../../ui';
+import { zIndexLevel0 } from '../effects/heights';
+import { FishUtil } from '../sea/FishUtil';
+import { makeRoom, runningSums } from '../seats/runningSums';
+
+/** Seconds until a new sum is reached. */
+const ROLLS = 1;
+/** From the middle of the badge that tells of the last catch; cards that are turned over there reach further than that. */
+const BESIDE = 120;
+
+export class ShotScore extends MyComponent {
+  readonly label!: Label;
+  /** All that it has won so far. */
+  total = 0;
+  private chairId = -1;
+
+  override onLoad() {
+    super.onLoad();
+    runningSums.add(this.node);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.caught);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.caught);
+  }
+
+  override onDestroy() {
+    runningSums.delete(this.node);
+    super.onDestroy();
+  }
+
+  /** The same, above that seat: who owns it takes it away. */
+  standAt(parent: Node, chairId: number) {
+    const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const isAcross = FishUtil.isAcross(chairId);
+    parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
+    makeRoom(this.node, isAcross);
+    this.begin(chairId);
+  }
+
+  /** Begins at 0 for the shot of that seat. */
+  begin(chairId: number) {
+    this.chairId = chairId;
+    this.total = 0;
+    this.label.stop();
+    this.label.place({ scale: 1 });
+    this.label.text = 0;
+  }
+
+  private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {
+    if (chairId !== this.chairId || drillKillScore <= this.total) return;
+    this.total = drillKillScore;
+    this.label.stop();
+    this.label.run(
+      sequence(
+        countUp(drillKillScore, ROLLS, formatNum),
+        call(() => (this.label.text = formatNum(drillKillScore))),
+      ),
+    );
+    this.label.run(swell());
+  };
+}

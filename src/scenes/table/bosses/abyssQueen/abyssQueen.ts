@@ -1,0 +1,14 @@
+// The queen of the abyss takes the music along when she is caught.
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import type { Boss } from '../Boss';
+import { warheadBoss } from '../warheadBoss';
+import { species } from './species';
+
+export default {
+  type: species.type,
+  ...warheadBoss({
+    comes: AudioManager.warning_bullet_801,
+    leaves: AudioManager.warning_boss_leave_801,
+    dies: AudioManager.bullet_boss_die_801,
+  }),
+} satisfies Boss;

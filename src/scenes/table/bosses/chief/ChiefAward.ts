@@ -1,0 +1,205 @@
+// The chief's gallery: prizes run past behind seven cannons. Each shot marks a column; then the gallery speeds up, slows down and
+// stops with the player's own prizes in the columns that he has hit. Whoever does not fire is fired for.
+import { getWan } from '../../../../core/base/amounts';
+import { PackManager } from '../../../../core/items/PackManager';
+import { countDownTo } from '../../../../core/player/countDown';
+import { PlayerData } from '../../../../core/player/PlayerData';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import type { Button } from '../../../../engine/button';
+import { backOut, easeOut } from '../../../../engine/ease';
+import { delay, moveTo, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Sprite } from '../../../../engine/sprite';
+import type { Label } from '../../../../engine/text/label';
+import { livingIn, wordsOf } from '../../../../ui';
+import type { CaughtFish } from '../../sea/caught';
+import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
+
+/** A place of the gallery that shows a prize. */
+export interface Cell {
+  readonly node: Node;
+  /** Picture and amount: what flies to the winner's row. */
+  readonly circle: Node;
+  readonly picture: Sprite;
+  readonly count: Label;
+  readonly highlight: Node;
+}
+
+export interface FireButton {
+  readonly button: Button;
+  /** Frames the column once it has been hit. */
+  readonly mark: Node;
+}
+
+/** Cells of the gallery: the columns, and one at each side of which half is seen. They stand so far apart. */
+export const [CELLS, STEP] = [COLUMNS + 2, 100];
+/** The gallery runs from -EDGE to EDGE, where nobody sees a cell come and go. */
+export const EDGE = (CELLS * STEP) / 2;
+/** Seconds of a tick, by which speeds are counted. */
+const TICK = 0.016;
+/** Seconds: of the entrance, and to choose a column. */
+const [INTRO, COUNT] = [1, 10];
+/** Units a tick: while there is a choice, at most, and when the prizes come in. */
+const [CALM, FASTEST, SLOW] = [2, 42, 7];
+/** Seconds in which it becomes as fast as that, stays so, and slows down. */
+const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
+/** Seconds in which the cannons leave after the last shot. */
+const PUT_AWAY = 0.25;
+/** Seconds until the row of prizes is complete and has been read. */
+const GATHERS = 4.6;
+
+function speedAt(seconds: number) {
+  if (seconds < FASTER) return CALM + ((FASTEST - CALM) * seconds) / FASTER;
+  const slowing = Math.max(0, seconds - FASTER - HOLDS) / SLOWER;
+  return FASTEST - (FASTEST - SLOW) * Math.min(1, slowing);
+}
+
+export class ChiefAward extends PauseFire {
+  readonly nodeList!: readonly Cell[];
+  readonly firebtnNode!: readonly FireButton[];
+  readonly leftLabel!: Label;
+  readonly fireLabel!: Label;
+  /** The buttons and what is said about them. */
+  readonly showNode!: Node;
+  readonly priceNode!: Node;
+  /** What to do, as long as there is something. */
+  readonly rule!: Node;
+  readonly king!: Node;
+  private pieces: Piece[] = [];
+  private readonly _chooseArr: number[] = [];
+  private bStop = false;
+  private over = () => {};
+  private owed = 0;
+  /** Seconds since the last shot; without one, below 0. */
+  private spinning = -1;
+  /** What still has to come in, the rightmost first. */
+  private coming?: Piece[];
+  private _equipArr: Cell[] = [];
+  private offset = CALM;
+  private stands = false;
+
+  /** Ends when the player has seen what he has won. */
+  init({ fishStateItem: { dropItems, fishScore } }: CaughtFish) {
+    this.pieces = piecesOf(
+      dropItems.map(({ id, count }) => ({ id, count })),
+      fishScore,
+    );
+    this.showLeft();
+    return new Promise<void>((over) => {
+      this.over = over;
+    });
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    for (const cell of this.nodeList) show(cell, filler());
+    this.scheduleOnce(() => {
+      this.bStop = true;
+      this.runTime();
+    }, INTRO);
+  }
+
+  private get left() {
+    return this.pieces.length - this._chooseArr.length;
+  }
+
+  private showLeft() {
+    this.fireLabel.text = wordsOf('boss_leftPicks', [this.left]);
+  }
+
+  private runTime() {
+    this.showLeft();
+    if (!this.left) return this.end();
+    const shot = this._chooseArr.length;
+    const end = PlayerData.getServerTime() + COUNT * 1000;
+    const fire = () => shot === this._chooseArr.length && this.fire(this.firstFree());
+    countDownTo(this.leftLabel, end, fire, (seconds) => wordsOf('boss_autoPick', [seconds]));
+  }
+
+  private firstFree = () => this.firebtnNode.findIndex((_, i) => !this._chooseArr.includes(i));
+
+  fire(column: number) {
+    if (!this.bStop || !this.left || this._chooseArr.includes(column)) return;
+    this._chooseArr.push(column);
+    const { button, mark } = this.firebtnNode[column]!;
+    button.interactable = false;
+    mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
+    AudioManager.instance.playEffect(AudioManager.CoinLightMove);
+    this.runTime();
+  }
+
+  private end() {
+    this.leftLabel.active = this.fireLabel.active = this.rule.active = false;
+    for (const { button } of this.firebtnNode) {
+      button.interactable = false;
+      button.node.run(scaleTo(PUT_AWAY, 0));
+    }
+    livingIn(this.king, (it) => it.triumph?.());
+    this.spinning = 0;
+  }
+
+  override update(dt: number) {
+    if (!this.bStop || this.stands) return;
+    if (this.spinning >= 0 && !this.coming) {
+      this.spinning += dt;
+      this.offset = speedAt(this.spinning);
+      if (this.spinning >= FASTER + HOLDS + SLOWER) this.coming = this.lastCells();
+    }
+    this.owed += Math.min(dt, 0.25);
+    for (; this.owed >= TICK && !this.stands; this.owed -= TICK) this.move();
+  }
+
+  /** What the columns will hold, from the right: they come in from the left, and behind them what stands at that side. */
+  private lastCells() {
+    const columns = Array.from({ length: COLUMNS }, filler);
+    this._chooseArr.forEach((column, i) => {
+      columns[column] = this.pieces[i]!;
+    });
+    return [filler(), ...columns].reverse();
+  }
+
+  private move() {
+    for (const cell of this.nodeList) {
+      cell.node.x += this.offset;
+      if (cell.node.x < EDGE) continue;
+      cell.node.x -= 2 * EDGE;
+      show(cell, this.coming?.shift() ?? filler());
+      if (!this.coming) continue;
+      this._equipArr.unshift(cell);
+      this.offset = Math.max(1, this.coming.length);
+    }
+    const tooFar = (this._equipArr[0]?.node.x ?? 0) - (STEP / 2 - EDGE);
+    if (this.coming?.length === 0 && tooFar >= 0) this.stand(tooFar);
+  }
+
+  /** All are in their columns. */
+  private stand(tooFar: number) {
+    this.stands = true;
+    this._equipArr.shift();
+    for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
+    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
+    for (const column of this._chooseArr) this._equipArr[column]!.highlight.active = true;
+    this.scheduleOnce(() => this.gather(), 0.9);
+  }
+
+  /** They line up in the order of the shots. */
+  private gather() {
+    this.showNode.active = false;
+    const { priceNode, _chooseArr: chosen } = this;
+    chosen.forEach((column, i) => {
+      const { circle } = this._equipArr[column]!;
+      priceNode.adopt(circle);
+      const x = (i - (chosen.length - 1) / 2) * STEP;
+      const home = moveTo(0.7, x, 0, easeOut(0.8));
+      circle.run(sequence(delay(0.1 * i), scaleTo(0.1, 1.5), scaleTo(0.4, 1), delay(0.6), home, scaleTo(0.2, 1.15)));
+    });
+    this.scheduleOnce(() => this.over(), GATHERS);
+  }
+}
+
+function show({ picture, count }: Cell, piece: Piece) {
+  picture.picture = PackManager.loadPropSpriteFrame(piece.id);
+  count.text = getWan(piece.count);
+}

@@ -1,0 +1,41 @@
+// The chief of the tribes wants the sea for himself, and opens his gallery to whoever has caught him.
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { ChiefAward } from './ChiefAward';
+import { ChiefFish } from './ChiefFish';
+import { FALLS } from './chiefFigure';
+import { species } from './species';
+
+async function showGallery(prize: Prize) {
+  const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(ChiefAward);
+  if (!game) return;
+  await game.init(prize.fish);
+  prize.settle();
+  lift(game.node);
+  await celebrate(prize, 'game/excellent/excellent4_tribe2');
+}
+
+export default {
+  type: species.type,
+  Fish: ChiefFish,
+  isNeverLate: true,
+  music: AudioManager.Boss809_BGM,
+  background: FishConfig.changeGameBg.chiefComing,
+  othersWait: true,
+  prize: [
+    {
+      after: FALLS,
+      longest: 130,
+      play: showGallery,
+      watch: waitsBy('game/tribe_chief/chief_other'),
+      pays: [ENUM_ITEM.GOLD],
+    },
+    { after: 0.6, isUntold: true, pay: dropThings },
+  ],
+} satisfies Boss;

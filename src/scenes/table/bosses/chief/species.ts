@@ -1,0 +1,16 @@
+// What client and server both know of the chief of the tribes.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 809,
+  look: { skin: 'chief', size: 290, glow: '255,196,60', pace: 0.4 },
+  pays: '3000-5000: 15',
+  rank: '35: 15',
+  entrance: 2,
+  clears: -1.5,
+  isCounted: true,
+  tide: 'stays',
+  cry: 'explosion',
+  badge: 'red',
+  loot: { of: 'warheads', share: 0.1, kinds: 4, inPrize: true },
+} satisfies Species;

@@ -1,0 +1,42 @@
+// What lies between the table and a game for its winner: dusk falls over the sea, and no touch reaches it.
+import { delay, fadeOut, fadeTo, leave, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { once, painted, radialGradient, wash } from '../../../ui/paint';
+import { covering } from '../../../ui/table';
+
+/** From the middle to the corners. */
+const dusk = (...colours: readonly string[]) =>
+  once(() =>
+    painted(
+      WIDTH,
+      HEIGHT,
+      0,
+      (ctx) => wash(ctx, [0, 0, WIDTH, HEIGHT], radialGradient(ctx, WIDTH / 2, HEIGHT / 2, 60, 700, ...colours)),
+      0.25,
+    ),
+  );
+
+export const DUSK = {
+  violet: dusk('rgba(112,22,128,.74)', 'rgba(58,14,112,.84)', 'rgba(10,6,48,.9)'),
+  jungle: dusk('rgba(40,150,60,.76)', 'rgba(8,88,62,.86)', 'rgba(2,24,44,.92)'),
+  ember: dusk('rgba(206,58,20,.76)', 'rgba(124,14,50,.86)', 'rgba(34,2,44,.92)'),
+};
+
+type Colour = keyof typeof DUSK;
+
+/** The dusk alone, behind a game that lets him go on firing. */
+export function nightfall(colour: Colour = 'violet', strength = 1) {
+  const node = covering(DUSK[colour](), 1.05).place({ name: 'dusk', opacity: 0 });
+  node.run(fadeTo(0.3, 255 * strength));
+  return node;
+}
+
+export function curtain(colour?: Colour) {
+  const node = nightfall(colour);
+  node.on('touchstart', () => {});
+  return node;
+}
+
+/** The game is over, and its sum follows: it goes once dusk has fallen there, so that the sea does not flash up between them. */
+export const lift = (game: Node) => void game.run(sequence(delay(0.45), fadeOut(0.3), leave()));

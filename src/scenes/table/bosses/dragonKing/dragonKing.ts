@@ -1,0 +1,37 @@
+// The dragon king wants the sea for itself, and leaves a double wheel behind.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { greatWin } from '../GreatWin';
+import { spinner } from '../spinner';
+import { BossDragonKing } from './BossDragonKing';
+import { DragonKingRoller } from './DragonKingRoller';
+import { species } from './species';
+
+async function showDragonKingRoller(prize: Prize) {
+  const roller = await prize.open('game/boss_turntable_dragonKing/boss_turntable_dragonKing', DragonKingRoller);
+  await roller?.play(prize);
+  prize.settle();
+  bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
+  prize.stage.clear();
+  await greatWin(prize);
+}
+
+export default {
+  type: species.type,
+  Fish: BossDragonKing,
+  greeting: AudioManager.room12_appear_42,
+  music: AudioManager.Boss17_BGM,
+  background: FishConfig.changeGameBg.dragonKing,
+  enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
+  sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
+  end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
+  othersWait: true,
+  prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner }],
+} satisfies Boss;

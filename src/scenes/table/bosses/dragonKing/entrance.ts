@@ -1,0 +1,43 @@
+// The dragon king makes his entrance: the sea goes dark, and he storms across it, in the light of the room.
+
+import { ANNOUNCED } from '../../../../core/fish/coming';
+import { sineIn, sineOut } from '../../../../engine/ease';
+import { Node } from '../../../../engine/node';
+import { plainPrefab } from '../../../../engine/prefab';
+import { dusk, moving, rays, spin } from '../../../../ui';
+import { fishArt } from '../../resources/game/table/fishArt';
+import { duringEntrance } from '../duringEntrance';
+import { entranceTitle } from '../entranceTitle';
+
+export const entrance = (light: string) =>
+  plainPrefab(() => {
+    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his coils, above the tray of skills
+    const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
+    return moving(
+      node,
+      {
+        dark: duringEntrance,
+        dragon: {
+          x: [
+            [0, 1100],
+            [0.7, 60, sineOut],
+            [ANNOUNCED - 0.7, -60],
+            [ANNOUNCED, -1200, sineIn],
+          ],
+          y: [
+            [0, -160],
+            [0.7, 50, sineOut],
+            [ANNOUNCED - 0.7, 60],
+            [ANNOUNCED, 200, sineIn],
+          ],
+          scale: [
+            [0, 0.6],
+            [0.7, 1.1, sineOut],
+            [ANNOUNCED, 1],
+          ],
+        },
+      },
+      { loop: false },
+    );
+  });

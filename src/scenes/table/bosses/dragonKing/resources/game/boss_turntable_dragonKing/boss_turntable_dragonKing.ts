@@ -1,0 +1,37 @@
+// The dragon king's double wheel; he looks over its rim.
+import { Blocker } from '../../../../../../../engine/button';
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import { button, floating, group, moving, pill, popIn, rays, spin, text } from '../../../../../../../ui';
+import { character, wheel } from '../../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
+import { nightfall } from '../../../../curtain';
+import { multiple } from '../../../../energyBanners';
+import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
+
+const RADIUS = 214;
+const MIDDLE = -56;
+/** The outer ring needs less room than the long numbers of the inner one. */
+const RINGS_MEET = 0.76;
+const RESULT = [430, 62] as const;
+
+export default prefab(DragonKingRoller, (game) => {
+  const double = wheel(RADIUS, [FACTORS.map((factor) => factor.toFixed(1)), MULTIPLES], RINGS_MEET);
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
+  const { node: heart, label: hubLabel } = multiple();
+  double.hub.add(heart.place({ active: false }), startBtn);
+  double.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
+  const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
+  const gold = fountain();
+  const dragon = moving(new Node().add(character('dragonKingClose', 212)), floating(5, 2.4));
+  const body = new Node().add(dragon.at(0, 210), double.at(0, MIDDLE), result.at(0, -280));
+  const node = new Node().add(
+    nightfall('violet', 0.8),
+    light.at(0, MIDDLE),
+    gold.at(0, MIDDLE),
+    moving(body, popIn(0.45), { loop: false }),
+  );
+  return { node, wheel: double, startBtn, heart, hubLabel, gold, label };
+});

@@ -1,0 +1,88 @@
+// The turret that stands for a cannon while its seat has a drill: it waits for the own player to aim, fires by itself when he
+// does not, and counts what the drill wins.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { isOwn } from '../../sea/caught';
+import { FishUtil } from '../../sea/FishUtil';
+import type { FireAnswer } from '../../shots/FireRequests';
+import type { ShotScore } from '../ShotScore';
+import { species } from './species';
+
+const E = ConstantVals;
+
+/** The first number that is shown, each for a second. */
+const COUNTS_FROM = 9;
+
+export class BulletFishBattery extends MyComponent {
+  /** The gun, and the drill that it is loaded with. */
+  readonly batteryNode!: Node;
+  readonly drillNode!: Node;
+  readonly timePanel!: Node;
+  readonly timeLabel!: Label;
+  readonly score!: ShotScore;
+  chairId = -1;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(E.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
+    this.regEvent(E.FISH_BULLET_FIRE, this.receiveFishFire);
+    this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
+  }
+
+  /** A drill is on its way to this seat. */
+  init(chairId: number, degrees: number) {
+    this.chairId = chairId;
+    this.batteryNode.angle = degrees;
+    this.drillNode.active = this.timePanel.active = this.score.node.active = false;
+    // numbers read upright on a turret that is turned
+    this.score.node.scale = Math.sign(this.node.scaleX);
+    this.score.begin(chairId);
+  }
+
+  private prepare() {
+    this.drillNode.active = true;
+    if (!isOwn(this.chairId)) return;
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
+    this.timeLabel.text = COUNTS_FROM;
+    this.timePanel.active = true;
+    this.schedule(this.count, 1);
+  }
+
+  private count() {
+    const left = Number(this.timeLabel.text) - 1;
+    if (left >= 0) {
+      this.timeLabel.text = left;
+      return;
+    }
+    this.stopCounting();
+    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
+    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 });
+  }
+
+  private stopCounting() {
+    this.unschedule(this.count);
+    this.timePanel.active = false;
+  }
+
+  private receiveFishFire({ charid, bulletangle }: FireAnswer) {
+    if (charid !== this.chairId) return;
+    this.stopCounting();
+    this.drillNode.active = false;
+    this.batteryNode.angle = bulletangle - 90;
+    this.score.node.active = true;
+  }
+
+  private bombBulletFire(chairId: number) {
+    if (chairId !== this.chairId) return;
+    this.stopCounting();
+    const { total } = this.score;
+    if (total && !LoginManager.checkOriginalGlacierGame())
+      bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
+  }
+}

@@ -1,0 +1,157 @@
+// A drill in flight: it goes through every fish in its way, is thrown back by the edges of the screen, glows and spins when its
+// time runs out, and bursts.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backIn } from '../../../../engine/ease';
+import { bus } from '../../../../engine/events';
+import { clamp, DEGREE } from '../../../../engine/geometry';
+import { call, delay, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import { HEIGHT, stage, WIDTH } from '../../../../engine/stage';
+import { explosion } from '../../../../ui/table';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
+import type { FireAnswer } from '../../shots/FireRequests';
+import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
+
+/** Units a second; seconds in which it swells before it bursts, and until its cannon is back after that. */
+const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
+const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
+/** For its last seconds it is slower, and spins: degrees a second. */
+const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
+/** How near a fish has to be, while it flies and when it bursts. */
+const [RADIUS, BURST] = [25, 250];
+/** It moves and looks for fish in steps of so many seconds at most, so that a slow screen jumps over nobody. */
+const STEP = 1 / 30;
+
+export class BulletFishFire extends MyComponent {
+  /** What is seen of it, as a rule and at the end. */
+  readonly cold!: Node;
+  readonly hot!: Node;
+  private shot!: FireAnswer;
+  private readonly manner = LoginManager.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
+  private speedX = 0;
+  private speedY = 0;
+  private runTime = 0;
+  /** Seconds since it has looked for fish. */
+  private unseen = 0;
+  private isHot = false;
+  private isOver = false;
+  /** Fish that it has met since it was last thrown back. */
+  private readonly attackMap = new Set<string>();
+
+  init(shot: FireAnswer) {
+    this.shot = shot;
+    const { charid, bulletangle } = shot;
+    const way = (bulletangle + (FishUtil.isAcross(charid) ? 180 : 0)) * DEGREE;
+    const [cos, sin] = [Math.cos(way), Math.sin(way)];
+    this.speedX = cos * this.manner.speed;
+    this.speedY = sin * this.manner.speed;
+    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
+    this.node.at(x + cos * TableConfig.BARREL_LENGTH, y + sin * TableConfig.BARREL_LENGTH);
+    this.setAngle();
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT);
+    this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === charid && this.node.destroy());
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
+  }
+
+  /** The server has ended it: what is left of its flight is cut short. */
+  private bulletRemove({ chairId, bulletId }: { chairId: number; bulletId: number }) {
+    const { shot } = this;
+    if (chairId === shot.charid && bulletId === shot.bulletId)
+      this.runTime = Math.max(this.runTime, shot.flyMaxTime - LAST);
+  }
+
+  override update(dt: number) {
+    if (this.isOver) return;
+    this.runTime += dt;
+    const left = this.shot.flyMaxTime - this.runTime;
+    if (left < 0) return this.end();
+    if (left < LAST && !this.isHot) this.heat();
+    const met: Node[] = [];
+    for (let rest = dt; rest > 0; rest -= STEP) {
+      const step = Math.min(rest, STEP);
+      this.updatePos(step);
+      this.unseen += step;
+      if (this.unseen < STEP * 0.9) continue;
+      this.unseen = 0;
+      met.push(...this.updateCollision());
+    }
+    reportHits(this.shot, met);
+  }
+
+  private heat() {
+    this.isHot = true;
+    this.speedX *= SLOWER;
+    this.speedY *= SLOWER;
+    this.cold.active = false;
+    this.hot.active = true;
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE);
+  }
+
+  private updatePos(dt: number) {
+    const { node } = this;
+    if (this.isHot) node.angle += SPINS * dt;
+    const side = stage.sideMargin;
+    const x = node.x + this.speedX * dt;
+    const y = node.y + this.speedY * dt;
+    const [inX, inY] = [clamp(x, -side, WIDTH + side), clamp(y, 0, HEIGHT)];
+    // what lies beyond an edge is thrown back, so that the way is the same on every screen
+    node.setPosition(2 * inX - x, 2 * inY - y);
+    if (x !== inX) this.speedX = -this.speedX;
+    if (y !== inY) this.speedY = -this.speedY;
+    if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
+  }
+
+  private bounce(isAbove: boolean) {
+    if (!this.isHot) this.setAngle();
+    bus.emit(ConstantVals.SHAKE_BG_ANIM, isAbove ? 'screen_shake_up' : 'screen_shake_down');
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_ATTACK);
+  }
+
+  /** It looks where it flies, and meets every fish anew. */
+  private setAngle() {
+    this.node.angle = Math.atan2(this.speedY, this.speedX) / DEGREE - 90;
+    this.cold.scaleX = this.speedX > 0 ? -1 : 1; // never on his back
+    this.attackMap.clear();
+  }
+
+  private updateCollision() {
+    const { node, attackMap } = this;
+    const met: Node[] = [];
+    for (const other of FishLayer.instance.fishArray) {
+      if (!isTarget(other)) continue;
+      const fish = other.get(Fish)!;
+      if (!fish.collisionDetect(node, RADIUS, true) || attackMap.has(fish.getFishId())) continue;
+      attackMap.add(fish.getFishId());
+      met.push(other);
+      node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY()));
+    }
+    return met;
+  }
+
+  private end() {
+    this.isOver = true;
+    const { swells, rests } = this.manner;
+    const boom = call(() => this.boom());
+    const gone = call(() => {
+      bus.emit(ConstantVals.BOMB_BULLET_FIRE, this.shot.charid);
+      this.node.destroy();
+    });
+    this.node.run(sequence(scaleTo(swells, 1.7, 1.7, backIn), boom, delay(rests), gone));
+  }
+
+  private boom() {
+    const { node } = this;
+    bus.emit(ConstantVals.SCREEN_SHAKE);
+    node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y));
+    node.opacity = 0;
+    reportEnd(this.shot, strikeAround(node, BURST, isTarget));
+  }
+}

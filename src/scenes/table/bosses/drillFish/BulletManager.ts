@@ -1,0 +1,130 @@
+// The drill's way from its fish to the seat that has won it, and whether the own cannon has to wait for one. A drill that is
+// neither fired nor heard of any more gives the cannon back.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { turns } from '../../../../core/popups/turns';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { sineIn, sineOut } from '../../../../engine/ease';
+import { bus } from '../../../../engine/events';
+import { frame } from '../../../../engine/frame';
+import { distance, type Point } from '../../../../engine/geometry';
+import { delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import type { Prefab } from '../../../../engine/prefab';
+import { resources } from '../../../../engine/resources';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { zIndex2Level3 } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
+import { FishUtil } from '../../sea/FishUtil';
+import { BulletLayer } from '../../shots/BulletLayer';
+import type { FireAnswer } from '../../shots/FireRequests';
+import type { BulletFishBattery } from './BulletFishBattery';
+
+const E = ConstantVals;
+const FOLDER = 'game/table/bulletFish_table/';
+
+/** Seconds in which it comes out of its fish, and units a second on its way to the seat. */
+const [EMERGES, SPEED] = [0.6, 600];
+/** Seconds in which a drill is fired, and in which it ends after its flight; longer than either ever takes. */
+const [AIMS, ENDS] = [28, 8];
+
+interface Drill {
+  readonly chairId: number;
+  readonly pos: Readonly<Point>;
+}
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    BULLETFISH_FIRE: [drill: Drill];
+    PREPARE_BULLET_FIRE: [drill: Drill];
+  }
+}
+
+export class BulletManager extends MyComponent {
+  /** The own seat has a drill: it fires nothing else. */
+  checkFire = false;
+  /** It waits to be aimed. */
+  checkBulletFish = false;
+  private leaveScreen?: () => void;
+  /** Ends the wait for the drill of a chair. */
+  private readonly waits = new Map<number, () => void>();
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    if (BulletLayer.instance) BulletLayer.instance.drill = this;
+    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.recvBulletFire(drill));
+    this.regEvent(E.FISH_BULLET_FIRE, this.fired);
+    this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
+    // the server has ended one that nobody has fired
+    this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, ({ chairId, bulletId }) => bulletId < 0 && this.giveUp(chairId));
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
+  }
+
+  private async recvBulletFire(drill: Drill) {
+    const { chairId, pos } = drill;
+    if (isOwn(chairId)) {
+      bus.emit(E.STOP_FIRE);
+      this.checkFire = true;
+      this.leaveScreen ??= turns.takeShot();
+    }
+    this.wait(chairId, AIMS);
+    bus.emit(`${E.REMOVE_GUIDE_LINE}${chairId}`);
+    bus.emit(E.SHOW_FISH_LOCK_CIRCLE);
+    const batteryPrefab = await this.alive(resources.load<Prefab<BulletFishBattery>>(`${FOLDER}battery`));
+    if (!this.waits.has(chairId)) return;
+    if (!batteryPrefab) return this.giveUp(chairId);
+    AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
+    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, batteryPrefab });
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const seconds = distance(pos, to) / SPEED;
+    const bullet = await this.hub.create(`${FOLDER}bullet`);
+    bullet?.run(
+      sequence(
+        delay(EMERGES),
+        parallel(
+          moveTo(seconds, to.x, to.y, sineIn),
+          sequence(scaleTo(seconds / 2, 2, 2, sineOut), scaleTo(seconds / 2, 1)),
+        ),
+        leave(),
+      ),
+    );
+    if (bullet) this.hub.effectNode2.put(bullet.at(pos.x, pos.y, { z: zIndex2Level3 }));
+    await this.hub.pause(EMERGES + seconds);
+    if (!this.waits.has(chairId)) return;
+    if (isOwn(chairId)) this.checkBulletFish = true;
+    bus.emit(E.PREPARE_BULLET_FIRE, drill);
+  }
+
+  private fired({ charid, flyMaxTime }: FireAnswer) {
+    if (isOwn(charid)) this.checkBulletFish = false;
+    this.wait(charid, flyMaxTime + ENDS);
+  }
+
+  private wait(chairId: number, seconds: number) {
+    this.waits.get(chairId)?.();
+    const alarm = frame.after(seconds, () => this.giveUp(chairId), this);
+    this.waits.set(chairId, alarm);
+  }
+
+  private giveUp(chairId: number) {
+    if (this.waits.has(chairId)) bus.emit(E.BOMB_BULLET_FIRE, chairId);
+  }
+
+  private bombBulletFire(chairId: number) {
+    this.forget(chairId);
+    if (!isOwn(chairId)) return;
+    this.checkFire = this.checkBulletFish = false;
+    this.leaveScreen?.();
+    this.leaveScreen = undefined;
+  }
+
+  private forget(chairId: number) {
+    this.waits.get(chairId)?.();
+    this.waits.delete(chairId);
+  }
+}

@@ -1,0 +1,15 @@
+// What client and server both know of the fish that carries a drill.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 206,
+  look: { skin: 'drillFish', size: 160, glow: '150,230,255' },
+  pays: '100: 1 2 3 4, 1: 14',
+  rank: '31: 1 2 3 4, 32: 14',
+  comes: 'along',
+  paysShots: 'drill',
+  hasBanner: true,
+  cry: 'explosion',
+  bursts: 3,
+  badge: 'gold',
+} satisfies Species;

@@ -1,0 +1,259 @@
+// The caught eel: it curls up into a ball, floats to the middle of the sea and waits for its winner to aim. Then lightning runs
+// from there from edge to edge, shocks whoever it touches, flows back, and the ball bursts.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { random } from '../../../../core/base/chance';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { turns } from '../../../../core/popups/turns';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { audio } from '../../../../engine/audio';
+import { expoOut, sineInOut } from '../../../../engine/ease';
+import { bus } from '../../../../engine/events';
+import { pause } from '../../../../engine/frame';
+import { distance, type Point } from '../../../../engine/geometry';
+import { moveTo, scaleTo } from '../../../../engine/motion';
+import { Node } from '../../../../engine/node';
+import type { Skeleton } from '../../../../engine/skeleton';
+import { HEIGHT, WIDTH } from '../../../../engine/stage';
+import type { Label } from '../../../../engine/text/label';
+import type { Touch } from '../../../../engine/touch';
+import { livingIn } from '../../../../ui';
+import { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishTrack } from '../../sea/FishTrack';
+import { FishUtil } from '../../sea/FishUtil';
+import { BulletLayer } from '../../shots/BulletLayer';
+import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import type { ShotScore } from '../ShotScore';
+import { species } from './species';
+
+const E = ConstantVals;
+
+/** Seconds: it writhes, floats to the middle, and is aimed; others wait a little longer. */
+const [WRITHES, FLOATS, COUNTS_FROM, LONGEST] = [3.333, 1, 10, 30];
+/** The chain: its bends, how fast it grows (units a second), and seconds at each bend and until it is charged. */
+const [BENDS, GROWS, RESTS, CHARGES] = [10, 2500, 0.2, 1.1];
+/** It shocks so many times, once a second; each shock holds a fish for so many frames of the sea. */
+const [SHOCKS, HOLDS] = [10, 16];
+const BURST = 250;
+/** Seconds that it waits at most for what is just being read where it would float to. */
+const WAITS = 4;
+/** Seconds in which its sum is read. */
+const READ = 2;
+
+/** Eels that are at work, whoever has won them. */
+const working = new Set<ElectricityCatchFish>();
+
+export class ElectricityCatchFish extends PauseFire {
+  /** Knows "2_die", "3_ball" and "4_boom". */
+  readonly figure!: Skeleton;
+  readonly tips!: Node;
+  readonly tipsLabel!: Label;
+  readonly score!: ShotScore;
+  /** A part of the chain, as long as that; it looks to the right. */
+  readonly lighting!: (length: number) => Node;
+  /** Shows itself in a part that is charged. */
+  readonly charge!: (length: number) => Node;
+  private chairId = -1;
+  private shot?: FireAnswer;
+  private heard?: () => void;
+  private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
+  private lines: Node[] = [];
+  private keepPowerId = -1;
+  private isOver = false;
+  private leaveScreen?: () => void;
+  private leaveMiddle?: () => void;
+
+  init(chairId: number) {
+    this.chairId = chairId;
+    working.add(this);
+    this.tellWorking();
+    this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
+      if (shot.charid !== chairId || this.shot) return;
+      this.shot = shot;
+      this.heard?.();
+    });
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
+    // the server has ended it, because nobody has
+    this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
+      if (end.chairId === chairId && !this.isOver) this.node.destroy();
+    });
+    if (isOwn(chairId)) {
+      this.stopFire();
+      this.leaveScreen = turns.takeShot();
+    }
+    this.score.standAt(this.node.parent!, chairId);
+    void this.live();
+  }
+
+  private async live() {
+    const { figure, node } = this;
+    figure.setAnimation('2_die', true);
+    livingIn(figure, (it) => it.writhe?.());
+    await pause(WRITHES, this);
+    if (isOwn(this.chairId)) await this.takeMiddle();
+    figure.setAnimation('3_ball', true);
+    node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
+    await pause(FLOATS, this);
+    await this.build(isOwn(this.chairId) ? await this.aim() : await this.follow());
+    await this.charged();
+    if (!this.shot) return node.destroy(); // the server pays for what has not been fired
+    this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
+    for (let i = 0; i < SHOCKS; i++) {
+      this.shock(this.shot);
+      await pause(1, this);
+    }
+    await this.flowBack();
+    this.burst(this.shot);
+    await pause(READ, this);
+    const { total } = this.score;
+    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
+    node.destroy();
+  }
+
+  // ── aiming ──
+
+  /** Until the own player has aimed, nobody else is announced there, and no sum counts up. */
+  private takeMiddle() {
+    return this.alive(
+      new Promise<void>((free) => {
+        const aimed = new Promise<void>((over) => (this.leaveMiddle = over));
+        const show = () => {
+          free();
+          return aimed;
+        };
+        const longest = FLOATS + COUNTS_FROM + 1;
+        void turns.take(show, { isUrgent: true, patience: WAITS, longest }).then(() => free());
+      }),
+    );
+  }
+
+  /** The own player taps, or chance does. Gives the angle of the first ray. */
+  private aim() {
+    const { tips, tipsLabel } = this;
+    const sea = BulletLayer.instance.bulletLayerUtil;
+    tips.active = true;
+    tipsLabel.text = COUNTS_FROM;
+    return this.alive(
+      new Promise<number>((aimed) => {
+        const fire = (at: Readonly<Point>) => {
+          sea.offTarget(this);
+          this.unschedule(count);
+          tips.active = false;
+          this.leaveMiddle?.();
+          const angle = FishUtil.getFireDegree(at, CENTRE);
+          bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
+          aimed(angle);
+        };
+        const count = () => {
+          const left = Number(tipsLabel.text) - 1;
+          if (left < 0) fire({ x: random(0, WIDTH), y: random(0, HEIGHT) });
+          else tipsLabel.text = left;
+        };
+        this.schedule(count, 1);
+        sea.on('touchstart', ({ point }: Touch) => fire(point), this);
+      }),
+    );
+  }
+
+  /** Somebody else aims: his ray, as it is seen from here. */
+  private async follow() {
+    this.scheduleOnce(this.lost, LONGEST);
+    if (!this.shot) await this.alive(new Promise<void>((heard) => (this.heard = heard)));
+    this.unschedule(this.lost);
+    const { bulletangle } = this.shot!;
+    if (!FishUtil.isAcross(this.chairId)) return bulletangle;
+    return bulletangle > 0 ? bulletangle - 180 : bulletangle + 180;
+  }
+
+  private lost() {
+    this.node.destroy();
+  }
+
+  // ── the chain ──
+
+  /** One part after the other. */
+  private async build(angle: number) {
+    this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
+    const { effectNode3 } = this.node.parent!.get(EffectLayer)!;
+    for (const [k, from] of this.points.slice(0, -1).entries()) {
+      const length = distance(from, this.points[k + 1]!);
+      const line = new Node().add(this.lighting(length)).at(from.x, from.y, { angle: from.angle, scale: [0, 1] });
+      this.lines.push(effectNode3.put(line.place({ z: zIndexLevel1 })));
+      AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
+      line.run(scaleTo(length / GROWS, 1, 1, expoOut));
+      await pause(length / GROWS, this);
+      bus.emit(E.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
+      await pause(RESTS, this);
+    }
+  }
+
+  private async charged() {
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_CHARGE);
+    this.lines.forEach((line, k) => void line.put(this.charge(distance(this.points[k]!, this.points[k + 1]!))));
+    await pause(CHARGES, this);
+    if (isOwn(this.chairId)) bus.emit(E.SCREEN_SHAKE, 3);
+  }
+
+  private shock(shot: FireAnswer) {
+    const prey = FishLayer.instance.getFishByLine(this.points).fishes.filter(isPrey);
+    const hub = this.node.parent!.get(EffectLayer)!;
+    for (const node of prey) {
+      node.get(Fish)!.beElectricity();
+      node.get(FishTrack)!.stun(HOLDS);
+      void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
+    }
+    reportHits(shot, prey);
+  }
+
+  /** The last part goes first. */
+  private async flowBack() {
+    this.silence();
+    AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM);
+    for (const line of [...this.lines].reverse()) {
+      const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / GROWS / 2;
+      line.run(scaleTo(seconds, 0, 1));
+      await pause(seconds, this);
+      line.destroy();
+    }
+    const burst = new Promise<void>((over) => (this.figure.onComplete = (act) => act === '4_boom' && over()));
+    this.figure.setAnimation('4_boom');
+    await this.alive(burst);
+  }
+
+  private burst(shot: FireAnswer) {
+    this.isOver = true;
+    this.figure.active = false;
+    bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
+    bus.emit(E.SCREEN_SHAKE, 3);
+    reportEnd(shot, strikeAround(CENTRE, BURST));
+  }
+
+  // ── its end, whatever has brought it about ──
+
+  private silence() {
+    audio.stopEffect(this.keepPowerId);
+  }
+
+  private tellWorking() {
+    if (BulletLayer.instance) BulletLayer.instance.isElectricityCatching = working.size > 0;
+  }
+
+  override onDestroy() {
+    working.delete(this);
+    this.tellWorking();
+    this.silence();
+    BulletLayer.instance?.bulletLayerUtil.offTarget(this);
+    for (const line of this.lines) line.destroy();
+    this.score.node.destroy();
+    this.leaveMiddle?.();
+    this.leaveScreen?.();
+    super.onDestroy();
+  }
+}

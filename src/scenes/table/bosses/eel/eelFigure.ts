@@ -1,0 +1,52 @@
+// How the eel dies: it curls up in its own lightning, turns faster and faster, and swells until it bursts.
+import { backIn, sineInOut } from '../../../../engine/ease';
+import { Node } from '../../../../engine/node';
+import type { SkeletonData } from '../../../../engine/skeleton';
+import { clip, glow, glowing, moving, pulse, rays, spin } from '../../../../ui';
+import { lightning, serpent } from '../../../../ui/table';
+
+const VIOLET = '190,120,255';
+/** Bolts around it. */
+const SPARKS = 6;
+/** Where the middle of its coils is, from its own: parts of its size. */
+const COILS = [-0.2, 0.2] as const;
+
+const sparks = () =>
+  new Node().add(
+    ...Array.from({ length: SPARKS }, (_, i) => {
+      const angle = (i / SPARKS) * Math.PI * 2;
+      const reach = i % 2 ? 150 : 125;
+      return lightning([0, 0], [Math.cos(angle) * reach, Math.sin(angle) * reach], VIOLET);
+    }),
+  );
+
+export const eelFigure = (size: number): SkeletonData => ({
+  build: () => {
+    const light = new Node().add(moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)), glow(120, VIOLET, 1));
+    const [x, y] = COILS;
+    return new Node().add(
+      moving(glow(170, VIOLET, 0.9), glowing(0.6)),
+      light.place({ name: 'light' }),
+      moving(sparks(), spin(4)),
+      new Node().add(serpent('eel', size).at(-x * size, -y * size)).place({ name: 'body' }),
+    );
+  },
+  animations: {
+    '2_die': clip({ light: { on: [[0, 0]] } }, { length: 1 }),
+    '3_ball': clip({ body: { ...spin(1.1), ...pulse(1.12, 1.1) } }),
+    '4_boom': clip({
+      body: {
+        angle: [
+          [0, 0],
+          [1, -720],
+        ],
+        scale: [
+          [0, 1],
+          [0.5, 1.4, sineInOut],
+          [0.8, 0.7, backIn],
+          [1, 2.2],
+        ],
+      },
+    }),
+  },
+});

@@ -1,0 +1,29 @@
+// The eel that has been caught, with the lightning that it sends out.
+import { Node } from '../../../../../../../../engine/node';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { Skeleton } from '../../../../../../../../engine/skeleton';
+import { amount, group, moving, pill, pulse, row, text } from '../../../../../../../../ui';
+import { lightning, targetRing } from '../../../../../../../../ui/table';
+import shotScore from '../../../../../../resources/game/table/shotScore';
+import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
+import { eelFigure } from '../../../../eelFigure';
+
+const PANEL = [360, 54] as const;
+const [BLUE, VIOLET] = ['130,200,255', '200,120,255'];
+
+export default prefab(ElectricityCatchFish, () => {
+  const figure = new Skeleton(eelFigure(190));
+  const tipsLabel = amount(10, 32, { style: 'gold' });
+  const words = row(8, [text('eel_aim', 22, { style: 'white', maxWidth: 260 }), tipsLabel]);
+  const panel = group(PANEL, pill(PANEL, { fill: 'rgba(44,14,100,.92)', line: '#d8a0ff' }), words).at(0, 122);
+  const tips = new Node().add(moving(targetRing(180), pulse(1.1, 0.8)), panel).place({ active: false });
+  return {
+    node: new Node().add(figure, tips),
+    figure,
+    tips,
+    tipsLabel,
+    score: shotScore(),
+    lighting: (length) => lightning([0, 0], [length, 0], BLUE),
+    charge: (length) => lightning([0, 0], [length, 0], VIOLET),
+  };
+});

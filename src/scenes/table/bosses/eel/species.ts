@@ -1,0 +1,14 @@
+// What client and server both know of the electric eel.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 211,
+  look: { skin: 'eel', size: 190, glow: '190,120,255' },
+  pays: '100: 1 2 3 4',
+  rank: '31: 1 2 3 4',
+  comes: 'along',
+  paysShots: 'lightning',
+  hasBanner: true,
+  cry: 'explosion',
+  badge: 'violet',
+} satisfies Species;

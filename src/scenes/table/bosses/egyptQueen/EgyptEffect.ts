@@ -1,0 +1,71 @@
+// The queen's entrance and her leave: she is announced, and a sandstorm hides how the sea becomes a desert, and a sea again.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { ANNOUNCED, LATE } from '../../../../core/fish/coming';
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import type { Node } from '../../../../engine/node';
+import { BossScreen } from '../../effects/BossScreen';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
+import { FishLayer } from '../../sea/FishLayer';
+
+const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
+
+const FOLDER = 'game/egyptQueen/';
+/** Seconds from the first grain of sand to the thick of the storm, and to the moment when somebody can be seen in it. */
+const THICK = 1.4;
+const CLEARS = 0.5;
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    EGYPT_COMING: [fishType: number, fishId: string, framesLate: number];
+    EGYPT_APPEAR_APPEAR: [fishId: string];
+    EGYPT_LEAVE: [fishId: string];
+    EGYPT_LEAVE_ANIMATION: [fishId: string];
+  }
+}
+
+export class EgyptEffect extends MyComponent {
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    this.regEvent(EGYPT_COMING, (...queen) => void this.playEgyptQueenBossArrival(...queen));
+    this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueenBossLeave(fishId));
+  }
+
+  /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
+  async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
+    const isKnown = () => FishLayer.instance.fishById.has(fishId);
+    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishType] ?? [];
+    await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
+    const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
+    void this.hub.announce(`${FOLDER}boss_EgyptQueen_appear`, { z: zIndexLevel5, prepare }, LATE);
+    await this.hub.pause(ANNOUNCED);
+    if (isKnown()) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
+      await this.storm();
+    }
+    await this.hub.pause(CLEARS);
+    bus.emit(EGYPT_APPEAR_APPEAR, fishId);
+  }
+
+  async playEgyptQueenBossLeave(fishId: string) {
+    void this.hub.announce(`${FOLDER}boss_EgyptQueen_leave`, { z: zIndexLevel5 });
+    bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave, null, false);
+    await this.storm();
+    bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
+  }
+
+  /** Goes on in the thick of it. */
+  private storm() {
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
+    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { z: zIndexLevel1 });
+    return this.hub.pause(THICK);
+  }
+}

@@ -1,0 +1,154 @@
+// The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
+import { random, randomArray } from '../../../../core/base/chance';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { wholeTurn } from '../../../../engine/geometry';
+import {
+  delay,
+  during,
+  forever,
+  moveTo,
+  parallel,
+  played,
+  rotateTo,
+  scaleTo,
+  sequence,
+} from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { countUp, swell, text, wordsOf } from '../../../../ui';
+import type { Shower, Wheel } from '../../../../ui/table';
+import { FishLayer } from '../../sea/FishLayer';
+
+const SLOTS = 10;
+/** The other slots show tens from 50 to 1000. */
+const FILLERS = [5, 100] as const;
+
+/** Where its gain is first read. */
+const GAIN = -118;
+
+/** Seconds: it comes down, waits, spins, and lets each number be read. */
+const FALLS = 0.9;
+const WAITS = 0.6;
+const SPINS = 2;
+const READ = 1.4;
+const JACKPOT = 2;
+
+/** The angle's way through a spin: it gathers speed, runs past its goal by a third of a slot, and swings back. */
+function spinning(from: number, to: number) {
+  const points = [from, from - 10, from - 30, to - 100, to - 50, to];
+  return (t: number) => {
+    const line = [...points];
+    for (let last = line.length - 1; last > 0; last--) {
+      for (let i = 0; i < last; i++) line[i] = line[i]! + (line[i + 1]! - line[i]!) * t;
+    }
+    return line[0]!;
+  };
+}
+
+/** Ten different numbers: those that will be won, and others that might have been. */
+export function slotsFor(won: readonly number[]) {
+  const slots = new Set(won.slice(0, SLOTS));
+  while (slots.size < SLOTS) slots.add(10 * random(...FILLERS));
+  return randomArray([...slots]);
+}
+
+export class EgyptTurntable extends PauseFire {
+  readonly body!: Node;
+  readonly wheel!: Wheel;
+  readonly gold!: Shower;
+  readonly sumLabel!: Label;
+  readonly leftNum!: Label;
+  /** Announces by how much all of it is multiplied. */
+  readonly extraLabel!: Label;
+
+  override start() {
+    this.stopFire();
+    FishLayer.instance?.playBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
+  }
+
+  override onDestroy() {
+    super.onDestroy();
+    FishLayer.instance?.endBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
+  }
+
+  /** Goes on when the whole prize has been read. */
+  async play(parts: readonly number[], extra: number, total: number) {
+    const slots = slotsFor(parts);
+    const ring = this.wheel.rings[0]!;
+    for (const [slot, value] of slots.entries()) {
+      const field = ring.fields[slot] as Label;
+      field.text = `×${value}`;
+      field.angle += 180; // it is read at the foot
+    }
+    const { y } = this.body;
+    this.showLeft(parts.length);
+    this.body.y = y + 700;
+    await played(this.body, moveTo(FALLS, this.body.x, y, bounceOut), delay(WAITS));
+    let sum = 0;
+    for (const [i, value] of parts.entries()) {
+      await this.spin(slots.indexOf(value));
+      sum += value;
+      this.showLeft(parts.length - i - 1);
+      await this.fly(value);
+      await this.showSum(sum);
+    }
+    if (extra) await this.jackpot(extra, total);
+  }
+
+  private async spin(slot: number) {
+    const ring = this.wheel.rings[0]!;
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
+    ring.mark(-1);
+    const goal = (slot * 360) / SLOTS - 5.5 * 360;
+    const spin = during(SPINS, () => {
+      const way = spinning(wholeTurn(ring.angle), goal);
+      return (part) => {
+        ring.angle = way(part);
+      };
+    });
+    await played(ring, spin);
+    ring.mark(slot);
+  }
+
+  /** What the wheel has given rises from its foot into its heart. */
+  private async fly(value: number) {
+    const gain = text(`+${value}`, 60, { style: 'bigWin' });
+    this.gold.burst(20);
+    this.wheel.put(gain.at(0, GAIN, { scale: 0.3 }));
+    await played(
+      gain,
+      scaleTo(0.25, 1, 1, backOut),
+      delay(0.35),
+      parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5)),
+    );
+    gain.destroy();
+  }
+
+  private showLeft(spins: number) {
+    this.leftNum.text = wordsOf('boss_leftPicks', [spins]);
+    this.leftNum.parent!.active = spins > 0;
+  }
+
+  private async showSum(sum: number) {
+    const { sumLabel } = this;
+    AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
+    sumLabel.run(countUp(sum, 0.6));
+    await played(sumLabel, parallel(swell(1.35), delay(READ)));
+  }
+
+  /** The wheel trembles, and all that it has given is multiplied. */
+  private async jackpot(extra: number, total: number) {
+    const { wheel, extraLabel } = this;
+    extraLabel.text = `${wordsOf('boss_jackpot')} ×${extra}`;
+    extraLabel.place({ active: true, scale: 0.2 });
+    wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
+    this.gold.burst(60);
+    await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
+    wheel.angle = 0;
+    extraLabel.active = false;
+    await this.showSum(total);
+  }
+}

@@ -1,0 +1,91 @@
+// The queen in the sea. She is not to be seen before her sandstorm has brought her, and nobody can hit her before she has risen.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { deathSounds } from '../../../../core/fish/deathSounds';
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, sineIn } from '../../../../engine/ease';
+import { bus } from '../../../../engine/events';
+import { call, delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '../../../../engine/motion';
+import { livingIn } from '../../../../ui';
+import { FrameComponent } from '../../FrameComponent';
+import { end } from '../../sea/deaths';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishTrack } from '../../sea/FishTrack';
+import { FishUtil } from '../../sea/FishUtil';
+
+const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION, SHAKE_BG } =
+  ConstantVals;
+const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
+
+/** Frames; whoever finds her here for so long sees no entrance. */
+const LONG_HERE = 100;
+/** Seconds. */
+const RISES = 1.1;
+export const DIES = 2.2;
+
+export class FishEgyptQueen extends Fish {
+  private isRisen = false;
+
+  override subStart() {
+    const id = this.getFishId();
+    const late = FrameComponent.getInstance().getClientFrame() - this.fishData.iActFrame;
+    const hear = (event: typeof EGYPT_APPEAR_APPEAR | typeof EGYPT_LEAVE_ANIMATION, act: () => void) =>
+      bus.on(event, (fishId) => fishId === id && act.call(this), this);
+    hear(EGYPT_APPEAR_APPEAR, this.egyptAppear);
+    hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
+    if (late > LONG_HERE) {
+      bus.emit(CHANGE_GAME_BG, egyptQueen, id);
+      return this.egyptAppear();
+    }
+    this.fishNode.active = false;
+    if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) this.egyptAppear();
+  }
+
+  override onDestroy() {
+    bus.offTarget(this);
+    super.onDestroy();
+  }
+
+  override checkAttack() {
+    return this.isRisen && !this.isDie;
+  }
+
+  private egyptAppear() {
+    if (this.isDie || this.isRisen) return;
+    FishLayer.instance.playBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
+    this.fishNode.active = true;
+    this.node.scale = 0.2;
+    const risen = call(() => {
+      this.isRisen = true;
+    });
+    this.node.run(sequence(scaleTo(RISES, 1, 1, backOut), risen));
+  }
+
+  /** Caught before she was there, she is not seen dying either. */
+  override deadAnimation() {
+    this.showLockCircle(false);
+    this.node.get(FishTrack)?.pause();
+    this.node.stop();
+    const fallen = call(() => bus.emit(SHAKE_BG));
+    if (!this.fishNode.active) return FishUtil.removeFish(this.node);
+    for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
+      AudioManager.instance.playEffect(sound);
+    }
+    livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
+    const trembles = repeat(12, sequence(moveBy(0.05, 6, 0), moveBy(0.05, -6, 0)));
+    const sinks = parallel(moveBy(DIES - 1.2, 0, -220, sineIn), sequence(delay(DIES - 1.6), fadeOut(0.4)));
+    end(this, trembles, sinks, fallen);
+  }
+
+  override leave() {
+    this.isRisen = false;
+    this.node.run(fadeOut(0.8));
+    if (!bus.offer(EGYPT_LEAVE, this.getFishId())) this.egyptLeave();
+  }
+
+  private egyptLeave() {
+    bus.emit(CHANGE_GAME_BG, egyptQueenLeave, null, false);
+    FishUtil.removeFish(this.node);
+  }
+}

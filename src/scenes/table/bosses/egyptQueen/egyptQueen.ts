@@ -1,0 +1,60 @@
+// The queen of the desert has the sea to herself, and brings a wheel that spins for each part of her prize.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import { character } from '../../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
+import { FishLayer } from '../../sea/FishLayer';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { tryLuck } from '../tryLuck';
+import { EgyptEffect } from './EgyptEffect';
+import { EgyptTurntable } from './EgyptTurntable';
+import { DIES, FishEgyptQueen } from './FishEgyptQueen';
+import { species } from './species';
+
+/** Seconds for which the desert stays when she has fallen. */
+const MOURNING = 6;
+
+async function spinWheel(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
+  AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
+  void hub.show('game/egyptQueen/boss_EgyptQueen_rock', CENTRE, { into: stage, z: 1 });
+  const panel = await prize.put('game/egyptQueen/turntable_queen', CENTRE);
+  if (panel) {
+    await panel.get(EgyptTurntable)!.play(parts, extra, total);
+    lift(panel);
+  }
+  prize.settle();
+  const look = { figure: character('egyptQueen', 250), formula: `${shotOf(fish)} × ${total}` };
+  await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
+}
+
+export default {
+  type: species.type,
+  Fish: FishEgyptQueen,
+  Part: EgyptEffect,
+  isNeverLate: true,
+  farewell: () => {
+    // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
+    const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
+    const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
+    FishLayer.instance.scheduleOnce(goes, MOURNING);
+    if (!LoginManager.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
+  },
+  othersWait: true,
+  prize: [
+    {
+      after: DIES + 0.2,
+      longest: 75,
+      play: spinWheel,
+      watch: tryLuck({ display: 'game/egyptQueen/egypt_QueenOther', banner: 'game/egyptQueen/kill_queen' }),
+    },
+  ],
+} satisfies Boss;

@@ -1,0 +1,66 @@
+// A sandstorm that crosses the whole screen and hides what changes behind it: it thickens, stands, and blows over.
+import { sineIn, sineInOut, sineOut } from '../../../../../../../engine/ease';
+import { Node } from '../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../engine/prefab';
+import { stage } from '../../../../../../../engine/stage';
+import { face, moving } from '../../../../../../../ui';
+import { fillEllipse, once, painted, radialGradient, seededRandom, wash } from '../../../../../../../ui/paint';
+
+const SECONDS = 3;
+const CLOUDS = 16;
+const STREAKS = 26;
+
+const cloudFace = once((colour: string) =>
+  painted(
+    240,
+    240,
+    0,
+    (ctx) => {
+      const thick = [`rgba(${colour},.95)`, `rgba(${colour},.7)`, `rgba(${colour},.25)`, `rgba(${colour},0)`];
+      wash(ctx, [0, 0, 240, 240], radialGradient(ctx, 120, 120, 0, 120, ...thick));
+    },
+    0.5,
+  ),
+);
+const streakFace = once(() => painted(160, 6, 1, (ctx) => fillEllipse(ctx, 80, 3, 80, 2.4, 'rgba(255,240,196,.8)')));
+
+export default plainPrefab(() => {
+  const random = seededRandom(8);
+  const half = stage.visibleWidth / 2;
+  const high = Math.max(640, stage.visibleHeight);
+  const tracks: Record<string, object> = {
+    haze: {
+      opacity: [
+        [0, 0],
+        [1.1, 1, sineInOut],
+        [1.9, 1],
+        [SECONDS, 0, sineInOut],
+      ],
+    },
+  };
+  const haze = face(cloudFace('226,176,96')).place({ name: 'haze' });
+  haze.setSize(half * 5, high * 3.2);
+  const node = new Node().add(haze);
+  const crossing = (name: string, begins: number, seconds: number, from: number) => {
+    tracks[name] = {
+      x: [
+        [begins, 0],
+        [begins + seconds / 2, -half - from, sineOut],
+        [begins + seconds, -2 * (half + from), sineIn],
+      ],
+    };
+  };
+  for (let i = 0; i < CLOUDS; i++) {
+    const size = 360 + random() * 420;
+    const cloud = face(cloudFace(i % 3 ? '222,166,84' : '176,112,48'), [size * 1.5, size]);
+    node.put(cloud).at(half + size, (random() - 0.5) * high, { name: `cloud${i}`, opacity: 215 });
+    crossing(`cloud${i}`, random() * 0.8, 1.8 + random() * 0.4, size);
+  }
+  for (let i = 0; i < STREAKS; i++) {
+    node.put(face(streakFace(), [200 + random() * 260, 4 + random() * 5])).at(half + 400, (random() - 0.5) * high, {
+      name: `streak${i}`,
+    });
+    crossing(`streak${i}`, random() * 2.1, 0.6 + random() * 0.3, 400);
+  }
+  return moving(node, tracks, { loop: false, length: SECONDS });
+});

@@ -1,0 +1,18 @@
+// What client and server both know of the queen of the desert.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 804,
+  look: { skin: 'egyptQueen', size: 250, glow: '255,196,60', pace: 0.3 },
+  pays: '2000-9000: 13',
+  rank: '39: 13',
+  isUnannounced: true,
+  entrance: 5,
+  clears: 3.5,
+  isCounted: true,
+  tide: 'stays',
+  cry: 'explosion',
+  bursts: 3,
+  badge: 'gold',
+  prize: 'sunWheel',
+} satisfies Species;

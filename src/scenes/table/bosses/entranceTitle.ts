@@ -1,0 +1,10 @@
+// Says who is coming, while he makes his entrance.
+import { later, moving, popIn, text, wordsOf } from '../../../ui';
+import { fishName } from '../sea/fishName';
+
+/** Below his face, a moment after it has come. */
+export function entranceTitle(type: number) {
+  const words = text('', 62, { style: 'banner', maxWidth: 760 }).at(0, -126);
+  words.text = wordsOf('boss_coming', [fishName(type)]);
+  return moving(words, later(0.55, popIn()), { loop: false });
+}

@@ -1,0 +1,38 @@
+// What the furnace has brought, with music of its own, until the player taps it away.
+
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { audio } from '../../../../engine/audio';
+import type { Prize } from '../../effects/prizeRoad';
+import { madeOf } from '../../sea/caught';
+import { COUNTS, GreatWin } from '../GreatWin';
+
+/** Seconds after which it closes by itself. */
+const CLOSES = 8;
+
+export class FurnaceBigWin extends GreatWin {
+  private loops: number[] = [];
+  private close = () => {};
+
+  override start() {
+    const { instance, bigwin_01, bigwin_music_loop, bigwin_effect_loop } = AudioManager;
+    instance.playEffect(bigwin_01);
+    if (!instance.effectOpen || !instance.effectVolume) return;
+    this.loops = [bigwin_music_loop, bigwin_effect_loop].map((path) => audio.playEffect(path, { loop: true }));
+  }
+
+  override onDestroy() {
+    for (const id of this.loops) audio.stopEffect(id);
+    super.onDestroy();
+  }
+
+  closeBigWinNode() {
+    this.close();
+  }
+
+  /** Goes on when the player has tapped it away: not with a tap that was meant for the fish, before the whole sum is there. */
+  async showUntilTapped(prize: Prize) {
+    const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
+    await this.show(prize, { below: madeOf(prize.fish) }, Promise.race([tapped, prize.hub.pause(CLOSES)]));
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,87 @@
+// The furnace's game: it hops, and with each hop it throws out prizes, which jump onto their places and are added up.
+
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut } from '../../../../engine/ease';
+import { call, jumpBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Prize } from '../../effects/prizeRoad';
+import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
+
+/** Each prize looks like the band that it lies in: up to so many times the shot. What pays more looks like the last. */
+const BANDS = [30, 70, 100, 150, 300, 500, 800, 1000, 1200];
+export const bandOf = (multiple: number) => {
+  const band = BANDS.findIndex((most) => multiple <= most);
+  return multiple > 0 && band >= 0 ? band : BANDS.length;
+};
+
+/** Seconds: until it has arrived, of one hop, from its start to its prizes, and from the last hop to the end. */
+const ARRIVES = 0.8;
+const HOP = 2;
+const THROWS = 1.3;
+const ENDS = 2;
+const FLIGHT = 0.5;
+
+export class FurnaceLayer extends SumCounter {
+  readonly furnaceNode!: Node;
+  /** The places of the prizes, in the order in which they are taken. */
+  readonly awardNodes!: readonly Node[];
+  /** A prize of a band, with its multiple. */
+  readonly award!: (band: number, multiple: number) => Node;
+  /** What flashes up where one lands. */
+  readonly burst!: () => Node;
+  protected override digits = 5;
+
+  /** It covers the sea: nobody could see what he shoots at. */
+  override start() {
+    super.start();
+    this.stopFire();
+  }
+
+  /** Goes on when all prizes have been seen. */
+  async play({ fish, hub }: Prize) {
+    const waiting = merged(fish.fishDeadSubMuls, this.awardNodes.length);
+    let taken = 0;
+    const release = (multiple: number) => {
+      this.count(multiple);
+      this.throwTo(this.awardNodes[taken++]!, multiple);
+    };
+    await hub.pause(ARRIVES);
+    while (waiting.length) {
+      this.hop();
+      await hub.pause(THROWS);
+      const [first, second] = nextPrizes(waiting);
+      release(first!);
+      if (second) hub.pause(SECOND_AFTER).then(() => release(second));
+      await hub.pause(HOP - THROWS);
+    }
+    await hub.pause(ENDS);
+  }
+
+  /** It gathers itself, leaps, and spits as it lands. */
+  private hop() {
+    const { furnaceNode: furnace } = this;
+    furnace.run(
+      sequence(
+        scaleTo(0.35, 1.12, 0.82),
+        parallel(scaleTo(0.2, 0.92, 1.14), jumpBy(0.85, 0, 0, 110)),
+        scaleTo(0.1, 1.2, 0.78),
+        scaleTo(0.35, 1, 1, backOut),
+      ),
+    );
+  }
+
+  private throwTo(place: Node, multiple: number) {
+    AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
+    const { x, y } = this.furnaceNode;
+    const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
+    place.add(award);
+    const land = call(() => place.add(this.burst()));
+    award.run(sequence(parallel(jumpBy(FLIGHT, -award.x, -award.y, 100), scaleTo(FLIGHT, 1, 1, backOut)), land));
+  }
+}
+
+/** No more prizes than there are places: the last one is what is left. */
+function merged(multiples: readonly number[], places: number) {
+  const rest = multiples.slice(places - 1).reduce((sum, one) => sum + one, 0);
+  return rest ? [...multiples.slice(0, places - 1), rest] : [...multiples];
+}

@@ -1,0 +1,43 @@
+// The treasure furnace growls when it is hit, and pours out a heap of prizes.
+
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { FurnaceBigWin } from './FurnaceBigWin';
+import { FurnaceFish } from './FurnaceFish';
+import { FurnaceLayer } from './FurnaceLayer';
+import { FurnaceOther } from './FurnaceOther';
+import { species } from './species';
+
+async function showFurnaceLayer(prize: Prize) {
+  const layer = await prize.open('game/furnace/ui/furnace_ui', FurnaceLayer);
+  await layer?.play(prize);
+  if (layer) lift(layer.node);
+  const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);
+  await win?.showUntilTapped(prize);
+}
+
+async function showFurnaceOther(prize: Prize) {
+  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.display);
+  await other?.play(prize);
+}
+
+export default {
+  type: species.type,
+  Fish: FurnaceFish,
+  music: AudioManager.bgm_furnace,
+  greeting: AudioManager.furnace_appear,
+  enter: (fish) => bus.emit('showBossPassing', 'game/furnace/furnace_appear/furnace_appear', undefined, fishIdOf(fish)),
+  arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
+  end: (_sea, _fish, isSeen) => {
+    if (!isSeen) return;
+    AudioManager.instance.playEffect(AudioManager.furnace_leaves);
+    bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
+  },
+  caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
+  othersWait: true,
+  prize: [{ after: 1.6, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
+} satisfies Boss;

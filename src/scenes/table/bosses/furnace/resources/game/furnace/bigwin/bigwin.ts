@@ -1,0 +1,14 @@
+// What the furnace has brought: a tap anywhere closes it.
+import { Button } from '../../../../../../../../engine/button';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { glowing, group, moving, text } from '../../../../../../../../ui';
+import { greatFigure } from '../../../../../greatFigure';
+import { FurnaceBigWin } from '../../../../FurnaceBigWin';
+
+export default prefab(FurnaceBigWin, (win) => {
+  const node = group([2000, 1200]);
+  node.addComponent(new Button(() => win.closeBigWinNode()));
+  const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
+  node.put(prompt.at(0, -290, { z: 1 }));
+  return { node, figure: () => greatFigure(44) };
+});

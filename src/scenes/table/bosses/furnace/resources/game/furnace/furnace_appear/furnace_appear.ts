@@ -1,0 +1,63 @@
+// The treasure furnace falls out of the light, and its gold leaps up as it lands.
+
+import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
+import { backOut, sineIn } from '../../../../../../../../engine/ease';
+import { Node } from '../../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../../engine/prefab';
+import { dusk, moving, rays, spin } from '../../../../../../../../ui';
+import { fountain } from '../../../../../../effects/winnings';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { duringEntrance } from '../../../../../duringEntrance';
+import { entranceTitle } from '../../../../../entranceTitle';
+
+export default plainPrefab(() => {
+  const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
+  const gold = fountain(34, [0.4, 1]);
+  const node = new Node().add(
+    dusk(1500, 900).place({ name: 'dark' }),
+    new Node().add(light).place({ name: 'light' }),
+    new Node().add(gold).place({ name: 'gold' }),
+    new Node().add(fishArt(44, 360)!).place({ name: 'figure' }),
+    new Node().add(entranceTitle(44)).place({ name: 'title' }),
+  );
+  return moving(
+    node,
+    {
+      dark: duringEntrance,
+      light: {
+        opacity: [
+          [0.5, 0], // it bursts out under him as he lands
+          [0.7, 1],
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0],
+        ],
+      },
+      title: duringEntrance,
+      gold: {
+        on: [
+          [0, 0],
+          [0.6, 1],
+        ],
+        ...duringEntrance,
+      },
+      figure: {
+        y: [
+          [0, 640],
+          [0.6, 0, sineIn],
+          [ANNOUNCED - 0.5, 0],
+          [ANNOUNCED, 300, sineIn],
+        ],
+        scaleY: [
+          [0.6, 1],
+          [0.7, 0.72],
+          [1.1, 1, backOut],
+        ],
+        scale: [
+          [ANNOUNCED - 0.5, 1],
+          [ANNOUNCED, 0, sineIn],
+        ],
+      },
+    },
+    { loop: false },
+  );
+});

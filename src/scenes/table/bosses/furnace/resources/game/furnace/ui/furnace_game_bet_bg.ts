@@ -1,0 +1,16 @@
+// A small furnace at the seat of whoever it pays, with a counter.
+import { Node } from '../../../../../../../../engine/node';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { amount, bounce, group, moving, pill, rays, spin } from '../../../../../../../../ui';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { FurnaceOther } from '../../../../FurnaceOther';
+
+const SUM = [176, 50] as const;
+
+export default prefab(FurnaceOther, () => {
+  const light = moving(rays(104, 12, '#fff2a0 #ffc23d #e0302c', 0.9), spin(6));
+  const furnace = moving(new Node().add(fishArt(44, 104)!), bounce(22, 1.2));
+  const totalTime = amount(0, 30, { style: 'silver', maxWidth: SUM[0] - 24 });
+  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 22 }), totalTime);
+  return { node: new Node().add(light, new Node().add(furnace).at(0, 10), sum.at(0, -58)), totalTime };
+});

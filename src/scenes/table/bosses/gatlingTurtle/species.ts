@@ -1,0 +1,14 @@
+// What client and server both know of the turtle that carries the free gun.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 210,
+  look: { skin: 'gatlingTurtle', size: 168, glow: '255,90,70', pace: 0.7 },
+  pays: '100: 1 2 3 4',
+  rank: '31: 1 2 3 4',
+  comes: 'along',
+  paysShots: 'gun',
+  hasBanner: true,
+  cry: 'FreeBullet_equip',
+  badge: 'green',
+} satisfies Species;

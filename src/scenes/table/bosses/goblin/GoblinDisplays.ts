@@ -1,0 +1,72 @@
+// What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
+// how long he stays. While any boss has his bar there, the pool makes room.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { bring } from '../../../../engine/bring';
+import { bus } from '../../../../engine/events';
+import type { Node } from '../../../../engine/node';
+import { afterBars } from '../../effects/BossCountDownBar';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE } from '../../effects/heights';
+import { barOf } from '../../sea/arrivals';
+import { herald } from '../../sea/banners';
+import { FishLayer } from '../../sea/FishLayer';
+import { species } from './species';
+
+const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
+
+/** Whatever happens on the sea, passes over the pool: sums, coins and who is coming. */
+const BELOW_ALL = -1;
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    SHOW_GOBLIN_COUNTDOWN: [seconds: number, bornTime: number, lifeTime: number, fishId: string];
+  }
+}
+
+export class GoblinDisplays extends MyComponent {
+  private goblinPanel?: Node;
+  /** Bosses whose bars are there, by their ids. */
+  private readonly bars = new Set<string>();
+  /** The goblin whose bar it is: one at a time. */
+  private counted = '';
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    if (!LoginManager.checkTribalWarGame()) return;
+    void this.showGoblinPanel();
+    this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
+    this.regEvent(BOSS_APPEAR_TASK, (id: string) => {
+      this.bars.add(id);
+      this.awardPoolShowHide();
+    });
+    this.regEvent(BOSS_DISAPPEAR_TASK, (id: string) => {
+      this.bars.delete(id);
+      afterBars(() => this.awardPoolShowHide(), this);
+    });
+  }
+
+  private async showGoblinPanel() {
+    const look = { at: CENTRE, name: 'goblinPanel', z: BELOW_ALL };
+    this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
+    this.awardPoolShowHide();
+  }
+
+  private awardPoolShowHide(isShown = !this.bars.size) {
+    if (this.goblinPanel) this.goblinPanel.active = isShown;
+  }
+
+  private showGoblinCountDown(seconds: number, bornTime: number, lifeTime: number, fishId: string) {
+    if (this.counted) return;
+    this.counted = fishId;
+    this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
+    const goblin = FishLayer.instance.fishById.get(fishId);
+    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
+    bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
+  }
+}

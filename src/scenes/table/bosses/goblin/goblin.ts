@@ -1,0 +1,54 @@
+// The goblin runs off with whatever it can carry. Whoever stops him has a chance of winning a part of his pool.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { tell } from '../../../../core/net/requests';
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { bus } from '../../../../engine/events';
+import { CENTRE } from '../../effects/heights';
+import { flyCoins, type Prize } from '../../effects/prizeRoad';
+import { leftOf } from '../../sea/arrivals';
+import type { CaughtFish } from '../../sea/caught';
+import type { Boss } from '../Boss';
+import { celebrate, showBadge } from '../tribalPrizes';
+import { GoblinDisplays } from './GoblinDisplays';
+import { GoblinFish } from './GoblinFish';
+import { species } from './species';
+
+/** Seconds; with less to live, he is not counted. */
+const TOO_LATE = 5;
+
+/** What he has let go of the pool. */
+const poolPart = ({ fishStateItem }: CaughtFish) =>
+  fishStateItem.dropItems.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
+
+/** The sack bursts only for those who have won more than his own gold. Both fly home together: the sum is that of both. */
+async function openSack(prize: Prize) {
+  const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
+  if (won) await celebrate(prize, 'game/goblin_imgs/GoblinJackpot', won + own, `${won} + ${own}`);
+}
+
+async function showJackpot({ fish }: Prize) {
+  const won = poolPart(fish);
+  if (won) showBadge(fish, won);
+}
+
+function pay({ fish }: Prize, landed: () => void) {
+  const part = poolPart(fish);
+  const all = { ...fish, fishScore: fish.fishScore + part };
+  flyCoins(all, part ? CENTRE : fish.fishPos, { release: landed }, !part);
+}
+
+export default {
+  type: species.type,
+  Fish: GoblinFish,
+  Part: GoblinDisplays,
+  isNeverLate: true,
+  arrive: (_sea, fish) => {
+    const left = leftOf(fish);
+    if (left <= TOO_LATE) return;
+    bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
+  },
+  end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
+  prize: [{ after: 0.7, isUntold: true, play: openSack, watch: showJackpot, pay }],
+} satisfies Boss;

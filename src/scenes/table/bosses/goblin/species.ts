@@ -1,0 +1,14 @@
+// What client and server both know of the goblin.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 209,
+  look: { skin: 'goblin', size: 134, glow: '255,196,60' },
+  pays: '30-50: 15',
+  rank: '33: 15',
+  comes: 'along',
+  tide: 'stays',
+  cry: 'explosion',
+  badge: 'green',
+  loot: { share: 0.5, inPrize: true }, // of his pool
+} satisfies Species;

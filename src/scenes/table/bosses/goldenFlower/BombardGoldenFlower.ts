@@ -1,0 +1,120 @@
+// The cards of a golden flower: one rises from the fish and flies to the winner's seat, three are turned over there, and what
+// they are worth goes into the seat.
+import { MyComponent } from '../../../../core/base/MyComponent';
+import type { FishStateItem } from '../../../../core/proto/schema';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, sineIn, sineInOut } from '../../../../engine/ease';
+import type { Point } from '../../../../engine/geometry';
+import { call, delay, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { wordsOf } from '../../../../ui';
+import { CENTRE } from '../../effects/heights';
+import type { CardNode } from '../../hands/card';
+import type { Card, HandRow } from '../../hands/hand';
+
+/** Seconds: at the fish, on the way, between two cards, for the name of the hand, and for its worth. */
+const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
+const TURNS = 0.24;
+/** How far from a seat its displays stand: above the lower seats, below the upper ones. There, much hangs in the middle. */
+const ACROSS = -300;
+const [CLOSING, ASIDE] = [130, 60];
+
+export class BombardGoldenFlower extends MyComponent {
+  readonly animPart1Node!: Node;
+  readonly animPart2Node!: Node;
+  readonly animPart3Node!: Node;
+  readonly lotteryNode!: Node;
+  /** Light around the cards, from the last one to their sum. */
+  readonly shineNode!: Node;
+  readonly typeNode!: Node;
+  readonly typeLabel!: Label;
+  readonly timeLabel!: Label;
+  readonly integralLabel!: Label;
+  readonly cardNodes!: readonly CardNode[];
+  /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
+  readonly firstCard!: CardNode;
+  private turned = () => {};
+  private over = () => {};
+
+  init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
+    this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
+    this.integralLabel.text = wordsOf('hand_points', [addIntegral]);
+    this.timeLabel.text = `x${fishExtraMul}`;
+  }
+
+  setHand({ cardType }: HandRow, cards: readonly Card[]) {
+    this.typeLabel.text = wordsOf(`tribe_card${cardType}`);
+    for (const card of cards) this.cardNodes[card.site]!.show(card);
+  }
+
+  /** Says when the cards have been turned, and ends when their worth is in the seat. */
+  play(seat: Point, turned: () => void) {
+    this.turned = turned;
+    const isAcross = seat.y > CENTRE.y;
+    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
+    this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
+    const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
+    this.node.run(
+      sequence(
+        delay(RISES),
+        home,
+        call(() => this.playAnimPart2()),
+      ),
+    );
+    return new Promise<void>((over) => (this.over = over));
+  }
+
+  private playAnimPart2() {
+    const { node, animPart1Node, animPart2Node, lotteryNode, shineNode, typeNode, cardNodes } = this;
+    node.scale = 1;
+    animPart1Node.active = false;
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
+    node.run(
+      sequence(
+        delay(0.35),
+        ...cardNodes.flatMap((card) => [delay(EACH), call(() => turn(card))]),
+        call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
+        delay(0.6),
+        call(() => {
+          lotteryNode.active = false;
+          typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+          shineNode.run(fadeTo(0.3, 0));
+          this.turned();
+        }),
+        delay(READ),
+        call(() => animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn))),
+        delay(0.5),
+        call(() => this.playAnimPart3()),
+      ),
+    );
+  }
+
+  private playAnimPart3() {
+    this.animPart2Node.active = false;
+    const vanish = parallel(moveTo(0.3, 0, 0), scaleTo(0.3, 0.01));
+    const grow = sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
+    this.animPart3Node.place({ active: true, scale: 0.01 }).run(
+      sequence(
+        grow,
+        delay(WORTH),
+        vanish,
+        call(() => {
+          this.over();
+          this.node.run(leave());
+        }),
+      ),
+    );
+  }
+}
+
+function turn({ node, back }: CardNode) {
+  AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
+  node.run(
+    sequence(
+      scaleTo(TURNS / 2, 0, 1.08, sineIn),
+      call(() => (back.active = false)),
+      scaleTo(TURNS, 1, 1, backOut),
+    ),
+  );
+}

@@ -1,0 +1,79 @@
+// Shows the cards of every golden flower that is caught, and remembers the best hand of the player.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { turns } from '../../../../core/popups/turns';
+import { bring } from '../../../../engine/bring';
+import { bus } from '../../../../engine/events';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { zIndexLevel3 } from '../../effects/heights';
+import { prizeRoad } from '../../effects/prizeRoad';
+import { recordCardColorAndType } from '../../hands/bestHand';
+import { dealCards, handOf } from '../../hands/hand';
+import { flyGold } from '../../sea/CatchReplies';
+import { type CaughtFish, isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishUtil } from '../../sea/FishUtil';
+import type { Boss } from '../Boss';
+import type { BombardGoldenFlower } from './BombardGoldenFlower';
+import { small } from './species';
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
+  }
+}
+
+/** So far from the badge's place does the number of the gold clear the cards. */
+const BESIDE = 50;
+
+class GoldenFlowerCards extends MyComponent {
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
+  }
+
+  /** A boss's game goes before it. */
+  private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
+    const dealt = this.deal(fish, cardId);
+    prizeRoad.afterGames(fish.chairId, () => void this.showCards(fish, dealt));
+  }
+
+  /** What the fish has carried; the player's best one is kept, whether or not it is shown. */
+  private async deal({ chairId, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
+    const hand = await handOf(cardId);
+    if (!hand) return undefined;
+    const cards = dealCards(hand, catchFishItem?.mainId ?? 0);
+    if (isOwn(chairId)) recordCardColorAndType({ typeID: cardId, Integral: addIntegral, Colors: cards });
+    return { hand, cards };
+  }
+
+  /** Its gold comes out of the cards when they have been turned. */
+  private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
+    const { chairId, fishStateItem, fishPos, fishType } = fish;
+    const seat = FishUtil.getRelativeChairId(chairId);
+    const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
+    const look = { at: fishPos, z: zIndexLevel3, prepare };
+    const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
+    if (!display) return flyGold(fish);
+    const { x, y } = TableConfig.TURNTABLE1_POS[seat]!;
+    const pay = () => flyGold({ ...fish, fishPos: { x, y: y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE) } });
+    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
+    if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
+    const known = await dealt;
+    if (known && display.isValid) display.setHand(known.hand, known.cards);
+  }
+}
+
+function caught(fish: CaughtFish) {
+  const cardId = fish.node?.get(Fish)?.fishData.cardId;
+  if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
+  else flyGold(fish); // it has swum away with its cards
+}
+
+/** The same for both kinds. */
+export const goldenFlower = { Part: GoldenFlowerCards, caught, paysItself: true } satisfies Partial<Boss>;

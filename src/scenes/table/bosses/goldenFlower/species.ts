@@ -1,0 +1,24 @@
+// What client and server both know of the golden flowers.
+import type { Species } from '../../../../core/fish/species';
+
+export const small = {
+  type: 207,
+  hands: [1, 3], // anything up to a straight
+  look: { skin: 'goldenFlower', size: 108, glow: '255,196,60' },
+  pays: '1: 15',
+  rank: '31: 15',
+  comes: 'along',
+  knockedBack: '100 FA: 15',
+  cry: 'explosion',
+} satisfies Species;
+
+export const big = {
+  type: 208,
+  hands: [4, 6],
+  look: { skin: 'goldenFlowerGold', size: 162, glow: '255,196,60', pace: 0.7 },
+  pays: '1: 15',
+  rank: '32: 15',
+  comes: 'along',
+  knockedBack: '100 FA: 15',
+  cry: 'explosion',
+} satisfies Species;

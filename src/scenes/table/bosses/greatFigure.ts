@@ -1,0 +1,13 @@
+// Who stands above his great sum, and what is said of it.
+import { Node } from '../../../engine/node';
+import { text } from '../../../ui';
+import { fishBust } from '../resources/game/table/fishArt';
+
+/** The greatest sums have words of their own; all others are great. */
+const TITLES: Readonly<Record<number, string>> = { 17: 'bigWin_rich' };
+
+export const greatFigure = (type: number) =>
+  new Node().add(
+    fishBust(type, 300)!.at(0, 116),
+    text(TITLES[type] ?? 'bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -48),
+  );

@@ -1,0 +1,193 @@
+// What the bosses of the ice have in common on the screen: how they are announced and seen off, and what the table sees at the
+// seat of somebody who plays for their prize.
+
+import { ANNOUNCED } from '../../../core/fish/coming';
+import { Blocker } from '../../../engine/button';
+import type { Track } from '../../../engine/clips';
+import { backOut, quadOut, sineIn, sineOut } from '../../../engine/ease';
+import { type Item, Node } from '../../../engine/node';
+import { plainPrefab } from '../../../engine/prefab';
+import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
+import {
+  face,
+  glow,
+  icon,
+  later,
+  moving,
+  type PictureName,
+  pill,
+  popIn,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+  wordsOf,
+} from '../../../ui';
+import { once, painted, radialGradient, wash } from '../../../ui/paint';
+import { character, covering, strike } from '../../../ui/table';
+import { discFace } from '../effects/badgePieces';
+import { passing } from '../effects/passing';
+import { fishName } from '../sea/fishName';
+
+interface Coming {
+  readonly type: number;
+  readonly figure: PictureName;
+  /** What it pays, and in what light it comes. */
+  readonly says: string;
+  readonly light: string;
+  readonly band: string;
+}
+
+/** Lightning across the screen, a face that is much too near, and a name. */
+export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
+  plainPrefab(() => {
+    const width = stage.visibleWidth + 60;
+    const ground = pill([width, 178], { fill: band, line: '#dff6ff', lineWidth: 4, radius: 16 });
+    const bolts = [-1, 1].map((side) => {
+      const bolt = strike(light).at(side * width * 0.27, side * 62, { name: side < 0 ? 'left' : 'right' });
+      bolt.setSize(width * 0.5, 90);
+      return bolt;
+    });
+    const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
+    const title = text('', 64, { style: 'banner', maxWidth: 540 }).at(178, 26);
+    title.text = wordsOf('boss_coming', [fishName(type)]);
+    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: 540 }).at(178, -48));
+    const face = new Node().add(shine, character(figure, 330).at(0, 14));
+    const node = new Node().add(
+      ground.place({ name: 'ground' }),
+      ...bolts,
+      words.place({ name: 'words' }),
+      face.at(-290, 0, { name: 'face' }),
+    );
+    const goes = [ANNOUNCED - 0.25, ANNOUNCED] as const;
+    const tracks: Record<string, Track> = {
+      ground: {
+        scaleY: [
+          [0, 0],
+          [0.2, 1, sineOut],
+          [goes[0], 1],
+          [goes[1], 0, sineIn],
+        ],
+      },
+      words: {
+        x: [
+          [0.1, 900],
+          [0.5, 0, quadOut],
+          [goes[0], -24],
+          [goes[1], -1100, sineIn],
+        ],
+      },
+      face: {
+        scale: [
+          [0, 3],
+          [0.4, 1, quadOut],
+          [0.55, 1.12],
+          [0.75, 1, backOut],
+          [goes[0], 1.05],
+          [goes[1], 2.4, sineIn],
+        ],
+        opacity: [
+          [0, 0],
+          [0.12, 1],
+          [goes[0], 1],
+          [goes[1], 0],
+        ],
+      },
+    };
+    return moving(node, tracks, { loop: false });
+  });
+
+/** It has got away. */
+export const leavingPrefab = (type: number, figure: PictureName) =>
+  plainPrefab(() => {
+    const size = [470, 84] as const;
+    const words = text('', 28, { style: 'banner', maxWidth: 330 }).at(36, 0);
+    words.text = wordsOf('glacier_left', [fishName(type)]);
+    const ground = pill(size, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
+    return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 70)), 2.4);
+  });
+
+const DISC = 108;
+
+/** Others play for something: what for, and that their luck is being tried. */
+export function tryingLuck(prizes: readonly Item[]) {
+  const dots = [0, 1, 2].map((i) => text('.', 26, { style: 'white' }).place({ name: `dot${i}` }));
+  const light = moving(rays(104, 16, '#ffffff #9fe0ff #4f8dff', 0.85), spin(7));
+  const disc = moving(face(discFace('ice')), spin(3));
+  const shown = new Node().add(...prizes);
+  const words = row(1, [text('boss_tryLuck', 19, { style: 'white', maxWidth: 150 }), ...dots]);
+  const ground = pill([196, 34], { fill: 'rgba(8,40,100,.88)', line: '#bfeaff' });
+  const label = new Node().add(ground, moving(words, runningDots())).at(0, -DISC * 0.52);
+  return new Node().add(glow(112, '150,220,255', 0.8), light, disc, moving(shown.at(0, 6), pulse(1.1, 1)), label);
+}
+
+/** One after the other, and all over again. */
+function runningDots(): Record<string, Track> {
+  const dot = (i: number): Track => ({
+    opacity: [
+      [0, 0],
+      [0.3 * i + 0.2, 0],
+      [0.3 * i + 0.25, 1],
+      [1.4, 1],
+    ],
+  });
+  return Object.fromEntries([0, 1, 2].map((i) => [`dot${i}`, dot(i)]));
+}
+
+/** A little heap of one thing. */
+export const heapOf = (picture: Parameters<typeof icon>[0], size = 62) =>
+  [
+    [-26, -6, 0],
+    [26, -6, 0.1],
+    [0, 16, 0.2],
+  ].map(([x, y, at]) => moving(icon(picture, size).at(x!, y!), later(at!, popIn()), { loop: false }));
+
+const nightFace = once(() =>
+  painted(
+    WIDTH,
+    HEIGHT,
+    0,
+    (ctx) => {
+      const colours = ['rgba(40,120,220,.72)', 'rgba(14,52,140,.78)', 'rgba(4,14,60,.9)'];
+      wash(ctx, [0, 0, WIDTH, HEIGHT], radialGradient(ctx, WIDTH / 2, HEIGHT * 0.42, 80, 760, ...colours));
+    },
+    0.5,
+  ),
+);
+
+/** Falls the whole height of the window, again and again. */
+const snowfall = (seconds: number, at: number): Track => ({
+  y: [
+    [0, 380 - 760 * at],
+    [seconds * (1 - at), -380],
+    [seconds * (1 - at), 380],
+    [seconds, 380 - 760 * at],
+  ],
+  angle: [
+    [0, 0],
+    [seconds, 360],
+  ],
+});
+
+/** The night of the ice, and its snow, behind a prize game: it covers the window, and keeps all touches. */
+export function dusk() {
+  const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
+  const node = covering(nightFace());
+  node.addComponent(new Blocker());
+  node.put(moving(rays(760 * scale, 18, '#ffffff #9fdcff #4f7dff #8a6bff', 0.5), spin(30)));
+  for (let i = 0; i < 18; i++) {
+    const flake = icon('snowflake', 14 + (i % 4) * 8).at((i / 17 - 0.5) * stage.visibleWidth, 0, { opacity: 150 });
+    node.put(moving(flake, snowfall(7 + (i % 5), ((i * 7) % 18) / 18)));
+  }
+  return moving(
+    node,
+    {
+      opacity: [
+        [0, 0],
+        [0.3, 1],
+      ],
+    },
+    { loop: false },
+  );
+}

@@ -1,0 +1,52 @@
+// Shots that have been won and go on from fish to fish: a drill, a hammer, a chain of lightning. What they meet is reported by
+// whoever has won them; that of a robot by all who watch, and the server counts the first.
+
+import { totemExclusiveFishes } from '../../../core/fish/endsOfFish';
+import { tell } from '../../../core/net/requests';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { isOwn } from '../sea/caught';
+import { Fish } from '../sea/Fish';
+import { FishLayer } from '../sea/FishLayer';
+import { FishTrack } from '../sea/FishTrack';
+import { BulletLayer } from '../shots/BulletLayer';
+import { itemOf } from '../shots/catching';
+import type { FireAnswer } from '../shots/FireRequests';
+
+type Shot = Pick<FireAnswer, 'charid' | 'bulletId'>;
+
+const isReported = (chairId: number) =>
+  isOwn(chairId) || !!BulletLayer.instance?.batteryLayer.getPlayerInfo(chairId)?.isandroid;
+
+const named = ({ charid: chairId, bulletId }: Shot, prey: readonly Node[]) => ({
+  chairId,
+  bulletId,
+  catchFishItems: prey.map((node) => itemOf(node.get(Fish)!)),
+});
+
+/** It has met these fish. */
+export function reportHits(shot: Shot, prey: readonly Node[]) {
+  if (prey.length && isReported(shot.charid)) tell(ClientCmd.GAMESERVER_CATCH_FISH, named(shot, prey));
+}
+
+/** It ends, and takes whom it can of these. */
+export function reportEnd(shot: Shot, prey: readonly Node[]) {
+  if (isReported(shot.charid)) tell(ClientCmd.DRILL_BULLET_REMOVE, named(shot, prey));
+}
+
+/** It is there, and can be hit. */
+export function isTarget(node: Node) {
+  const fish = node.isValid ? node.get(Fish) : undefined;
+  return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
+}
+
+/** Hammers and lightning take it. */
+export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
+
+/** Whoever is so near, and feels it. */
+export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
+  const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
+  for (const node of prey) node.get(Fish)!.beAttack(true);
+  return prey;
+}

@@ -1,0 +1,43 @@
+// The mermaid in the sea: shells guard her, and each layer that breaks takes one of them along.
+
+import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { cubicOut } from '../../../../engine/ease';
+import { fadeOut, parallel, scaleTo } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { swell } from '../../../../ui';
+import { ClassicBoss } from '../ClassicBoss';
+
+/** What a layer is worth, in multiples of the shot. */
+const LAYER = 20;
+
+export class BossMermaid extends ClassicBoss {
+  /** From the one that breaks last to the one that breaks first. */
+  readonly shields!: readonly Node[];
+  readonly shieldIconNode!: Node;
+  readonly shieldLabel!: Label;
+  /** Flies apart as a layer breaks. */
+  readonly brokenNode!: Node;
+  protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
+
+  override initParams(fish: ClientFish) {
+    super.initParams(fish);
+    this.setCurrentShield(fish.curShield);
+  }
+
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    this.setCurrentShield(left);
+    const { brokenNode, shieldIconNode } = this;
+    brokenNode.stop();
+    brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
+    shieldIconNode.run(swell(1.3));
+  }
+
+  private setCurrentShield(left: number) {
+    this.shields.forEach((layer, i) => void (layer.active = i < left));
+    this.shieldIconNode.active = left > 0;
+    this.shieldLabel.text = LAYER * left;
+  }
+}

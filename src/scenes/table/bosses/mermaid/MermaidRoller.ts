@@ -1,0 +1,38 @@
+// The mermaid's game: four digits roll to the multiple.
+
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { sineIn } from '../../../../engine/ease';
+import { scaleTo } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import { swell } from '../../../../ui';
+import type { Rollers } from '../../../../ui/table';
+import type { Prize } from '../../effects/prizeRoad';
+import { lift } from '../curtain';
+
+const MOST = 9999;
+/** Seconds: until the first digit stands, until all do, and for which they are read. */
+const FIRST = 1.8;
+const ALL = 2.95;
+const READ = 1;
+const SHRINKS = 0.15;
+
+export class MermaidRoller extends MyComponent {
+  readonly digits!: Rollers;
+  /** All but the dusk behind it. */
+  readonly machine!: Node;
+
+  /** Goes on when the multiple has been read. */
+  async roll({ fish, hub }: Prize) {
+    this.digits.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
+    await hub.pause(ALL);
+    this.digits.run(swell(1.12));
+    await hub.pause(READ);
+  }
+
+  async shrink({ hub }: Prize) {
+    this.machine.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
+    await hub.pause(SHRINKS);
+    this.machine.active = false;
+    lift(this.node);
+  }
+}

@@ -1,0 +1,45 @@
+// The mermaid hides behind a shield, and leaves four digits to be rolled.
+
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { greatWin } from '../GreatWin';
+import { spinner } from '../spinner';
+import { BossMermaid } from './BossMermaid';
+import { MermaidRoller } from './MermaidRoller';
+import { species } from './species';
+
+const sound = (clip: string) => AudioManager.instance.playEffect(clip);
+
+async function showMermaidRoller(prize: Prize) {
+  const roller = await prize.open('game/mermaid/mermaid_roller/mermaid_roller', MermaidRoller);
+  if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
+  await roller?.roll(prize);
+  prize.settle();
+  await roller?.shrink(prize);
+  sound(AudioManager.mermaid_award_comes);
+  await greatWin(prize);
+}
+
+export default {
+  type: species.type,
+  Fish: BossMermaid,
+  music: AudioManager.bgm_mermaid,
+  greeting: AudioManager.mermaid_chat_1,
+  enter: (fish) =>
+    bus.emit(
+      'showBossPassing',
+      'game/mermaid/mermaid_appear/mermaid_appear',
+      AudioManager.mermaid_appears,
+      fishIdOf(fish),
+    ),
+  sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
+  isShielded: true,
+  end: (_sea, _fish, isSeen) => {
+    if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
+  },
+  othersWait: true,
+  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
+} satisfies Boss;

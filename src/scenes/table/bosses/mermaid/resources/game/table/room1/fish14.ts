@@ -1,0 +1,60 @@
+// The mermaid between her shells: four layers of shield, and a badge that tells what they are worth.
+import { sineInOut } from '../../../../../../../../engine/ease';
+import { forever, rotateBy } from '../../../../../../../../engine/motion';
+import { Node } from '../../../../../../../../engine/node';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { amount, clip, glow, group, icon, pill } from '../../../../../../../../ui';
+import { landingRing, shield } from '../../../../../../../../ui/table';
+import { asFish } from '../../../../../../resources/game/table/asFish';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { classicFigure } from '../../../../../classicFigure';
+import { BossMermaid } from '../../../../BossMermaid';
+
+/** Where shots meet the shield. */
+const RADIUS = 175;
+const BADGE = [96, 38] as const;
+const LAYERS = 4;
+
+/** A bubble, and a shell on its way round it. */
+function layer(i: number) {
+  const orbit = new Node().place({ angle: (i * 360) / LAYERS });
+  orbit.add(icon('shell', 62).at(0, RADIUS - 6));
+  orbit.run(forever(rotateBy(9, -360)));
+  return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
+}
+
+/** She rises, and is lost in the light. */
+const DIES = clip({
+  body: {
+    y: [
+      [0, 0],
+      [2.5, 190, sineInOut],
+    ],
+    scale: [
+      [0, 1],
+      [1.2, 1],
+      [2.5, 0.5],
+    ],
+    opacity: [
+      [1.9, 1],
+      [2.5, 0],
+    ],
+  },
+});
+
+export default prefab(BossMermaid, () => {
+  const figure = classicFigure(
+    () => fishArt(14)!,
+    () => glow(200, '150,230,255', 0.6),
+    { die: DIES },
+  );
+  const node = asFish('fish14', 14, figure, true);
+  const shields = Array.from({ length: LAYERS }, (_, i) => layer(i));
+  shields[0]!.add(shield(RADIUS).place({ opacity: 150, z: -1 }));
+  const brokenNode = shield(RADIUS).place({ opacity: 0 });
+  const shieldLabel = amount(80, 24).at(14, 0);
+  const shieldIconNode = group(BADGE, pill(BADGE, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
+  shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
+  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, -RADIUS)));
+  return { node, shields, shieldIconNode, shieldLabel, brokenNode };
+});

@@ -1,0 +1,46 @@
+// The octopus captain's game: a wheel of multiples, and then a strip of factors that raises what it has brought.
+
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { sineInOut } from '../../../../engine/ease';
+import type { Label } from '../../../../engine/text/label';
+import { swell } from '../../../../ui';
+import type { Shower, Wheel } from '../../../../ui/table';
+import type { Prize } from '../../effects/prizeRoad';
+import { factorOf } from '../../sea/caught';
+import { turnTo, WheelGame } from '../WheelGame';
+import type { FactorReel } from './FactorReel';
+
+/** Seconds. */
+const STARTS_AFTER = 2.6;
+const WHEEL = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
+const STRIP = 3.4;
+/** From the end of the wheel to the end of the game. */
+const STAYS = 8.5;
+
+export class OctopusCaptainRoller extends WheelGame {
+  readonly turntableWheel!: Wheel;
+  readonly reel!: FactorReel;
+  /** The multiple, and then how it came about. */
+  readonly num1!: Label;
+  readonly gold!: Shower;
+
+  async play(prize: Prize) {
+    const { hub, fish } = prize;
+    const { fishExtraMul: base, fishDeadMultiple: total } = fish;
+    const factor = factorOf(fish);
+    await this.started(prize, STARTS_AFTER);
+    AudioManager.instance.playEffect(AudioManager.captain_awards);
+    await turnTo(this.turntableWheel.rings[0]!, base, WHEEL);
+    const over = hub.pause(STAYS);
+    this.tellMultiple(base);
+    this.num1.text = `${base} x ?`;
+    await this.reel.rollTo(factor, STRIP);
+    this.tellMultiple(total);
+    this.num1.text = `${base} x ${factor} = ${total}`;
+    this.num1.run(swell(1.3));
+    this.gold.emitting = true;
+    this.gold.burst(30);
+    prize.settle();
+    await over;
+  }
+}

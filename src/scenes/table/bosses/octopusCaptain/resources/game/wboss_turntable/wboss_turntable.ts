@@ -1,0 +1,51 @@
+// The octopus captain's wheel with the strip of factors beside it.
+
+import { Blocker } from '../../../../../../../engine/button';
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../../../../../ui';
+import { cabinet, wheel } from '../../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
+import { fishArt } from '../../../../../resources/game/table/fishArt';
+import { nightfall } from '../../../../curtain';
+import { multiple } from '../../../../energyBanners';
+import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
+import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
+
+const WINDOW = [124, 214] as const;
+const RESULT = [400, 66] as const;
+
+const reelPrefab = prefab(FactorReel, () => {
+  const labels = FACTORS.map((factor) => amount(`×${factor}`, 46, { maxWidth: WINDOW[0] }));
+  const node = group(WINDOW, ...labels);
+  node.clips = true;
+  return { node, labels };
+});
+
+export default prefab(OctopusCaptainRoller, (game) => {
+  const turntableWheel = wheel(212, [MULTIPLES]);
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
+  const { node: heart, label: hubLabel } = multiple();
+  turntableWheel.hub.add(heart.place({ active: false }), startBtn);
+  turntableWheel.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
+  const reel = reelPrefab();
+  const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
+  const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });
+  const result = group(RESULT, pill(RESULT, { fill: 'rgba(50,8,80,.92)', line: '#ffd764', radius: 30 }), num1);
+  const gold = fountain(30, [0.4, 0.9]);
+  gold.emitting = false;
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
+  const body = new Node().add(
+    fishArt(26, 190)!.at(224, 190),
+    cabinet([186, 276], 'violet', mark, reel).at(224, 0),
+    turntableWheel.at(-110, 20),
+    result.at(40, -236),
+  );
+  const node = new Node().add(
+    nightfall('violet', 0.8),
+    light.at(-110, 20),
+    gold.at(40, -120),
+    moving(body, popIn(), { loop: false }),
+  );
+  return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
+});

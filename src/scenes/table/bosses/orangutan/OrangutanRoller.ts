@@ -1,0 +1,129 @@
+// The orangutan's game: ten coins lie around four digits, and each that is picked shows one of them, from the last to the
+// first. Together they are the multiple that the server has decided. Whoever does not pick is picked for.
+
+import { countDownTo } from '../../../../core/player/countDown';
+import { PlayerData } from '../../../../core/player/PlayerData';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import type { FishStateItem } from '../../../../core/proto/schema';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, sineIn } from '../../../../engine/ease';
+import { call, curveTo, delay, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { swell, wordsOf } from '../../../../ui';
+
+/** A coin that hides a digit. */
+export interface HiddenDigit {
+  readonly node: Node;
+  /** Its bright side, which turns away. */
+  readonly cover: Node;
+  readonly digit: Label;
+  isTouched?: boolean;
+}
+
+const DIGITS = 4;
+const MOST = 9999;
+/** Seconds: of the entrance; without a count-down before the first pick; of a count-down. */
+const [INTRO, CALM, COUNT] = [1, 5, 10];
+/** Of a coin's turn, of the digit's flight, and in which the whole number is read. */
+const [TURNS, FLIES, READ] = [0.3, 0.5, 1.8];
+
+export class OrangutanRoller extends PauseFire {
+  readonly outCircle!: readonly HiddenDigit[];
+  /** From the thousands to the units. */
+  readonly middleCircles!: readonly Label[];
+  readonly countDownLabel!: Label;
+  readonly wordTips!: Node;
+  /** The things that came beside the gold. */
+  readonly iconNodes!: Node;
+  readonly addIcon!: (item: number, count: number) => void;
+  /** What flies from a coin to the middle. */
+  readonly flyer!: (digit: string) => Node;
+  /** Lights up with the whole number. */
+  readonly mainAnimNode!: Node;
+  private end = () => {};
+  private isClickable = false;
+  private _times = 0;
+  private _multipleArr = '';
+  private dropItems: FishStateItem['dropItems'] = [];
+
+  /** Ends when the whole number has been read. */
+  initParams({ fishDeadMultiple, dropItems }: FishStateItem) {
+    if (fishDeadMultiple > MOST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
+    this._multipleArr = String(Math.min(MOST, fishDeadMultiple)).padStart(DIGITS, '0');
+    this.dropItems = dropItems;
+    return new Promise<void>((read) => {
+      this.end = read;
+    });
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.countDownLabel.active = this.iconNodes.active = false;
+    this.scheduleOnce(() => {
+      this.isClickable = true;
+      this.scheduleOnce(this.startCountDown, CALM);
+    }, INTRO);
+  }
+
+  private readonly startCountDown = () => {
+    const { countDownLabel: label } = this;
+    label.active = true;
+    const end = PlayerData.getServerTime() + COUNT * 1000;
+    const pick = () => this.isClickable && this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
+    countDownTo(label, end, pick, (seconds) => wordsOf('boss_autoPick', [seconds]));
+  };
+
+  onTouchCoin(coin: HiddenDigit) {
+    if (!this.isClickable || coin.isTouched) return;
+    this.isClickable = false;
+    coin.isTouched = true;
+    this.unschedule(this.startCountDown);
+    this.countDownLabel.active = false;
+    const place = DIGITS - 1 - this._times++;
+    const digit = this._multipleArr[place]!;
+    AudioManager.instance.playEffect(AudioManager.prop_fly);
+    coin.digit.text = digit;
+    coin.cover.run(
+      sequence(
+        scaleTo(TURNS / 2, 0, 1, sineIn),
+        call(() => this.fly(coin, place)),
+      ),
+    );
+  }
+
+  /** A copy of the digit flies to its place, while the coin itself keeps showing it. */
+  private fly({ node, cover, digit }: HiddenDigit, place: number) {
+    cover.active = false;
+    digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));
+    const goal = this.middleCircles[place]!;
+    const words = digit.text;
+    const flyer = this.node.put(this.flyer(words)).at(node.x, node.y);
+    const to = [goal.parent!.x, goal.parent!.y] as const;
+    const bend = [(node.x + to[0]) / 2, to[1] + 200] as const;
+    const arrive = () => {
+      flyer.destroy();
+      goal.text = words;
+      goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
+      AudioManager.instance.playEffect(AudioManager.diamondChange);
+      if (this._times === DIGITS) return this.showAll();
+      this.isClickable = true;
+      this.startCountDown();
+    };
+    const flight = parallel(curveTo(FLIES, [[node.x, node.y], bend, to]), scaleTo(FLIES, 0.5));
+    flyer.run(sequence(delay(TURNS / 2), flight, call(arrive)));
+  }
+
+  private showAll() {
+    this.wordTips.active = false;
+    for (const { id, count } of this.dropItems) this.addIcon(id, count);
+    this.iconNodes.active = this.dropItems.length > 0;
+    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
+    this.mainAnimNode.active = true;
+    this.middleCircles.forEach(({ parent }, i) => {
+      parent!.run(sequence(delay(i * 0.08), swell()));
+    });
+    this.scheduleOnce(() => this.end(), READ);
+  }
+}

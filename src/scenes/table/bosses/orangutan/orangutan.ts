@@ -1,0 +1,38 @@
+// The orangutan hides a number behind ten coins: whoever has caught it picks four of them.
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { OrangutanFish } from './OrangutanFish';
+import { OrangutanRoller } from './OrangutanRoller';
+import { FALLS } from './orangutanFigure';
+import { species } from './species';
+
+async function showOrangutanRoller(prize: Prize) {
+  const game = (await prize.put('game/orangutan_roller/orangutan_play', CENTRE))?.get(OrangutanRoller);
+  if (!game) return;
+  await game.initParams(prize.fish.fishStateItem);
+  prize.settle();
+  lift(game.node);
+  await celebrate(prize, 'game/excellent/excellent4_tribe');
+}
+
+export default {
+  type: species.type,
+  Fish: OrangutanFish,
+  music: AudioManager.ForestMonkey808_BGM,
+  othersWait: true,
+  prize: [
+    {
+      after: FALLS,
+      longest: 90,
+      play: showOrangutanRoller,
+      watch: waitsBy('game/orangutan_roller/orangutan_other'),
+      pays: [ENUM_ITEM.GOLD],
+    },
+    { after: 0.6, isUntold: true, pay: dropThings },
+  ],
+} satisfies Boss;

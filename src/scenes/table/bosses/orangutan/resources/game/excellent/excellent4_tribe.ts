@@ -1,0 +1,6 @@
+// The orangutan pays.
+
+import { character } from '../../../../../../../ui/table';
+import { tribalWinPrefab } from '../../../../tribalPieces';
+
+export default tribalWinPrefab('bigWin_treasure', () => character('orangutan', 300));

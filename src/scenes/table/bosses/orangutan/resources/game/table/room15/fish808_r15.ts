@@ -1,0 +1,14 @@
+// The orangutan in the sea.
+import { plainPrefab } from '../../../../../../../../engine/prefab';
+import { Skeleton } from '../../../../../../../../engine/skeleton';
+import { group } from '../../../../../../../../ui';
+import { asFish } from '../../../../../../resources/game/table/asFish';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { orangutanFigure } from '../../../../orangutanFigure';
+
+const [TYPE, SIZE] = [808, 270];
+
+export default plainPrefab(() => {
+  const figure = new Skeleton(orangutanFigure(() => fishArt(TYPE, SIZE)!));
+  return asFish('fish808_r15', TYPE, group([SIZE, SIZE], figure));
+});

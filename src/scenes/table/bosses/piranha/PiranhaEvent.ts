@@ -1,0 +1,166 @@
+// The piranhas of the abyss: small ones sit at the seats, bite, and take gold along. Whoever catches the big one sends all of
+// it back.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { tell } from '../../../../core/net/requests';
+import { fireStops } from '../../../../core/popups/fireStops';
+import { turns } from '../../../../core/popups/turns';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import type { Answer } from '../../../../core/proto/messages';
+import { bus } from '../../../../engine/events';
+import { frame } from '../../../../engine/frame';
+import type { Point } from '../../../../engine/geometry';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
+import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
+import { showPiranhaGold } from './PiranhaGold';
+import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
+import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES } from './seats';
+import { goldenPiranha, piranha } from './species';
+
+const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
+
+const [CHAIRS, SLOTS] = [
+  [0, 1, 2, 3],
+  [0, 1, 2],
+];
+/** Gold comes back from the owner's own piles only; otherwise from everywhere. */
+const FROM_OWN_PILES = 1;
+/** Seconds until the warheads that have fallen are collected. */
+const COLLECT_AFTER = 2;
+/** Seconds in which its catcher sees it fall, its company after it, and what it has brought: then comes the sum of all. */
+const FINALE = 3.2;
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    showPiranhaGold: [from: Point, to: Point, position: number];
+    COLLECT_BULLET_BATTERY: [];
+  }
+}
+
+export class PiranhaEvent extends MyComponent {
+  /** What the big one has brought to the own seat: its company comes on top. */
+  private won = 0;
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  private get sea() {
+    return FishLayer.instance;
+  }
+
+  override onLoad() {
+    super.onLoad();
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
+    this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
+    this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
+    this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
+      if (fishType === piranha.type)
+        this.regEventOnce(ConstantVals.AFTER_PIRANHA_HORN, () => playPiranhaBossArrival(this.hub));
+    });
+    this.regEvent(ConstantVals.SHOW_PIRANHA_TASKFAIL, () => showPiranhaTaskFail(this.hub));
+    this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
+    this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
+    this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
+      if (this.sea.fishById.has(id)) fireStops.hold(id); // until it has gone
+    });
+    this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
+    this.regEvent(FISH_PAID, this.paid);
+  }
+
+  // ── catches ──
+
+  /** The small ones that follow the big one die on a line from where it was. */
+  linkSmallPiranha(caught: readonly CaughtFish[]) {
+    const big = caught.find(({ fishType }) => fishType === piranha.type);
+    if (big) {
+      bigOne.bigPiranhaPos = big.fishPos;
+      this.bigOneDies();
+      this.won = isOwn(big.chairId) ? big.fishScore : 0;
+      if (this.won) frame.after(FINALE, turns.takeShot());
+      if (this.won && !this.smallOnes().length) this.celebrate(this.won); // it has come alone
+    }
+    const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
+    const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
+    if (!isBigPiranhaDying || !from || !follow) return;
+    for (const { node, fishPos } of caught) {
+      if (node) bus.emit('addLighting', from, fishPos, true);
+    }
+    if (!isOwn(caught[0]!.chairId)) return;
+    const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
+    this.won = 0;
+    this.celebrate(sum, collectWarheads);
+  }
+
+  private celebrate(sum: number, then?: () => void) {
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
+  }
+
+  /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
+  private bigOneDies() {
+    bus.emit(ConstantVals.FIRE_FORBID, false);
+    bigOne.isBigPiranhaDying = true;
+    for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
+  }
+
+  private paid(caught: readonly CaughtFish[]) {
+    for (const fish of caught) {
+      if (!isKilled(fish.fishStateItem)) continue;
+      if (fish.fishType === piranha.type) this.bigPiranhaCaught(fish);
+      if (fish.fishType !== goldenPiranha.type) continue;
+      if (!bigOne.isBigPiranhaDying) showBadge(fish, null);
+      this.yellowPiranhaCaught(fish);
+    }
+  }
+
+  private smallOnes() {
+    return this.sea.fishArray.map((node) => node.get(Fish)!).filter((fish) => isSmallPiranha(fish.fishData.iFishType));
+  }
+
+  bigPiranhaCaught({ chairId }: CaughtFish) {
+    for (const place of TableConfig.TURNTABLE1_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
+    this.askForGold();
+    if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
+  }
+
+  /** The server gives back what the small ones have taken. */
+  askForGold() {
+    tell(GOLDPIRANHA_RETURN_SCORE);
+  }
+
+  /** Its pile goes to whoever has caught it. */
+  yellowPiranhaCaught({ fishPosition, chairId }: CaughtFish) {
+    bus.emit(`${PILE_GOES}${fishPosition}`, chairId);
+  }
+
+  // ── gold that is taken, and gold that comes back ──
+
+  private fishAttackFish({ miss, chairId, eatScore, treasure }: Answer<typeof FISH_ATTACK_PLAYER>) {
+    const place = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+    if (miss) {
+      if (isOwn(chairId)) showPiranhaMiss(this.hub, place);
+      return;
+    }
+    showPiranhaLostGold(this.hub, place, eatScore, FishUtil.isAcross(chairId));
+    if (!isOwn(chairId)) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: treasure?.score });
+  }
+
+  private goldPiranhaReturnScore({ retType, ownerid, retScore }: Answer<typeof GOLDPIRANHA_RETURN_SCORE>) {
+    const own = isOwn(ownerid);
+    const fromOwnPiles = retType === FROM_OWN_PILES;
+    if (own) {
+      const place = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(ownerid)]!;
+      bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
+    }
+    const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));
+    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore)); // said once
+  }
+}
+
+const collectWarheads = () => bus.emit(ConstantVals.COLLECT_BULLET_BATTERY);

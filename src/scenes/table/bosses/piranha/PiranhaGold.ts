@@ -1,0 +1,52 @@
+// What a golden piranha has bitten off: it pops out of the seat, lies below its thief, and goes to whoever gets it.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { PackManager } from '../../../../core/items/PackManager';
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { bus } from '../../../../engine/events';
+import type { Point } from '../../../../engine/geometry';
+import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { Sprite } from '../../../../engine/sprite';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { zIndex2Level2 } from '../../effects/heights';
+import { FishUtil } from '../../sea/FishUtil';
+import { PILE_GOES } from './seats';
+
+const SIZE = 52;
+/** Seconds home. */
+const FLIES = 0.5;
+
+class PiranhaGold extends MyComponent {
+  constructor(private readonly position: number) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEventOnce(`${PILE_GOES}${this.position}`, (owner?: number, isShown?: boolean, score?: number) => {
+      if (owner === undefined) this.node.destroy();
+      else this.flyTo(owner, isShown ? score : 0);
+    });
+  }
+
+  private flyTo(owner: number, score = 0) {
+    const { node } = this;
+    const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(owner)]!;
+    const land = call(() => {
+      if (score) bus.emit(ConstantVals.SHOW_GOLD_NUMS, { x, y }, score, true, true);
+      node.destroy();
+    });
+    node.stop();
+    node.run(sequence(parallel(moveTo(FLIES, x, y), scaleTo(FLIES, 0)), land));
+  }
+}
+
+/** The coin hops out at `from` and comes to rest at `to`. */
+export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
+  const coin = new Sprite(PackManager.loadPropSpriteFrame(ENUM_ITEM.GOLD), [SIZE, SIZE]);
+  coin.addComponent(new PiranhaGold(position));
+  hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
+  const hops = [jumpBy(0.5, 0, 60, 50), moveBy(0.4, 0, 60), moveBy(0.15, 0, -60), delay(1), moveTo(0.4, to.x, to.y)];
+  coin.run(parallel(sequence(...hops), sequence(scaleTo(0.01, 0.8), scaleTo(0.6, 1.2), scaleTo(0.59, 1))));
+}

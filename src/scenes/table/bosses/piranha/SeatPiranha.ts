@@ -1,0 +1,25 @@
+// One of the piranhas that sit before the seats: it snaps at the gold there, and bursts when it is caught.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
+import { bus } from '../../../../engine/events';
+import { placeOf } from '../../sea/deaths';
+import { Fish } from '../../sea/Fish';
+import { PiranhaAnim } from './PiranhaAnim';
+
+export class SeatPiranha extends Fish {
+  /** The three of a seat come one after the other. */
+  override initParams(fish: ClientFish) {
+    super.initParams(fish);
+    this.fishNode.active = false;
+    this.scheduleOnce(() => this.fishNode.place({ active: true }), (fish.position % 10) * 0.5);
+  }
+
+  override subStart() {
+    this.fishNode.addComponent(new PiranhaAnim(this));
+  }
+
+  override playFishExplode(...how: Parameters<Fish['playFishExplode']>) {
+    super.playFishExplode(...how);
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, placeOf(this), 'boom_n2');
+  }
+}

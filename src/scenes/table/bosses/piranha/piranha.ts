@@ -1,0 +1,38 @@
+// The big piranha comes at somebody's call. Until it has spoken, nobody shoots.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { fireStops } from '../../../../core/popups/fireStops';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import { CENTRE } from '../../effects/heights';
+import { leftOf } from '../../sea/arrivals';
+import type { Boss } from '../Boss';
+import { BossPiranha } from './BossPiranha';
+import { SPOKEN } from './PiranhaCountDown';
+import { PiranhaEvent } from './PiranhaEvent';
+import { turnWheel } from './piranhaShows';
+import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
+import { piranha } from './species';
+
+export default {
+  type: piranha.type,
+  Fish: BossPiranha,
+  Part: PiranhaEvent,
+  isNeverLate: true,
+  music: AudioManager.PIRANHA_BG,
+  countDown: 'game/table/room4/piranhaCountDown',
+  arrive: (sea, fish) => {
+    const id = fishIdOf(fish);
+    const silent = leftOf(fish) - SPOKEN;
+    if (silent > 0) {
+      fireStops.hold(id);
+      sea.scheduleOnce(() => fireStops.release(id), silent);
+    }
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
+    void showPiranhaGreen(CENTRE, 2);
+  },
+  end: (sea) => void smallPiranhaLeave(sea),
+  letsFall: turnWheel,
+  farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
+} satisfies Boss;

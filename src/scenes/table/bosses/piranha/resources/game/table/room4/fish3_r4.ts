@@ -1,0 +1,20 @@
+// The big piranha, with a bubble for what it says.
+import { prefab } from '../../../../../../../../engine/prefab';
+import { group, pill, text } from '../../../../../../../../ui';
+import { asFish } from '../../../../../../resources/game/table/asFish';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { BossPiranha } from '../../../../BossPiranha';
+
+const BUBBLE = [330, 84] as const;
+
+export default prefab(BossPiranha, () => {
+  const node = asFish('fish3_r4', 3, fishArt(3)!, true);
+  const popupLabel = text('', 19, { colour: '#24304a', wrap: 300 });
+  const popupNode = group(
+    BUBBLE,
+    pill(BUBBLE, { fill: 'rgba(255,255,255,.94)', line: '#7ad0a0', radius: 24 }),
+    popupLabel,
+  );
+  node.add(popupNode.at(0, 170, { active: false, z: 40 }));
+  return { node, popupNode, popupLabel };
+});

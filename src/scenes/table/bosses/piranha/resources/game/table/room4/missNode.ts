@@ -1,0 +1,24 @@
+// A piranha has snapped at the own seat, and got nothing.
+import { quadOut } from '../../../../../../../../engine/ease';
+import { Node } from '../../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../../engine/prefab';
+import { moving, text } from '../../../../../../../../ui';
+
+export default plainPrefab(() =>
+  moving(
+    new Node().add(text('piranha_miss', 30, { style: 'silver' }).place({ name: 'word' })),
+    {
+      word: {
+        y: [
+          [0, 20],
+          [1, 80, quadOut],
+        ],
+        opacity: [
+          [0.6, 1],
+          [1, 0],
+        ],
+      },
+    },
+    { loop: false },
+  ),
+);

@@ -1,0 +1,39 @@
+// What client and server both know of the big piranha and its company.
+import type { Species } from '../../../../core/fish/species';
+
+export const piranha = {
+  type: 3,
+  look: { skin: 'greatPiranha', size: 300, glow: '255,90,70', pace: 0.8 },
+  pays: '1000: 4',
+  rank: '35: 4',
+  comes: 'called',
+  isUnannounced: true,
+  clears: 0,
+  isCounted: true,
+  isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  dies: 'spinning',
+} satisfies Species;
+
+export const smallPiranha = {
+  type: 6,
+  look: { skin: 'piranha', size: 96, pace: 1.6 },
+  pays: '40: 4',
+  rank: '8: 4',
+  comes: 'called',
+  dies: 'hurrying',
+  bursts: 1,
+  isAtSeat: true,
+} satisfies Species;
+
+export const goldenPiranha = {
+  type: 101,
+  look: { skin: 'piranhaGold', size: 104, glow: '255,196,60', pace: 1.6 },
+  pays: '45: 4',
+  rank: '20: 4',
+  comes: 'called',
+  dies: 'hurrying',
+  bursts: 2,
+  isAtSeat: true,
+} satisfies Species;

@@ -1,0 +1,80 @@
+// The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
+import { randomArray } from '../../../../core/base/chance';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, expoInOut, sineInOut } from '../../../../engine/ease';
+import { pause } from '../../../../engine/frame';
+import { delay, played, scaleTo } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import { swell } from '../../../../ui';
+import type { Shower, Wheel } from '../../../../ui/table';
+import { species } from './species';
+
+/** The fields of the outer ring. */
+export const [OUTER] = species.wheels;
+
+/** Seconds. */
+const ENTRANCE = 0.8;
+const WAITS = 0.5;
+const SPINS = 5;
+const READ = 1.6;
+
+/**
+ * Eight different decimals from 1.0 to 5.9, in any order: the given one is among them, and the others are its neighbours, so
+ * that it does not stand out.
+ */
+export function generateDecimals(won: number) {
+  let tenths = Math.round(won * 10) - 10;
+  const decimals = Array.from({ length: 8 }, (_, i) => {
+    const decimal = ((tenths % 50) + 10) / 10;
+    tenths += (i % 5) + 1;
+    return decimal;
+  });
+  return randomArray(decimals);
+}
+
+export class SnakeKingRoller extends PauseFire {
+  /** Makes the wheel of these two rings. */
+  readonly build!: (outer: readonly string[], inner: readonly string[]) => Wheel;
+  readonly place!: Node;
+  /** What both rings make together, and where that stands. */
+  readonly heart!: Node;
+  readonly hubLabel!: Label;
+  readonly gold!: Shower;
+  readonly startLabel!: Node;
+  private touched?: () => void;
+
+  override start() {
+    this.stopFire();
+  }
+
+  /** A touch starts the rings; they start by themselves soon. */
+  tap() {
+    this.touched?.();
+  }
+
+  /** Goes on when both numbers have been read. */
+  async play(outer: number, inner: number, total: number) {
+    const decimals = generateDecimals(inner);
+    const wheel = this.build(
+      OUTER.map(String),
+      decimals.map((decimal) => `×${decimal}`),
+    );
+    this.place.put(wheel).scale = 0.2;
+    await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
+    await Promise.race([pause(WAITS, this), new Promise<void>((touched) => (this.touched = touched))]);
+    this.startLabel.active = false;
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
+    const [first, second] = wheel.rings;
+    second!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
+    await new Promise<void>((stopped) => {
+      first!.spinTo(Math.max(0, OUTER.indexOf(outer)), SPINS, stopped, { turns: 12, ease: sineInOut });
+    });
+    AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
+    this.hubLabel.text = total;
+    this.heart.active = true;
+    this.gold.burst(40);
+    await played(this.heart, swell(1.4), delay(READ));
+  }
+}

@@ -1,0 +1,23 @@
+// The snake king with the two skins that he wears over his own.
+
+import { LOOKS } from '../../../../../../../../core/fish/looks';
+import { Node } from '../../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../../engine/prefab';
+import { moving, pulse } from '../../../../../../../../ui';
+import { serpent, targetRing } from '../../../../../../../../ui/table';
+import { FishSnakeKing } from '../../../../FishSnakeKing';
+
+/** Sapphire, embers, and the king himself. */
+const SKINS = ['snakeKingSapphire', 'snakeKingEmber', 'snakeKing'];
+
+export default plainPrefab(() => {
+  const { size, pace } = LOOKS[803]!;
+  const skins = SKINS.map((skin) => serpent(skin, size, { pace }));
+  const body = new Node().add(...skins).place({ name: 'fish' });
+  body.setSize(size, size);
+  const reticle = moving(targetRing(150), pulse(1.12, 0.8)).place({ name: 'lock_reticle_1', active: false });
+  const node = new Node().add(body, reticle).place({ name: 'fish803_r13' });
+  node.setSize(size, size);
+  node.addComponent(Object.assign(new FishSnakeKing(), { skins }));
+  return node;
+});

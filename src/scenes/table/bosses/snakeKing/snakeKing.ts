@@ -1,0 +1,49 @@
+// The snake king sheds its skin twice, and is paid for each. Its prize is a double wheel.
+
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import { character } from '../../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { tryLuck } from '../tryLuck';
+import { FishSnakeKing } from './FishSnakeKing';
+import { SnakeEffectLayer } from './SnakeEffectLayer';
+import { SnakeKingRoller } from './SnakeKingRoller';
+import { species } from './species';
+
+async function spinWheels(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
+  const inner = Number((total / (outer || 1)).toFixed(1));
+  const panel = await prize.put('game/egypt_snake_roller/egypt_snake_roller', CENTRE);
+  if (panel) {
+    await panel.get(SnakeKingRoller)!.play(outer, inner, total);
+    lift(panel);
+  }
+  prize.settle();
+  const look = { figure: character('snakeKingClose', 250), formula: `${shotOf(fish)} × ${outer} × ${inner}` };
+  await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
+}
+
+export default {
+  type: species.type,
+  Fish: FishSnakeKing,
+  Part: SnakeEffectLayer,
+  greeting: AudioManager.SNAKEKING_SHOWUP,
+  enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
+  isPaidByLayer: true,
+  othersWait: true,
+  prize: [
+    {
+      after: 2.2,
+      play: spinWheels,
+      watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQueen/kill_3snakes' }),
+    },
+  ],
+} satisfies Boss;

@@ -1,0 +1,148 @@
+// The snowman's points: coins of ice hide gems, and the first colour with three of them wins what is written beside it.
+
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { Button } from '../../../../engine/button';
+import { Animation } from '../../../../engine/clips';
+import { backOut, sineInOut } from '../../../../engine/ease';
+import { call, delay, fadeOut, moveTo, parallel, played, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Picture } from '../../../../engine/picture';
+import type { Sprite } from '../../../../engine/sprite';
+import type { Label } from '../../../../engine/text/label';
+import { drawGems, promises } from './gemPicks';
+
+/** Seconds from the opening until the rules are shown, and until the count-down begins. */
+const [RULES_AFTER, COUNTS_AFTER] = [2, 5];
+/** It counts from here, and then a coin turns by itself. */
+const COUNTS_FROM = 10;
+const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
+/** How long the winning row is looked at, and how fast all of it fades. */
+const [CHEERS, LEAVES] = [3, 0.3];
+
+export class SnowManLottery extends PauseFire {
+  /** Each can be tapped, and knows "turn"; below it are "coin/front/ground" and "coin/front/gem". */
+  readonly coinNodes!: readonly Node[];
+  readonly gemstoneSpriteFrames!: readonly Picture[];
+  readonly gemstoneBgSpriteFrames!: readonly Picture[];
+  /** By colour: three places for gems, which know "fill"; and the light of a row that lacks only one. */
+  readonly grooves!: readonly (readonly Node[])[];
+  readonly nearly!: readonly Node[];
+  readonly leftLabels!: readonly Label[];
+  readonly leftGroups!: readonly Node[];
+  readonly countDownLabel!: Label;
+  readonly descNode!: Node;
+  readonly bottomTips!: Node;
+  /** All that steps back for the winning row. */
+  readonly board!: Node;
+  /** What a row celebrates with. */
+  readonly cheer!: () => Node;
+  private section = 0;
+  private gems: number[] = [];
+  /** Picks so far, and gems in each row. */
+  private times = 0;
+  private readonly filled = [0, 0, 0];
+  private readonly touched = new Set<Node>();
+  private isLocked = false;
+  private left = 0;
+  private whenOver?: () => void;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+  }
+
+  /** `section` is the colour that wins; `whenOver` is called when the last of it has gone. */
+  initParams(section: number, points: number, whenOver: () => void) {
+    Object.assign(this, { section, whenOver, gems: drawGems(section) });
+    promises(section, points).forEach((promise, i) => void (this.leftLabels[i]!.text = promise));
+    this.scheduleOnce(this.showRules, RULES_AFTER);
+    this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
+  }
+
+  // ── the rules ──
+
+  showRules() {
+    this.descNode.active = true;
+  }
+
+  hideNodes() {
+    this.unschedule(this.showRules);
+    this.descNode.active = false;
+  }
+
+  // ── whoever hesitates is helped ──
+
+  startCountDown() {
+    this.hideNodes();
+    this.left = COUNTS_FROM;
+    this.countDownLabel.text = this.left;
+    this.countDownLabel.active = true;
+    this.schedule(this.countDownFunc, 1);
+  }
+
+  private countDownFunc() {
+    this.countDownLabel.text = --this.left;
+    const coin = this.coinNodes.find((one) => !this.touched.has(one));
+    if (this.left <= 0 && coin) void this.onTouchCoin(coin);
+  }
+
+  private stopCountDown() {
+    this.unschedule(this.startCountDown);
+    this.unschedule(this.countDownFunc);
+    this.countDownLabel.active = false;
+  }
+
+  // ── picks ──
+
+  async onTouchCoin(coin: Node) {
+    if (this.isLocked || this.touched.has(coin)) return;
+    this.isLocked = true;
+    this.touched.add(coin);
+    this.stopCountDown();
+    this.hideNodes();
+    this.bottomTips.active = false;
+    coin.get(Button)!.interactable = false;
+    const colour = this.gems[this.times++]!;
+    const [ground, gem] = ['ground', 'gem'].map((name) => coin.find(`coin/front/${name}`) as Sprite);
+    ground!.picture = this.gemstoneBgSpriteFrames[colour]!;
+    gem!.picture = this.gemstoneSpriteFrames[colour]!;
+    AudioManager.instance.playEffect('sound/ice/coin_turn');
+    await this.play(coin, 'turn');
+    await this.flyHome(gem!, colour);
+    if (this.times === this.gems.length) return this.win();
+    this.isLocked = false;
+    this.startCountDown();
+  }
+
+  private play(node: Node, clip: string) {
+    const animation = node.get(Animation)!;
+    animation.play(clip);
+    return this.alive(animation.over());
+  }
+
+  private async flyHome(gem: Node, colour: number) {
+    const groove = this.grooves[colour]![this.filled[colour]!]!;
+    this.node.adopt(gem);
+    const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
+    const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SMALL));
+    await this.alive(played(gem, flight));
+    gem.destroy();
+    AudioManager.instance.playEffect('sound/ice/gem_slot');
+    groove.get(Animation)!.play('fill');
+    this.nearly[colour]!.active = ++this.filled[colour]! >= 2;
+  }
+
+  // ── the end ──
+
+  private win() {
+    const winner = this.leftGroups[this.section]!;
+    this.node.adopt(winner);
+    winner.put(this.cheer()).zIndex = -1;
+    for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
+    AudioManager.instance.playEffect('sound/ice/gem_win');
+    winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
+    const over = call(() => this.whenOver?.());
+    this.node.run(sequence(delay(CHEERS), fadeOut(LEAVES), over));
+  }
+}

@@ -1,0 +1,48 @@
+// What the snowman's coins hide, drawn before the first of them is turned: the colour that wins gets its third gem with the last
+// pick, and no other colour ever gets three.
+import { platform } from '../../../../engine/platform';
+
+/** Red, blue, green: by the place in all lists. */
+export const COLOURS = 3;
+
+/** So many picks, up to which part of chance. */
+const PICKS = [
+  [0.1, 3],
+  [0.3, 4],
+  [0.6, 5],
+  [0.9, 6],
+  [1, 7],
+] as const;
+
+/** What the colours promise, as parts of the points that are won: red most, green least. The winner shows what it pays. */
+const PARTS: readonly (readonly (readonly number[])[])[] = [
+  [[1], [0.6, 0.7, 0.8], [0.3, 0.4, 0.5]],
+  [[1.5, 1.6, 1.7, 1.8, 1.9, 2, 2.1, 2.2, 2.3], [1], [0.4, 0.5, 0.6, 0.7, 0.8]],
+  [[2.1, 2.2, 2.3, 2.4, 2.5, 2.6], [1.5, 1.6, 1.7, 1.8], [1]],
+];
+
+export const promises = (winner: number, points: number) =>
+  PARTS[winner]!.map((parts) => Math.floor(points * parts[Math.floor(platform.now()) % parts.length]!));
+
+const below = (count: number) => Math.floor(platform.random() * count);
+
+/** One for each pick, true for a gem of the winning colour: three of them, the last pick among them. */
+function winningPicks(count: number): boolean[] {
+  const places = Array.from({ length: count - 1 }, (_, i) => i);
+  const winning = new Set([count - 1, ...[1, 2].map(() => places.splice(below(places.length), 1)[0]!)]);
+  return Array.from({ length: count }, (_, i) => winning.has(i));
+}
+
+/** The colours of all picks, in order. */
+export function drawGems(winner: number): number[] {
+  const chance = platform.random();
+  const [, count] = PICKS.find(([most]) => chance < most) ?? PICKS[0];
+  const losers = Array.from({ length: COLOURS }, (_, colour) => colour).filter((colour) => colour !== winner);
+  const counts = [0, 0, 0];
+  return winningPicks(count).map((wins) => {
+    const drawn = losers[below(losers.length)]!;
+    const colour = wins ? winner : counts[drawn]! < 2 ? drawn : losers.find((other) => other !== drawn)!;
+    counts[colour]!++;
+    return colour;
+  });
+}

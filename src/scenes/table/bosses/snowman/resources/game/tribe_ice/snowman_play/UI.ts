@@ -1,0 +1,227 @@
+// The snowman's draw: coins of ice on the right, and on the left the three colours that their gems collect in.
+import { Animation } from '../../../../../../../../engine/clips';
+import { backOut, sineIn } from '../../../../../../../../engine/ease';
+import { Node } from '../../../../../../../../engine/node';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { Sprite } from '../../../../../../../../engine/sprite';
+import {
+  amount,
+  button,
+  clip,
+  face,
+  floating,
+  glow,
+  glowing,
+  grid,
+  group,
+  icon,
+  moving,
+  pictureOf,
+  pill,
+  popIn,
+  pressable,
+  pulse,
+  rays,
+  ribbonTitle,
+  spin,
+  text,
+} from '../../../../../../../../ui';
+import { collage, stamp } from '../../../../../../../../ui/collage';
+import {
+  BRONZE,
+  fillCircle,
+  fillEllipse,
+  GOLD,
+  once,
+  painted,
+  radialGradient,
+  verticalGradient,
+} from '../../../../../../../../ui/paint';
+import { character, shower } from '../../../../../../../../ui/table';
+import { dusk } from '../../../../../icePieces';
+import { SnowManLottery } from '../../../../SnowManLottery';
+
+const COIN = 132;
+const GEM = 90;
+const ROW = [412, 112] as const;
+const SLOT = 74;
+
+/** The gem; light, middle and dark of its ground; line of its row. */
+const COLOURS = [
+  ['gemRed', ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
+  ['gem', ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
+  ['gemGreen', ['#d8ffc0', '#3aae3a', '#0f4a24'], '#a6f06a', 'rgba(10,70,50,.85)'],
+] as const;
+
+const gemFace = (colour: number) => pictureOf(COLOURS[colour]![0]);
+
+const paintRim = (ctx: Parameters<typeof fillCircle>[0], middle: number) => {
+  fillCircle(ctx, middle, middle, middle, BRONZE);
+  fillCircle(ctx, middle, middle, middle - 2, verticalGradient(ctx, 0, middle * 2, ...GOLD));
+  fillCircle(ctx, middle, middle, middle - 9, BRONZE);
+};
+
+const groundFace = once((colour: number) =>
+  painted(COIN, COIN, 4, (ctx) => {
+    const middle = COIN / 2;
+    paintRim(ctx, middle);
+    fillCircle(
+      ctx,
+      middle,
+      middle,
+      middle - 10.5,
+      radialGradient(ctx, middle, middle - 14, 4, middle, ...COLOURS[colour]![1]),
+    );
+  }),
+);
+
+const backFace = once(() =>
+  collage(COIN, COIN, 4, (ctx) => {
+    const middle = COIN / 2;
+    paintRim(ctx, middle);
+    const ice = radialGradient(ctx, middle, middle - 18, 4, middle, '#ffffff', '#a8e4ff', '#3a90d8');
+    fillCircle(ctx, middle, middle, middle - 10.5, ice);
+    stamp(ctx, 'snowflake', middle, middle + 1, 72);
+    fillEllipse(ctx, middle, 33, 32, 12, 'rgba(255,255,255,.45)');
+  }),
+);
+
+const socketFace = once(() =>
+  painted(SLOT, SLOT, 3, (ctx) => {
+    const middle = SLOT / 2;
+    fillCircle(ctx, middle, middle, middle, 'rgba(210,240,255,.75)');
+    fillCircle(ctx, middle, middle, middle - 2.5, 'rgba(4,16,50,.8)');
+  }),
+);
+
+const TURN = clip(
+  {
+    coin: {
+      scaleX: [
+        [0, 1],
+        [0.2, 0.02, sineIn],
+        [0.5, 1, backOut],
+      ],
+      y: [
+        [0, 0],
+        [0.2, 26],
+        [0.5, 0, sineIn],
+      ],
+    },
+    'coin/back': {
+      on: [
+        [0, 1],
+        [0.2, 1],
+        [0.2, 0],
+      ],
+    },
+    'coin/front': {
+      on: [
+        [0, 0],
+        [0.2, 0],
+        [0.2, 1],
+      ],
+    },
+  },
+  { length: 0.7 },
+);
+
+function coinOf(i: number) {
+  const ground = new Sprite(groundFace(0)).place({ name: 'ground' });
+  const gem = new Sprite(gemFace(0), [GEM, GEM]).place({ name: 'gem' });
+  const front = new Node().add(ground, gem).place({ name: 'front', active: false });
+  const back = moving(face(backFace()), pulse(1.05, 1.5 + (i % 3) * 0.3)).place({ name: 'back' });
+  const node = group([COIN, COIN], group([COIN, COIN], back, front).place({ name: 'coin' }));
+  node.addComponent(new Animation({ turn: TURN }));
+  return node;
+}
+
+/** A colour: what it promises, and room for three gems. */
+function rowOf(colour: number) {
+  const [, , line, fill] = COLOURS[colour]!;
+  const light = moving(
+    pill([ROW[0] + 14, ROW[1] + 14], { fill: 'rgba(255,255,255,0)', line: '#fff3b0', lineWidth: 5, radius: 30 }),
+    glowing(0.8),
+  );
+  const nearly = new Node().add(light).place({ active: false });
+  const grooves = [0, 1, 2].map((i) => {
+    const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
+    const groove = group([SLOT, SLOT], face(socketFace()), gem).at(-156 + i * 80, 0);
+    groove.addComponent(
+      new Animation({
+        fill: clip({
+          gem: {
+            on: [[0, 1]],
+            scale: [
+              [0, 1],
+              [0.12, 1.5],
+              [0.4, 1, backOut],
+            ],
+          },
+        }),
+      }),
+    );
+    return groove;
+  });
+  const label = amount(0, 38, { maxWidth: 116 }).at(130, -18);
+  const node = group(
+    ROW,
+    nearly,
+    pill(ROW, { fill, line, lineWidth: 3.5, radius: 26 }),
+    ...grooves,
+    icon('star', 44).at(130, 26),
+    label,
+  );
+  return { node, nearly, grooves, label };
+}
+
+export default prefab(SnowManLottery, (lottery) => {
+  const rows = [0, 1, 2].map(rowOf);
+  const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
+  for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
+
+  const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
+  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
+  const tip = [260, 40] as const;
+  const bottomTips = group(
+    tip,
+    pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
+    text('glacier_tapCoin', 19, { style: 'gold', maxWidth: 240 }),
+  );
+  const rules = [700, 48] as const;
+  const descNode = group(
+    rules,
+    pill(rules, { fill: 'rgba(8,36,92,.95)', line: '#bfeaff' }),
+    text('snowman_rules', 19, { maxWidth: 670 }),
+  );
+  const board = new Node().add(
+    snowMan.at(-306, 204),
+    ribbonTitle('snowman_title').at(130, 226),
+    grid(4, 14, coinNodes).at(206, -22),
+    moving(bottomTips.at(206, -222), pulse(1.05, 1)),
+    countDownLabel,
+    descNode.at(120, 158, { active: false, z: 2 }),
+    button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(480, 226),
+  );
+  const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
+  return {
+    node: new Node().add(dusk(), moving(content, popIn(0.45), { loop: false })),
+    coinNodes,
+    gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
+    gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
+    grooves: rows.map(({ grooves }) => grooves),
+    nearly: rows.map(({ nearly }) => nearly),
+    leftLabels: rows.map(({ label }) => label),
+    leftGroups: rows.map(({ node }) => node),
+    countDownLabel,
+    descNode,
+    bottomTips,
+    board,
+    cheer: () => {
+      const paper = shower({ what: 'confetti', rate: 30 });
+      const light = moving(rays(330, 20, '#fff6c0 #ffd764 #ff9a2e', 0.9), spin(12));
+      const winner = moving(character('snowman', 100), floating(4, 1.2)).at(0, 98);
+      return new Node().add(light, paper, winner);
+    },
+  };
+});

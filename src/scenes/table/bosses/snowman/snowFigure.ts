@@ -1,0 +1,118 @@
+// How the snowman moves: a body, and the snow that flies off it when he lands or bursts.
+import type { Key, Track } from '../../../../engine/clips';
+import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { DEGREE } from '../../../../engine/geometry';
+import { Node } from '../../../../engine/node';
+import type { SkeletonData } from '../../../../engine/skeleton';
+import { clip, glow, icon, wobble } from '../../../../ui';
+
+/** Seconds from his catch until he has gone. */
+export const MELTS = 2.4;
+
+const FLAKES = 12;
+
+const keys = (...all: Key[]) => all;
+
+/** Snow flies off to all sides. */
+const scattering = (at: number, reach: number) =>
+  Object.fromEntries(
+    Array.from({ length: FLAKES }, (_, i): [string, Track] => {
+      const direction = (i * 360 * DEGREE) / FLAKES;
+      const far = reach * (i % 2 ? 1 : 0.72);
+      return [
+        `flake${i}`,
+        {
+          x: keys([at, 0], [at + 0.7, Math.cos(direction) * far, quadOut]),
+          y: keys(
+            [at, 0],
+            [at + 0.7, Math.sin(direction) * far, quadOut],
+            [at + 1.1, Math.sin(direction) * far - 50, sineIn],
+          ),
+          angle: keys([at, 0], [at + 1.1, 300]),
+          opacity: keys([0, 0], [at, 0], [at + 0.05, 1], [at + 0.7, 1], [at + 1.1, 0]),
+        },
+      ];
+    }),
+  );
+
+const HIDDEN = Object.fromEntries(
+  Array.from({ length: FLAKES }, (_, i): [string, Track] => [`flake${i}`, { opacity: [[0, 0]] }]),
+);
+
+const DOWN = 0.5;
+
+export const snowFigure = (body: () => Node): SkeletonData => ({
+  build: () => {
+    const node = new Node().add(glow(240, '200,240,255', 0.9).place({ name: 'light' }));
+    node.add(body().place({ name: 'body' }));
+    for (let i = 0; i < FLAKES; i++) node.add(icon('snowflake', 34 + (i % 3) * 14).place({ name: `flake${i}` }));
+    return node;
+  },
+  animations: {
+    '1_appear': clip<'hittable' | 'screen_shake_down' | 'screen_shake_up'>(
+      {
+        light: { opacity: keys([0, 0], [DOWN, 0], [DOWN + 0.1, 1], [1.5, 0.3]) },
+        body: {
+          y: keys([0, 520], [DOWN, 0, sineIn], [0.8, 70, quadOut], [1.1, 0, sineIn]),
+          scaleY: keys(
+            [DOWN, 1],
+            [0.58, 0.66, quadOut],
+            [0.8, 1.08],
+            [1.1, 1],
+            [1.18, 0.84, quadOut],
+            [1.5, 1, backOut],
+          ),
+          scaleX: keys(
+            [DOWN, 1],
+            [0.58, 1.3, quadOut],
+            [0.8, 0.95],
+            [1.1, 1],
+            [1.18, 1.14, quadOut],
+            [1.5, 1, backOut],
+          ),
+        },
+        ...scattering(DOWN, 250),
+      },
+      {
+        length: 1.8,
+        events: [
+          [DOWN, 'screen_shake_down'],
+          [1.1, 'screen_shake_up'],
+          [1.4, 'hittable'],
+        ],
+      },
+    ),
+    '2_idle': clip({
+      light: { opacity: keys([0, 0.3], [1.6, 0.6, sineInOut], [3.2, 0.3, sineInOut]) },
+      body: {
+        y: keys([0, 0], [0.4, 22, quadOut], [0.8, 0, sineIn], [3.2, 0]),
+        scaleY: keys([0.78, 1], [0.88, 0.92, quadOut], [1.2, 1, backOut], [3.2, 1]),
+      },
+      ...HIDDEN,
+    }),
+    '3_disappear': clip({
+      light: { opacity: keys([0, 0.5], [1.1, 0]) },
+      body: {
+        angle: keys([0, 0], [1.1, -540, sineIn]),
+        scale: keys([0, 1], [0.2, 1.12, quadOut], [1.1, 0.1, sineIn]),
+        opacity: keys([0.8, 1], [1.1, 0]),
+      },
+      ...scattering(0.2, 200),
+    }),
+    '4_die': clip(
+      {
+        light: {
+          opacity: keys([0, 0.3], [1.3, 1], [MELTS, 0]),
+          scale: keys([0, 0.7], [1.4, 1.2], [1.7, 1.6, quadOut]),
+        },
+        body: {
+          ...wobble(9, 1.3),
+          scale: keys([0, 1], [1.25, 1.08, sineIn], [1.4, 1.2, quadOut], [1.5, 0.1]),
+          opacity: keys([1.4, 1], [1.5, 0]),
+        },
+        ...scattering(1.32, 380),
+      },
+      { length: MELTS },
+    ),
+  },
+});

@@ -1,0 +1,53 @@
+// What follows the catch of the snowman: a banner with his gold, and then a draw of gems for his points. The table sees a sign at
+// the winner's seat until he is done with each.
+
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { platform } from '../../../../engine/platform';
+import { CENTRE } from '../../effects/heights';
+import { flyCoins, type Prize } from '../../effects/prizeRoad';
+import { flyPoints } from '../../points/flyPoints';
+import { showBadge } from '../../sea/CatchReplies';
+import type { PrizeGame } from '../Boss';
+import { celebrate } from '../tribalPrizes';
+import { COLOURS } from './gemPicks';
+import { SnowManLottery } from './SnowManLottery';
+import { MELTS } from './snowFigure';
+
+const PLACE = 'game/tribe_ice/snowman_play/';
+
+/** The longest that the draw can take, with nobody there to turn the coins. */
+const LONGEST_DRAW = 110;
+
+/** The badge and the coins are looked at before the draw begins. */
+const BADGE_SHOWN = 2;
+
+const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellent3_ice2');
+
+const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
+const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_integral`, prize.seat);
+/** Says that he draws gems, and not what for. */
+export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
+
+async function showPlayerDrawLottery(prize: Prize) {
+  const { addIntegral: points } = prize.fish.fishStateItem;
+  const lottery = points && (await prize.put(`${PLACE}UI`, CENTRE))?.get(SnowManLottery);
+  const section = Math.floor(platform.now()) % COLOURS;
+  if (lottery) await new Promise<void>((over) => lottery.initParams(section, points, over));
+}
+
+function payGold({ fish }: Prize, landed: () => void) {
+  flyCoins(fish, fish.fishPos, { release: landed });
+  showBadge(fish, null, fish.fishType);
+}
+
+export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
+  { after: MELTS, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ENUM_ITEM.GOLD], pay: payGold },
+  {
+    after: BADGE_SHOWN,
+    longest: LONGEST_DRAW,
+    play: showPlayerDrawLottery,
+    watch: otherPlayerIntegralLottery,
+    pays: [ENUM_ITEM.INTERVAL],
+    pay: flyPoints,
+  },
+];

@@ -1,0 +1,16 @@
+// The snowman brings the night with him, and pays gold, and points in a draw of gems.
+import { FishConfig } from '../../../../core/fish/FishConfig';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import type { Boss } from '../Boss';
+import { FishSnowMan } from './FishSnowMan';
+import { SNOWMAN_PRIZE } from './snowManPrize';
+import { species } from './species';
+
+export default {
+  type: species.type,
+  Fish: FishSnowMan,
+  music: AudioManager.Snowman807_BGM,
+  background: FishConfig.changeGameBg.snowMan,
+  othersWait: true,
+  prize: SNOWMAN_PRIZE,
+} satisfies Boss;

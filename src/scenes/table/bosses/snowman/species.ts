@@ -1,0 +1,19 @@
+// What client and server both know of the snowman.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 807,
+  look: { skin: 'snowman', size: 270, glow: '150,230,255', pace: 0.4 },
+  pays: '3000-5000: 14',
+  rank: '34: 14',
+  entrance: 2,
+  clears: -1.5,
+  isCounted: true,
+  tide: 'stays',
+  isEvasive: true,
+  cry: 'Snowman807_die',
+  bursts: 3,
+  badge: 'ice',
+  loot: { of: 'points', share: 0.1 },
+  robotPlays: [6000, 12_000],
+} satisfies Species;

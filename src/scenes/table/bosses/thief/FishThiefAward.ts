@@ -1,0 +1,158 @@
+// Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
+// whichever he takes. One of them may double all that lie open already.
+import { randomArray } from '../../../../core/base/chance';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import type { FishSpecialMul } from '../../../../core/proto/schema';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut, sineIn } from '../../../../engine/ease';
+import { pause } from '../../../../engine/frame';
+import { call, delay, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Picture } from '../../../../engine/picture';
+import type { Sprite } from '../../../../engine/sprite';
+import type { Label } from '../../../../engine/text/label';
+import { countUp, swell, wordsOf } from '../../../../ui';
+import type { Shower } from '../../../../ui/table';
+
+export interface HiddenCoin {
+  readonly node: Node;
+  readonly back: Node;
+  readonly front: Sprite;
+  readonly label: Label;
+  /** Flies to the sum when the coin is doubled. */
+  readonly spark: Node;
+}
+
+/** The colour of the coin that doubles. */
+const DOUBLES = 1;
+
+/** Seconds: until the coins lie there, for a choice, and until the next may be turned. */
+const ENTRANCE = 0.9;
+const CHOICE = 10;
+const NEXT = 0.3;
+const COUNTS = 0.7;
+
+const { THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
+const sound = (path: string) => AudioManager.instance.playEffect(path);
+
+/** What has been won after each coin: the one that doubles counts those before it once more. */
+export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) {
+  let sum = 0;
+  return coins.map(({ mul, color }) => {
+    sum = (color === DOUBLES ? sum * 2 : sum) + mul;
+    return sum;
+  });
+}
+
+export class FishThiefAward extends PauseFire {
+  readonly coins!: readonly HiddenCoin[];
+  readonly gold!: Shower;
+  readonly sumLabel!: Label;
+  readonly timeLabel!: Label;
+  /** Shows which colour doubles: another one each time. */
+  readonly doubleSprite!: Sprite;
+  readonly colorList!: readonly Picture[];
+  private readonly opened = new Set<HiddenCoin>();
+  private choose?: (coin: HiddenCoin) => void;
+  private left = 0;
+
+  override start() {
+    this.stopFire();
+  }
+
+  /** Goes on when all of them have been turned and read. */
+  async play(prizes: readonly FishSpecialMul[]) {
+    const faces = randomArray([...this.colorList]);
+    this.doubleSprite.picture = faces[0]!;
+    await pause(ENTRANCE, this);
+    const sums = totals(prizes);
+    const turning: Promise<void>[] = [];
+    const picks = prizes.slice(0, this.coins.length);
+    for (const [i, prize] of picks.entries()) {
+      const coin = await this.choice();
+      this.timeLabel.active = i < picks.length - 1;
+      const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
+      turning.push(turned);
+      await (prize.color === DOUBLES ? turned : pause(NEXT, this));
+    }
+    await Promise.all(turning);
+    await pause(COUNTS + 0.3, this);
+  }
+
+  // ── the choice ──
+
+  private choice() {
+    this.left = CHOICE;
+    this.showTime();
+    this.schedule(this.tick, 1);
+    return new Promise<HiddenCoin>((chosen) => {
+      this.choose = chosen;
+    });
+  }
+
+  private readonly tick = () => {
+    this.left--;
+    this.showTime();
+    if (this.left <= 0) this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
+  };
+
+  private showTime() {
+    this.timeLabel.text = wordsOf('boss_autoPick', [this.left]);
+  }
+
+  /** A coin has been tapped, or nobody has chosen one in time. */
+  openCard(coin: HiddenCoin) {
+    const { choose } = this;
+    if (!choose || this.opened.has(coin)) return;
+    this.choose = undefined;
+    this.unschedule(this.tick);
+    this.opened.add(coin);
+    choose(coin);
+  }
+
+  // ── the coins ──
+
+  private async turn(
+    { node, back, front, label }: HiddenCoin,
+    { mul, color }: FishSpecialMul,
+    face: Picture,
+    sum: number,
+  ) {
+    sound(THIEF_TURNOVERCOIN);
+    const before = [...this.opened].slice(0, -1);
+    const doubles = color === DOUBLES;
+    if (doubles) await played(node, repeat(3, sequence(rotateTo(0.07, 9), rotateTo(0.07, -9))), rotateTo(0.05, 0));
+    const show = call(() => {
+      back.active = false;
+      front.place({ active: true }).picture = face;
+      label.place({ active: true }).text = `×${mul}`;
+      if (!doubles) this.count(sum);
+    });
+    await played(node, scaleTo(0.14, 0, 1.08, sineIn), show, scaleTo(0.26, 1, 1, backOut));
+    if (!doubles) return;
+    if (this.opened.size < this.coins.length) sound(THIEF_TIME);
+    await Promise.all(before.map((coin, i) => this.double(coin, i)));
+    this.gold.burst(40);
+    this.count(sum);
+    await pause(COUNTS, this);
+  }
+
+  /** What it shows is worth twice as much, and a spark of it flies to the sum. */
+  private async double({ node, label, spark }: HiddenCoin, i: number) {
+    const doubled = call(() => {
+      label.text = `×${2 * Number(label.text.slice(1))}`;
+    });
+    await played(node, delay(0.3 + i * 0.12), doubled, swell());
+    const home = node.toLocal(this.sumLabel.toWorld(0, 0));
+    spark.active = true;
+    await played(spark, parallel(moveTo(0.45, home.x, home.y, sineIn), scaleTo(0.45, 0.5)));
+    spark.active = false;
+  }
+
+  private count(sum: number) {
+    sound(THIEF_ADDSCORE);
+    this.sumLabel.stop();
+    this.sumLabel.run(countUp(sum, COUNTS));
+    this.sumLabel.run(swell());
+  }
+}

@@ -1,0 +1,106 @@
+// The thief's five coins: the table goes dark, and they fall out of his bag, in front of him.
+
+import type { Track } from '../../../../../../../engine/clips';
+import { bounceOut, quadOut } from '../../../../../../../engine/ease';
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import {
+  amount,
+  face,
+  floating,
+  glow,
+  group,
+  later,
+  moving,
+  pill,
+  popIn,
+  pressable,
+  rays,
+  spin,
+  text,
+} from '../../../../../../../ui';
+import { character } from '../../../../../../../ui/table';
+import { discFace } from '../../../../../effects/badgePieces';
+import { fountain } from '../../../../../effects/winnings';
+import { curtain } from '../../../../curtain';
+import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
+
+const SIZE = 172;
+const STEP = 204;
+/** The velvet that they lie on. */
+const TRAY = [1070, 112] as const;
+const SUM = [330, 88] as const;
+const RULE = [310, 60] as const;
+
+/** Those that may still be turned hop one after the other, once they all lie there. */
+const inviting = (i: number): Track => {
+  const start = 1.4 + i * 0.12;
+  return {
+    y: [
+      [0, 0],
+      [start, 0],
+      [start + 0.16, 20, quadOut],
+      [start + 0.52, 0, bounceOut],
+      [3, 0],
+    ],
+  };
+};
+
+/** A coin that lies there face down, `i` places from the left. */
+function hiddenCoin(i: number): HiddenCoin {
+  const front = face(discFace('blue'), [SIZE, SIZE]).place({ active: false });
+  const label = text('', 52, { style: 'bigWin', maxWidth: 146 }).place({ active: false });
+  const spark = glow(56, '255,224,110', 1).place({ active: false });
+  const back = new Node().add(
+    glow(112, '255,190,70', 0.6),
+    face(discFace('gold'), [SIZE, SIZE]),
+    text('?', 84, { style: 'banner' }),
+  );
+  moving(back, inviting(i));
+  const node = group([SIZE, SIZE], back, front, label, spark);
+  return { node: node.at((i - 2) * STEP, 0), back, front, label, spark };
+}
+
+export default prefab(FishThiefAward, (award) => {
+  const coins = Array.from({ length: 5 }, (_, i) => hiddenCoin(i));
+  for (const one of coins) pressable(one.node, () => award.openCard(one));
+  const fallen = coins.map(({ node }, i) =>
+    moving(
+      new Node().add(node),
+      {
+        y: [
+          [i * 0.07, 460],
+          [0.55 + i * 0.07, 0, bounceOut],
+        ],
+      },
+      { loop: false },
+    ),
+  );
+  const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.8), spin(22));
+  const thief = moving(character('thief', 340), floating(6, 2.2));
+  const gold = fountain();
+
+  const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
+  const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);
+  const doubleSprite = face(discFace('red'), [50, 50]).at(-122, 0);
+  const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
+  rule.add(text('thief_double', 19, { style: 'white', maxWidth: 226 }).at(26, 0));
+  const timeLabel = text('', 22, { style: 'white', maxWidth: 300 });
+
+  const node = new Node().add(
+    curtain(),
+    glow(330, '255,140,40', 0.9).at(0, 90), // rays alone are grey over the violet dusk
+    light.at(0, 90),
+    gold.node.at(0, 120),
+    thief.at(0, 112),
+    text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
+    text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
+    rule.at(350, 220),
+    group(TRAY, pill(TRAY, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
+    ...fallen.map((one) => one.at(0, -62)),
+    moving(sum.at(0, -216), later(0.3, popIn()), { loop: false }),
+    timeLabel.at(0, -288),
+  );
+  const colorList = (['red', 'blue', 'violet'] as const).map(discFace);
+  return { node, coins, gold, sumLabel, timeLabel, doubleSprite, colorList };
+});

@@ -1,0 +1,15 @@
+// What client and server both know of the thief.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 805,
+  look: { skin: 'thief', size: 150, glow: '255,196,60' },
+  pays: '200-400: 13',
+  rank: '29: 13',
+  comes: 'along',
+  tide: 'stays',
+  cry: 'explosion',
+  bursts: 3,
+  badge: 'violet',
+  prize: 'coins',
+} satisfies Species;

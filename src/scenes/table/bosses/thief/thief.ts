@@ -1,0 +1,37 @@
+// The thief leaves five coins to be turned.
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { character } from '../../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import { showSuperWin } from '../../effects/SuperWinAnim';
+import { shotOf } from '../../sea/caught';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { tryLuck } from '../tryLuck';
+import { FishThief } from './FishThief';
+import { FishThiefAward } from './FishThiefAward';
+import { species } from './species';
+
+async function pickCoins(prize: Prize) {
+  const { fish, hub, stage } = prize;
+  const { fishScore, fishDeadMultiple: total } = fish;
+  AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
+  const panel = await prize.put('game/egypt_thief/egypt_thief', CENTRE);
+  if (panel) {
+    await panel.get(FishThiefAward)!.play(fish.fishStateItem.speMuls);
+    lift(panel);
+  }
+  prize.settle();
+  const look = { figure: character('thief', 250), formula: `${shotOf(fish)} × ${total}` };
+  await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);
+}
+
+export default {
+  type: species.type,
+  Fish: FishThief,
+  othersWait: true,
+  prize: [
+    // five choices that nobody makes take nearly a minute
+    { after: 1, longest: 90, play: pickCoins, watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }) },
+  ],
+} satisfies Boss;

@@ -1,0 +1,131 @@
+// The thunder bear's points: seven cards, which lightning turns over one after the other, while their sum climbs to the award.
+import { randomArray } from '../../../../core/base/chance';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { Button } from '../../../../engine/button';
+import { Animation } from '../../../../engine/clips';
+import { call, delay, leave, sequence } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
+import type { Picture } from '../../../../engine/picture';
+import type { Sprite } from '../../../../engine/sprite';
+import type { Label } from '../../../../engine/text/label';
+import { countUp, swell } from '../../../../ui';
+import { portionsOf } from './portions';
+
+/** Seconds from the start until the rules and the count-down are shown, and for which the rules stay when asked for. */
+const [TIPS_AFTER, COUNTS_AFTER, TIPS_STAY] = [1.5, 5, 3];
+/** It counts from here to 0, and then the cards turn by themselves. */
+const COUNTS_FROM = 9;
+/** Seconds in which the sum is read. */
+const READ = 1;
+
+export class ThunderBearAward extends PauseFire {
+  /** Each knows "twinkle" and "turn", and can be tapped. */
+  readonly runNodes!: readonly Node[];
+  readonly icons!: readonly Sprite[];
+  readonly numlabels!: readonly Label[];
+  /** For the largest portion first. */
+  readonly iconFrames!: readonly Picture[];
+  readonly sumLabel!: Label;
+  /** Takes the place of what is said before the first card is turned. */
+  readonly sumNode!: Node;
+  readonly timeoutLabel!: Label;
+  readonly tipsNode!: Node;
+  readonly clickNode!: Node;
+  /** Strikes a card. */
+  readonly bolt!: (card: Node) => Node;
+  private numArr: number[] = [];
+  private isRunning = false;
+  private whenSeen?: () => void;
+
+  /** Deals the points; `whenSeen` is called when all cards have been seen. */
+  init(points: number, whenSeen: () => void) {
+    this.whenSeen = whenSeen;
+    const portions = portionsOf(points);
+    const pictures = portions.map((portion) => this.iconFrames[portions.lastIndexOf(portion)]!);
+    const dealt = randomArray(portions.map((_, i) => i));
+    this.numArr = dealt.map((i) => portions[i]!);
+    this.runNodes.forEach((card, i) => void (card.active = i < dealt.length));
+    dealt.forEach((from, i) => {
+      this.numlabels[i]!.text = portions[from]!;
+      this.icons[i]!.picture = pictures[from]!;
+    });
+  }
+
+  override start() {
+    this.stopFire();
+    this.scheduleOnce(this.showTips, TIPS_AFTER);
+    this.scheduleOnce(() => {
+      if (this.isRunning) return;
+      this.timeoutLabel.text = COUNTS_FROM;
+      this.timeoutLabel.active = true;
+      this.schedule(this.count, 1);
+    }, COUNTS_AFTER);
+  }
+
+  private count() {
+    const left = Number(this.timeoutLabel.text) - 1;
+    this.timeoutLabel.text = left;
+    if (left <= 0) void this.run();
+  }
+
+  // ── the rules ──
+
+  showTips() {
+    if (this.tipsNode.active) return this.closeTips();
+    this.tipsNode.active = true;
+    this.scheduleOnce(this.closeTips, TIPS_STAY);
+  }
+
+  closeTips() {
+    this.unschedule(this.closeTips);
+    this.tipsNode.active = false;
+  }
+
+  // ── the cards ──
+
+  /** The player has tapped a card, or has waited long enough. */
+  async run() {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    this.unschedule(this.count);
+    this.unschedule(this.showTips);
+    this.closeTips();
+    this.clickNode.active = this.timeoutLabel.active = false;
+    this.sumNode.active = true;
+    for (const card of this.runNodes) card.get(Button)!.interactable = false;
+    let sum = 0;
+    for (const [i, portion] of this.numArr.entries()) {
+      const card = this.runNodes[i]!;
+      if (i) await this.play(card, 'twinkle');
+      this.strike(card);
+      await this.play(card, 'turn');
+      sum += portion;
+      this.showSum(sum);
+    }
+    this.scheduleOnce(() => this.whenSeen?.(), READ);
+  }
+
+  private play(card: Node, clip: 'twinkle' | 'turn') {
+    const animation = card.get(Animation)!;
+    animation.play(clip);
+    return this.alive(animation.over());
+  }
+
+  private strike(card: Node) {
+    AudioManager.instance.playEffect('sound/ice/card_turn');
+    this.node.put(this.bolt(card)).run(sequence(delay(0.4), leave()));
+  }
+
+  private showSum(sum: number) {
+    AudioManager.instance.playEffect('sound/ice/card_sum');
+    this.sumLabel.stop();
+    this.sumLabel.run(
+      sequence(
+        countUp(sum, 0.3),
+        call(() => (this.sumLabel.text = sum)),
+      ),
+    );
+    this.sumLabel.run(swell());
+  }
+}

@@ -1,0 +1,60 @@
+// What follows the catch of the thunder bear: its gold is counted, and then its points are dealt on cards. The table sees a sign at
+// the winner's seat for as long as he plays.
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { CENTRE, zIndexLevel0 } from '../../effects/heights';
+import { flyCoins, type Prize } from '../../effects/prizeRoad';
+import { flyPoints } from '../../points/flyPoints';
+import type { PrizeGame } from '../Boss';
+import { DIES } from './bearFigure';
+import { ThunderBearAward } from './ThunderBearAward';
+import { ThunderBearGreat } from './ThunderBearGreat';
+import { Stake, ThunderBearTurntableOther } from './ThunderBearTurntableOther';
+import { ThunderBearWin } from './ThunderBearWin';
+import { ThunderTurntable } from './ThunderTurntable';
+
+const OTHER = 'game/ice/thunderBearTurntable';
+
+const countGold = ({ hub, stage, fish }: Prize) =>
+  hub.show('game/ice/ThunderBearGreat', CENTRE, {
+    into: stage,
+    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
+  });
+
+/** While the coins fly home, the seat shows what they are worth. */
+function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
+  flyCoins(fish, CENTRE, { release: landed });
+  void hub.show('game/ice/turntable_ThunderBear', seat, {
+    z: zIndexLevel0,
+    prepare: (node) => node.get(ThunderTurntable)!.init(fish.fishScore, isOwn),
+  });
+}
+
+async function dealPoints(prize: Prize) {
+  const { addIntegral: points } = prize.fish.fishStateItem;
+  const award = points && (await prize.put('game/ice/thunderBear_play', CENTRE))?.get(ThunderBearAward);
+  if (award) await new Promise<void>((dealt) => award.init(points, dealt));
+}
+
+/** All at once, for a table without cards. */
+export const countPoints = ({ hub, stage, fish }: Prize) =>
+  hub.show('game/ice/ThunderBearWin', CENTRE, {
+    into: stage,
+    prepare: (node) => node.get(ThunderBearWin)!.init(fish.fishStateItem.addIntegral),
+  });
+
+async function waitForGold({ hub, stage, seat }: Prize) {
+  const prepare = (node: Parameters<typeof stakeOf>[0]) => stakeOf(node, Stake.gold);
+  await hub.show(OTHER, seat, { into: stage, prepare });
+}
+
+async function waitForPoints(prize: Prize) {
+  const node = await prize.put(OTHER, prize.seat);
+  if (node) stakeOf(node, Stake.points);
+}
+
+const stakeOf = (node: Prize['stage'], stake: Stake) => node.get(ThunderBearTurntableOther)!.init(stake);
+
+export const BEAR_PRIZE: readonly PrizeGame[] = [
+  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ENUM_ITEM.GOLD], pay: payGold },
+  { after: 0, play: dealPoints, watch: waitForPoints, pays: [ENUM_ITEM.INTERVAL], pay: flyPoints },
+];

@@ -1,0 +1,22 @@
+// A great sum of the thunder bear, with the bear and whatever surrounds it above, all in one light.
+import { Node } from '../../../../engine/node';
+import { glow, moving } from '../../../../ui';
+import { greatSum } from '../../effects/winnings';
+
+/** Goes after so many seconds. */
+export const feast = (lasts: number, company: () => readonly Node[]) => ({
+  node: moving(
+    new Node(),
+    {
+      opacity: [
+        [lasts - 0.3, 1],
+        [lasts, 0],
+      ],
+    },
+    { loop: false },
+  ),
+  feast(sum: number, seconds: number) {
+    const above = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 90);
+    return greatSum(sum, { seconds, above });
+  },
+});

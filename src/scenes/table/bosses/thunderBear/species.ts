@@ -1,0 +1,17 @@
+// What client and server both know of the thunder bear.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 806,
+  look: { skin: 'thunderBear', size: 270, glow: '150,230,255', pace: 0.4 },
+  pays: '800-1500: 14',
+  rank: '33: 14',
+  entrance: 2,
+  isCounted: true,
+  tide: 'stays',
+  isEvasive: true,
+  cry: 'explosion',
+  bursts: 3,
+  loot: { of: 'points', share: 0.1 },
+  robotPlays: [14_000],
+} satisfies Species;

@@ -1,0 +1,14 @@
+// The thunder bear comes with a storm, and pays gold, and points on cards.
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import type { Boss } from '../Boss';
+import { BEAR_PRIZE } from './bearPrize';
+import { species } from './species';
+import { ThunderBearFish } from './ThunderBearFish';
+
+export default {
+  type: species.type,
+  Fish: ThunderBearFish,
+  music: AudioManager.THUNDER_BEAR_BGM,
+  othersWait: true,
+  prize: BEAR_PRIZE,
+} satisfies Boss;

@@ -1,0 +1,96 @@
+// The caught totem: it takes its place above the middle of the sea and swings its hammer. Each blow strikes the fish around the
+// middle, the last one also those further away.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { turns } from '../../../../core/popups/turns';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { bus } from '../../../../engine/events';
+import { call, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import type { Skeleton } from '../../../../engine/skeleton';
+import { livingIn } from '../../../../ui';
+import { explosion } from '../../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
+import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import { reportEnd, reportHits, strikeAround } from '../journeys';
+import type { ShotScore } from '../ShotScore';
+
+const E = ConstantVals;
+
+/** It stands beside the middle, on the side where it was caught. */
+const ASIDE = 115;
+const STANDS_AT = 478;
+const BLOWS = 4;
+/** How far a blow reaches, and the last one. */
+const [REACH, LAST_REACH] = [110, 200];
+/** The fire of a blow is smaller than its reach: whom it strikes stays to be seen. */
+const FIRE = 0.75;
+/** Seconds on its way, and for which its sum is read. */
+const [WALKS, READ] = [1, 1];
+
+export class TotemFishCatchFish extends PauseFire {
+  /** It strikes with "2_die". */
+  readonly figure!: Skeleton;
+  readonly score!: ShotScore;
+  private chairId = -1;
+  private shot?: FireAnswer;
+  private blows = 0;
+  private leaveScreen?: () => void;
+
+  init(chairId: number) {
+    this.chairId = chairId;
+    this.regEvent(E.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
+      if (shot.charid === chairId) this.shot ??= shot;
+    });
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.stopFire(); // whoever has won it: nothing else moves the ground
+    if (isOwn(chairId)) {
+      this.leaveScreen = turns.takeShot();
+      bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
+    }
+    this.score.standAt(this.node.parent!, chairId);
+    this.takePlace();
+  }
+
+  private takePlace() {
+    const { node, figure } = this;
+    const side = node.x >= CENTRE.x + ASIDE ? 1 : -1;
+    figure.scaleX = side;
+    figure.onEvent = (event) => {
+      if (event === 'strike') livingIn(figure, (it) => it.strike?.());
+      else if (event === 'catch_fish') this.strike();
+      else bus.emit(E.SHAKE_BG_ANIM, event);
+    };
+    figure.onComplete = () => this.finish();
+    const begin = call(() => figure.setAnimation('2_die'));
+    node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * ASIDE, STANDS_AT), scaleTo(WALKS, 1)), begin));
+  }
+
+  private strike() {
+    const isLast = ++this.blows === BLOWS;
+    const reach = isLast ? LAST_REACH : REACH;
+    this.node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y));
+    const prey = strikeAround(CENTRE, reach);
+    if (!this.shot) return; // the server pays for what has not been fired
+    if (isLast) reportEnd(this.shot, prey);
+    else reportHits(this.shot, prey);
+  }
+
+  private finish() {
+    const { node, figure, chairId, score } = this;
+    bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3');
+    figure.active = false;
+    this.scheduleOnce(() => {
+      if (isOwn(chairId) && score.total) bus.emit(E.PLAY_BURST, score.total);
+      node.destroy();
+    }, READ);
+  }
+
+  override onDestroy() {
+    this.score.node.destroy();
+    this.leaveScreen?.();
+    super.onDestroy();
+  }
+}

@@ -1,0 +1,14 @@
+// What client and server both know of the totem of the glacier.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 205,
+  look: { skin: 'totem', size: 180, glow: '150,230,255', pace: 0.4 },
+  pays: '1: 14',
+  rank: '31: 14',
+  comes: 'along',
+  paysShots: 'hammer',
+  hasBanner: true,
+  cry: 'explosion',
+  bursts: 3,
+} satisfies Species;

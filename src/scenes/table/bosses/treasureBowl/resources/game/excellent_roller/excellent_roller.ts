@@ -1,0 +1,26 @@
+// The treasure bowl and its three digits.
+
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import { moving, popIn, rays, spin } from '../../../../../../../ui';
+import { cabinet, rollers } from '../../../../../../../ui/table';
+import { fountain } from '../../../../../effects/winnings';
+import { fishArt } from '../../../../../resources/game/table/fishArt';
+import { nightfall } from '../../../../curtain';
+import { TreasureBowlRoller } from '../../../TreasureBowlRoller';
+
+export default prefab(TreasureBowlRoller, () => {
+  const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
+  const gold = fountain(40, [0.4, 0.9]);
+  gold.emitting = false;
+  const reels = rollers(3, 104);
+  const bowl = fishArt(25, 230)!;
+  const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
+  const node = new Node().add(
+    nightfall('violet', 0.75),
+    light.at(0, 40),
+    gold.at(0, 90),
+    moving(body, popIn(), { loop: false }),
+  );
+  return { node, reels, bowl, gold };
+});

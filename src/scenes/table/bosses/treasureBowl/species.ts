@@ -1,0 +1,16 @@
+// What client and server both know of the treasure bowl.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 25,
+  look: { skin: 'treasureBowl', size: 210, glow: '255,196,60', pace: 0.5 },
+  pays: '300-500: 1 2 13',
+  rank: '37: 1 13, 42: 2',
+  comes: 'along',
+  tide: 'stays',
+  hasBanner: true,
+  isMighty: true,
+  isWanted: true,
+  knockedBack: '50 F: 1 2',
+  cry: 'ma_bd',
+} satisfies Species;

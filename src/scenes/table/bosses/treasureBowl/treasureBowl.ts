@@ -1,0 +1,23 @@
+// The treasure bowl pays what its three digits say.
+
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { SUMS } from '../../effects/banners';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { spinner } from '../spinner';
+import { species } from './species';
+import { TreasureBowlRoller } from './TreasureBowlRoller';
+
+async function showTreasureBowlRoller(prize: Prize) {
+  AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
+  const roller = await prize.open('game/excellent_roller/excellent_roller', TreasureBowlRoller);
+  await roller?.roll(prize);
+  prize.settle();
+  await prize.celebrate(SUMS.chain);
+}
+
+export default {
+  type: species.type,
+  othersWait: true,
+  prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
+} satisfies Boss;

@@ -1,0 +1,20 @@
+// What client and server both know of the two-headed dragon.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 802,
+  look: { skin: 'twoHeadedDragon', size: 360, glow: '255,90,70', pace: 0.5 },
+  pays: '5000: 12',
+  rank: '34: 12',
+  isUnannounced: true,
+  isAwarded: true,
+  clears: 1,
+  isCounted: true,
+  tide: 'stays',
+  isUnfrozen: true,
+  isMighty: true,
+  isWanted: true,
+  cry: 'deadfish_5',
+  badge: 'red',
+  loot: { of: 'warheads', share: 0.3, kinds: 3 },
+} satisfies Species;

@@ -1,0 +1,16 @@
+// The two-headed dragon is the boss of the bullet match. The music ends with it.
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import type { Boss } from '../Boss';
+import { warheadBoss } from '../warheadBoss';
+import { species } from './species';
+import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
+
+export default {
+  type: species.type,
+  ...warheadBoss({
+    comes: AudioManager.warning_bullet,
+    leaves: AudioManager.warning_boss_leave,
+    dies: AudioManager.bullet_boss_die,
+  }),
+  Fish: TwoHeadedDragonFish,
+} satisfies Boss;

@@ -1,0 +1,43 @@
+// How the unicorn crosses the sea: in when it comes, out when it leaves alive.
+
+import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
+import { sineIn, sineOut } from '../../../../../../../../engine/ease';
+import { Node } from '../../../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../../../engine/prefab';
+import { bounce, dusk, moving, rays, spin, text, wordsOf } from '../../../../../../../../ui';
+import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { fishName } from '../../../../../../sea/fishName';
+import { duringEntrance } from '../../../../../duringEntrance';
+import { entranceTitle } from '../../../../../entranceTitle';
+
+const UNICORN = 65;
+
+export const unicornPassing = (way: 'comes' | 'leaves') =>
+  plainPrefab(() => {
+    const isComing = way === 'comes';
+    const light = moving(rays(300, 16, '#ffffff #ff9ae8 #b06bff', 0.8), spin(10));
+    const horse = moving(new Node().add(fishArt(UNICORN, isComing ? 340 : 240)!), bounce(40, 0.65));
+    const figure = new Node().add(light, horse);
+    const words = isComing
+      ? entranceTitle(UNICORN)
+      : text(wordsOf('boss_leave', [fishName(UNICORN)]), 46, { style: 'banner' }).at(0, -150);
+    const node = new Node().add(
+      dusk(1300, 640).place({ name: 'dark' }),
+      new Node().add(figure, words).place({ name: 'all' }),
+    );
+    return moving(
+      node,
+      {
+        dark: duringEntrance,
+        all: {
+          x: [
+            [0, 1050],
+            [0.8, 40, sineOut],
+            [ANNOUNCED - 0.6, -40],
+            [ANNOUNCED, -1100, sineIn],
+          ],
+        },
+      },
+      { loop: false },
+    );
+  });

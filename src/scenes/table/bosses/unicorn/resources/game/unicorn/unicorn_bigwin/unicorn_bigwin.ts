@@ -1,0 +1,12 @@
+// What the unicorn has brought. Nobody shoots through it by hand.
+import { Blocker } from '../../../../../../../../engine/button';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { group } from '../../../../../../../../ui';
+import { GreatWin } from '../../../../../GreatWin';
+import { greatFigure } from '../../../../../greatFigure';
+
+export default prefab(GreatWin, () => {
+  const node = group([2000, 1200]);
+  node.addComponent(new Blocker());
+  return { node, figure: () => greatFigure(65) };
+});

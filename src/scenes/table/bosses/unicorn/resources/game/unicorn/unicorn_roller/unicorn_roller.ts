@@ -1,0 +1,22 @@
+// A seal balances two digits: so many times the unicorn pays.
+import { Node } from '../../../../../../../../engine/node';
+import { prefab } from '../../../../../../../../engine/prefab';
+import { icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../../ui';
+import { cabinet, rollers } from '../../../../../../../../ui/table';
+import { nightfall } from '../../../../../curtain';
+import { BELOW, UnicornRoller } from '../../../../UnicornRoller';
+
+export default prefab(UnicornRoller, () => {
+  const digits = rollers(2, 112);
+  const light = moving(rays(680, 18, '#ffffff #ff9ae8 #b06bff #ffc23d', 0.7), spin(12));
+  const times = text('×', 74, { style: 'bigWin' });
+  const ball = new Node().add(cabinet([290, 172], 'violet', times.at(-86, 2), digits.at(36, 0)));
+  const seal = moving(icon('seal', 210), wobble(5, 1.2));
+  const body = new Node().add(new Node().add(seal).at(10, -52), ball.at(0, 96), ribbonTitle('boss_crit').at(0, 192));
+  const node = new Node().add(
+    nightfall('violet', 0.75).at(0, BELOW),
+    light.at(0, 60),
+    moving(body, popIn(), { loop: false }),
+  );
+  return { node, digits, ball };
+});

@@ -1,0 +1,20 @@
+// What client and server both know of the unicorn.
+import type { Species } from '../../../../core/fish/species';
+
+export const species = {
+  type: 65,
+  look: { skin: 'unicorn', size: 260, glow: '190,120,255', pace: 0.5 },
+  pays: '500-1000: 2 3 4 11',
+  rank: '40: 2, 36: 3, 41: 4, 35: 11',
+  entrance: 2.9,
+  isCounted: true,
+  tide: 'stays',
+  isUnfrozen: true,
+  wheels: [
+    [50, 100],
+    [5, 6, 7, 8, 9, 10, 12, 15, 18, 20],
+  ],
+  isMighty: true,
+  isWanted: true,
+  badge: 'violet',
+} satisfies Species;

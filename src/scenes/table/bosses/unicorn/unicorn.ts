@@ -1,0 +1,37 @@
+// The unicorn leaves two digits to be rolled by its seal.
+
+import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bus } from '../../../../engine/events';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
+import type { Boss } from '../Boss';
+import { lift } from '../curtain';
+import { greatWin } from '../GreatWin';
+import { spinner } from '../spinner';
+import { species } from './species';
+import { UnicornFish } from './UnicornFish';
+import { BELOW, UnicornRoller } from './UnicornRoller';
+
+const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
+const FOLDER = 'game/unicorn/unicorn_appear_disappear';
+
+async function showUnicornRoller(prize: Prize) {
+  const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', UnicornRoller, PLACE);
+  await roller?.roll(prize);
+  prize.settle();
+  if (roller) lift(roller.node);
+  AudioManager.instance.playEffect(AudioManager.mermaid_award_comes);
+  await greatWin(prize, 'game/unicorn/unicorn_bigwin/unicorn_bigwin');
+}
+
+export default {
+  type: species.type,
+  Fish: UnicornFish,
+  music: AudioManager.bgm_unicorn,
+  enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
+  sayings: [AudioManager.unicorn_taunts],
+  end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
+  othersWait: true,
+  prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner, fromFish: true }],
+} satisfies Boss;

@@ -1,0 +1,45 @@
+// Who has brought a world boss down, and what each has won by it.
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { closeOwnView } from '../../../../core/popups/BgLayer';
+import { PauseFire } from '../../../../core/popups/PauseFire';
+import { dataOf } from '../../../../core/popups/PopDataLayer';
+import type { ClientCmd } from '../../../../core/proto/ClientCmd';
+import type { Answer } from '../../../../core/proto/messages';
+import { bus } from '../../../../engine/events';
+import type { Layout } from '../../../../engine/layout';
+import type { Node } from '../../../../engine/node';
+import type { Prefab } from '../../../../engine/prefab';
+import type { BossFishAwardListItem } from './BossFishAwardListItem';
+
+type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
+
+declare module '../../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    bossFishAwardList2: Winners;
+  }
+}
+
+/** Seconds in which the list is read. */
+const READ = 8;
+
+export class BossFishAwardList extends PauseFire {
+  readonly content!: Layout;
+  /** As high as so many winners need it. */
+  readonly windowFor!: (winners: number) => Node;
+  readonly itemPrefab!: Prefab<BossFishAwardListItem>;
+
+  override start() {
+    this.stopFire();
+    const { bossWiners } = dataOf<Winners>(this);
+    this.node.put(this.windowFor(bossWiners.length));
+    bossWiners.forEach((winner, position) => {
+      this.content.put(this.itemPrefab()).initItem(winner, position);
+    });
+    this.scheduleOnce(this.closeBtnClick, READ);
+  }
+
+  closeBtnClick() {
+    closeOwnView(this);
+    bus.emit(ConstantVals.FIRE_FORBID, false);
+  }
+}

@@ -1,0 +1,27 @@
+// One of those who have brought a world boss down: the first three wear medals.
+
+import type { WorldBossWiner } from '../../../../core/proto/schema';
+import { Component } from '../../../../engine/component';
+import type { Node } from '../../../../engine/node';
+import type { Label } from '../../../../engine/text/label';
+import type { TextStyle } from '../../../../engine/text/style';
+
+export class BossFishAwardListItem extends Component {
+  readonly rankLabel!: Label;
+  readonly rankFrames!: readonly Node[];
+  readonly nickLabel!: Label;
+  readonly scoreLabel!: Label;
+  /** Of the first, and of the others. */
+  readonly fonts!: readonly [TextStyle, TextStyle];
+  /** Shown beside the names of VIP players. */
+  readonly headIcon!: Node;
+
+  initItem({ userName, addScore, vipIcon }: WorldBossWiner, position: number) {
+    this.rankFrames.forEach((medal, i) => (medal.active = i === position));
+    this.rankLabel.text = position < this.rankFrames.length ? '' : position + 1;
+    this.nickLabel.text = userName;
+    this.scoreLabel.style = this.fonts[position ? 1 : 0];
+    this.scoreLabel.text = addScore;
+    this.headIcon.active = !!vipIcon;
+  }
+}

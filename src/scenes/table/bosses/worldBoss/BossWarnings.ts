@@ -1,0 +1,188 @@
+// What the server tells of the world bosses: they count down for the whole room, lose their health before everybody's eyes,
+// and leave a list of winners.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { MyComponent } from '../../../../core/base/MyComponent';
+import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { secondsLeft } from '../../../../core/player/countDown';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { GameTypeId } from '../../../../core/player/roomKinds';
+import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
+import { turns } from '../../../../core/popups/turns';
+import { ViewConstantVals } from '../../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import type { Answer } from '../../../../core/proto/messages';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { bring } from '../../../../engine/bring';
+import { bus } from '../../../../engine/events';
+import { frame } from '../../../../engine/frame';
+import type { Node } from '../../../../engine/node';
+import { resources } from '../../../../engine/resources';
+import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
+import { fishNamePath } from '../../sea/CatchReplies';
+import { Fish } from '../../sea/Fish';
+import { FishLayer } from '../../sea/FishLayer';
+import { FishUtil } from '../../sea/FishUtil';
+import { BatteryLayer } from '../../seats/BatteryLayer';
+import type { BossProgressBar } from './BossProgressBar';
+import { pirateShip, seaGod } from './species';
+import { WBossShowUp } from './WBossShowUp';
+
+declare module '../../../../engine/events' {
+  interface Payloads {
+    worldBossShowUp: [index: number];
+    W_BOSS_END: [index: number];
+    worldBossAppear: [leaves: boolean, kind: number];
+    showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
+  }
+}
+
+type Warning = Answer<ClientCmd.BOSSFISH_OUT_PREWARN>;
+type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
+
+const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
+
+/** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
+const TOO_LATE = 6;
+/** Seconds in which it goes down; then its banner comes, and after that the winners. */
+export const GOES_DOWN = 2.2;
+const END = 3;
+
+export class BossWarnings extends MyComponent {
+  /** Where the killer of the last world boss sits; -1 at another table. */
+  private killerChair = -1;
+  private worldBossDieAwardList?: Winners;
+
+  private get sea() {
+    return FishLayer.instance;
+  }
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent('worldBossShowUp', this.worldBossShowUp);
+    this.regEvent(ConstantVals.W_BOSS_END, this.worldBossShowUp);
+    this.regEvent('worldBossAppear', this.worldBossAppear);
+    this.regEvent('showEnergyAnim', this.showEnergyAnim);
+    this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, (warning) => this.bossFishOutWarning(warning));
+    this.regCmd(ClientCmd.WORLDBOSS_SYNC_HP, (state) => this.syncWorldBossHP(state));
+    this.regCmd(ClientCmd.WORLDBOSS_DIE, (death) => this.syncWorldFishDie(death));
+    this.regCmd(ClientCmd.WORLDBOSS_DEATH_ACCOUNT, (list) => this.showWorldBossDieAwardList(list));
+    this.regEvent('showWorldBossDieAwardList', () => this.openWinners());
+  }
+
+  /** 0 to 2: the pirate ship comes, is beaten, has left; 3 to 5: the god of the sea. */
+  private worldBossShowUp(index: number) {
+    if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
+    void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
+  }
+
+  /** One that has got away is heard once more, the water closes over it, and its banner says so. */
+  private async worldBossAppear(leaves: boolean, kind: number) {
+    AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
+    await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
+    if (leaves) this.worldBossShowUp(kind ? 2 : 5);
+  }
+
+  private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
+    const path = 'game/boss_arrival_warning/bossProgressBar';
+    const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
+    if (!bar) return;
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // it has the same place
+    bar.setIcon(kind, key);
+    bar.updateProgress(curHP, maxHP);
+  }
+
+  private bossFishOutWarning(warning: Warning) {
+    console.debug('bossFishOutWarning : ', warning);
+    const { fishType } = warning;
+    if (fishType === seaGod.type || fishType === pirateShip.type) this.announceWorldBoss(warning);
+  }
+
+  private announceWorldBoss({ fishType, warnType, warnTimeStamp, warnPreTime }: Warning) {
+    const { sea } = this;
+    const isGod = fishType === seaGod.type;
+    const index = isGod ? 0 : 1;
+    const seconds = secondsLeft(warnTimeStamp, warnPreTime);
+    if (LoginManager.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
+    }
+    this.keepWarning(fishType, warnType);
+    void FishUtil.loadFish(fishType, LoginManager.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
+    const isFirst = warnType === BossWarning.arriving;
+    if (!isFirst && warnType !== BossWarning.soon) return;
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
+    if (seconds <= 0) return; // who sits down late finds it there already
+    if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
+    else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the early one gives way
+    bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
+  }
+
+  /** For the boss that is there, or for the next one. */
+  private keepWarning(fishType: number, warnType: number) {
+    const boss = this.sea.fishArray.map((node) => node.get(Fish)!.fishData).find((fish) => fish.iFishType === fishType);
+    if (boss) boss.warnType = warnType;
+    else this.sea.warnType = warnType;
+  }
+
+  private syncWorldBossHP(state: Answer<ClientCmd.WORLDBOSS_SYNC_HP>) {
+    const { fishID, curShield, curHP, reduceHP, shieldReduceHP } = state;
+    if (!curShield) (this.sea.getFishByMainID(fishID, 0)?.get(Fish) as Shielded | undefined)?.hideShield?.();
+    bus.emit(ConstantVals.UPDATE_BOSS_PROGRESSBAR, curHP, undefined, reduceHP, shieldReduceHP, fishID);
+  }
+
+  private syncWorldFishDie({ fishID, fishType, killerID }: Answer<ClientCmd.WORLDBOSS_DIE>) {
+    bus.emit(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${fishID}`);
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`);
+    bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
+    this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
+    const boss = this.sea.getFishByMainID(fishID, 0);
+    this.sea.fishById.delete(`${fishID}_0`);
+    if (boss) {
+      this.sea.dieAndRemoveFish(boss, this.killerChair);
+    } else {
+      bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
+      bus.emit(ConstantVals.PLAY_GAME_BG);
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise when it has gone down
+    }
+    AudioManager.instance.playEffect(AudioManager.worldBoss_won);
+    if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.worldBoss_dies);
+  }
+
+  private showWorldBossDieAwardList(list: Winners) {
+    console.debug('showWorldBossDieAwardList : ', list);
+    const [killer] = list.bossWiners;
+    if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
+      const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.killerChair)]!;
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip.type));
+    }
+    this.killerChair = -1;
+    this.worldBossDieAwardList = list;
+    frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);
+  }
+
+  /** When the boss has gone down, and no wheel turns any more that the list would cover. Nothing comes between. */
+  private openWinners(after = 0) {
+    void turns.take(() => this.showWinners(), { isLarge: true, isUrgent: true, after });
+  }
+
+  private showWinners() {
+    const list = this.worldBossDieAwardList;
+    if (!list) return;
+    this.worldBossDieAwardList = undefined;
+    const view = ViewConstantVals.bossFishAwardList2;
+    if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
+    else bus.emit(ConstantVals.FIRE_FORBID, false);
+  }
+}
+
+/** Wears its shield as a thing of its own. */
+type Shielded = Fish & { hideShield?(): void };

@@ -1,0 +1,152 @@
+// A world boss: all tables of its room see it, and wear it down together. The sea god and the pirate ship are alike but for
+// their home, their music and their pictures.
+
+import { ConstantVals } from '../../../../core/base/ConstantVals';
+import { random } from '../../../../core/base/chance';
+import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
+import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { fireStops } from '../../../../core/popups/fireStops';
+import { turns } from '../../../../core/popups/turns';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { sineIn } from '../../../../engine/ease';
+import { bus } from '../../../../engine/events';
+import { frame } from '../../../../engine/frame';
+import {
+  delay,
+  fadeOut,
+  leave,
+  moveBy,
+  parallel,
+  repeat,
+  rotateBy,
+  scaleTo,
+  sequence,
+} from '../../../../engine/motion';
+import { Node } from '../../../../engine/node';
+import { moving, pulse } from '../../../../ui';
+import { shield } from '../../../../ui/table';
+import { FrameComponent } from '../../FrameComponent';
+import { leftOf } from '../../sea/arrivals';
+import { end, placeOf, toAndFro } from '../../sea/deaths';
+import { Fish } from '../../sea/Fish';
+import type { FishLayer } from '../../sea/FishLayer';
+import type { Boss } from '../Boss';
+import { BossWarnings, GOES_DOWN } from './BossWarnings';
+import { seaGod } from './species';
+
+const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
+const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
+
+/** Seconds; with less of its way before it, it does not come. */
+const TOO_LATE = 5;
+
+/** Seconds for which nobody fires when it goes down. */
+const SILENCE = 5;
+/** Seconds in which it shakes under its last explosions; then it sinks. */
+const SHAKES = 1.2;
+const SINKS = GOES_DOWN - SHAKES;
+/** How far from its middle it explodes, and how many times. */
+const [REACH, BLASTS] = [150, 5];
+/** How far it sinks. */
+const DEPTH = 260;
+
+export class WorldBoss extends Fish {
+  protected shieldNode?: Node;
+
+  override subStart() {
+    if (this.fishData.curShield <= 0) return;
+    this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
+  }
+
+  override loseLayer(left: number) {
+    super.loseLayer(left);
+    const flash = this.node.put(shield(175));
+    flash.run(sequence(parallel(scaleTo(0.4, 1.5), fadeOut(0.4)), leave()));
+    if (!left) this.hideShield();
+  }
+
+  hideShield() {
+    this.updateFishBox();
+    this.shieldNode?.destroy();
+  }
+
+  /** While its end is seen, fire holds, and no window opens. */
+  private honour() {
+    fireStops.hold('worldBoss');
+    frame.after(SILENCE, () => fireStops.release('worldBoss'));
+    frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
+    const ending = this.fishData.iFishType === seaGod.type ? 4 : 1;
+    frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
+  }
+
+  override die() {
+    const { x, y } = placeOf(this);
+    for (let i = 0; i < BLASTS; i++) {
+      const place = i ? { x: x + random(-REACH, REACH), y: y + random(-REACH, REACH) } : { x, y };
+      const blast = () => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, i ? 'boom_n2' : 'boom_n3');
+      frame.after((i * SHAKES) / BLASTS, blast, this);
+    }
+    AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
+    this.shieldNode?.destroy();
+    const shake = toAndFro(0.05, 3);
+    const sink = parallel(
+      moveBy(SINKS, 0, -DEPTH, sineIn),
+      rotateBy(SINKS, 20, sineIn),
+      sequence(delay(SINKS / 2), fadeOut(SINKS / 2)),
+    );
+    end(this, repeat(Math.round(SHAKES / 0.2), shake), sink);
+    this.honour();
+    bus.emit(ConstantVals.WBOSS_BGM_OFF);
+    bus.emit(ConstantVals.PLAY_GAME_BG);
+  }
+}
+
+interface Home {
+  readonly type: number;
+  readonly Fish?: typeof WorldBoss;
+  readonly room: number;
+  /** By these numbers its health and its farewell are known. */
+  readonly index: number;
+  readonly leaves: number;
+  readonly music: string;
+  readonly arrive?: (sea: FishLayer) => void;
+}
+
+export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, arrive }: Home): Boss => ({
+  type,
+  Fish,
+  Part: BossWarnings,
+  isShielded: true,
+
+  arrive: (sea, fish) => {
+    if (isOver(fish)) return false;
+    if (!sea.isPlayWorldBgm) sea.playWBossBgm(music);
+    if (LoginManager.gameTypeId === room) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
+    bus.emit('playRedLightEffect');
+    arrive?.(sea);
+    fish.warnType = sea.warnType;
+    sea.warnType = -1;
+    bus.emit('showEnergyAnim', index, fish.maxHP, fish.curHP, fish.iMainID);
+    return true;
+  },
+
+  end: (sea, fish, isSeen) => {
+    const { iMainID, warnType } = fish.fishData;
+    if (warnType === BossWarning.leaving) {
+      sea.isPlayWorldBgm = false;
+      sea.playGameBgm();
+      if (isSeen) bus.emit('worldBossAppear', true, leaves);
+      bus.emit(`${REMOVE_BOSS_COUNTDOWN}${type}`);
+    }
+    bus.emit(`${REMOVE_BOSS_PROGRESSBAR}${iMainID}`);
+    bus.emit(REMOVE_RED_LIGHT_EFFECT);
+  },
+
+  farewell: () => bus.emit(CHANGE_GAME_BG, seaGodLeave),
+});
+
+const isOver = (fish: ClientFish) => {
+  const end = fish.iActFrame + fish.track.length - TOO_LATE * FishConfig.FramesPerSecond;
+  return FrameComponent.getInstance().getClientFrame() >= end || leftOf(fish) <= TOO_LATE;
+};

@@ -1,0 +1,42 @@
+// The pirate ship visits the treasure bay. It shoots up out of the deep, and its shield closes around it.
+
+import { GameTypeId } from '../../../../core/player/roomKinds';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { backOut } from '../../../../engine/ease';
+import { delay, fadeTo, moveBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { FrameComponent } from '../../FrameComponent';
+import { FishTrack } from '../../sea/FishTrack';
+import { pirateShip } from './species';
+import { WorldBoss, worldBoss } from './WorldBoss';
+
+/** Units below its place, and seconds until it is there. */
+const DEEP = 560;
+const RISES = 1;
+
+class PirateShip extends WorldBoss {
+  private isBelow = false;
+
+  override subStart() {
+    super.subStart();
+    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return; // it is there already
+    this.isBelow = true;
+    this.fishNode.y = -DEEP;
+    this.shieldNode?.place({ opacity: 0, scale: 2 });
+  }
+
+  override update() {
+    if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
+    this.isBelow = false;
+    this.fishNode.run(moveBy(RISES, 0, DEEP, backOut));
+    this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
+  }
+}
+
+export default worldBoss({
+  type: pirateShip.type,
+  Fish: PirateShip,
+  room: GameTypeId.treasure,
+  index: 1,
+  leaves: 2,
+  music: AudioManager.bgm_worldBoss2,
+});

@@ -1,0 +1,22 @@
+import { Node } from '../../../../../../../engine/node';
+import { prefab } from '../../../../../../../engine/prefab';
+import { HEIGHT } from '../../../../../../../engine/stage';
+import { amount, bar, group, pill } from '../../../../../../../ui';
+import { fishFace } from '../../../../../resources/game/table/fishArt';
+import { BossProgressBar } from '../../../BossProgressBar';
+import { GUESTS } from '../../../boards';
+
+const SIZE = [470, 56] as const;
+/** A bounty hangs above it. */
+const BELOW = 122;
+
+export default prefab(BossProgressBar, () => {
+  const mProgressBar = bar([360, 30], 1, undefined, 'red').at(34, 0);
+  const progressLabel = amount('', 19, { maxWidth: 340 }).at(34, 1);
+  const tailNode = new Node().place({ name: 'tail' });
+  const icons = GUESTS.map((type) => fishFace(type, 80).at(-196, 4));
+  const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
+  mProgressBar.add(tailNode);
+  const plate = group(SIZE, ground, mProgressBar, progressLabel, ...icons);
+  return { node: new Node().add(plate.at(0, HEIGHT / 2 - BELOW)), mProgressBar, progressLabel, tailNode, icons };
+});

@@ -1,0 +1,89 @@
+// The chat of the table: what has been said, and the ways to say something: own words and faces.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { stored } from '../../../core/base/stored';
+import { judgeCharacterLength } from '../../../core/base/texts';
+import { tell } from '../../../core/net/requests';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '../../../core/proto/enums';
+import type { RequestFields } from '../../../core/proto/messages';
+import type { EditBox } from '../../../engine/editbox';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { maskName } from '../../../features/account/maskName';
+import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import type { ChatTextNode } from './ChatTextNode';
+
+/** A line as this device keeps it. */
+interface Line {
+  readonly fromName: string;
+  readonly content: string;
+  readonly colorType: number;
+}
+
+/** A Chinese letter counts as two. */
+const LONGEST = 40;
+
+export class ChatLayer extends MyComponent {
+  readonly chatRecordNode!: Node;
+  readonly chatRecordList!: ListViewCtrl<ChatTextNode>;
+  /** Stands there until somebody has spoken. */
+  readonly silentLabel!: Label;
+  readonly chatContent!: EditBox;
+  readonly allEmojiNode!: Node;
+  readonly emojiNodes!: readonly Node[];
+
+  override onLoad() {
+    super.onLoad();
+    this.chatContent.onChange = (text) => {
+      this.chatContent.text = judgeCharacterLength(text, LONGEST);
+    };
+    this.regEvent(ConstantVals.CHATLAYER_REFRESH, this.showLines);
+    this.showLines();
+  }
+
+  private showLines() {
+    const lines = stored<Line[]>(ConstantVals.PLAYERCHATRECORD, []);
+    this.silentLabel.active = !lines.length;
+    const refreshData = lines.map(({ fromName, content, colorType }) => ({
+      colorType,
+      text: `${maskName(String(fromName))}：${content}`,
+    }));
+    this.chatRecordList.reloadData({ totalCount: lines.length, refreshData, bottom: true });
+  }
+
+  // ── buttons ──
+
+  sendClick() {
+    const content = this.chatContent.text;
+    if (!content.trim()) return;
+    this.send({ contentType: ChatContentType.Content_TEXT, content });
+    this.chatContent.text = '';
+    this.allEmojiNode.active = false;
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
+  }
+
+  emojiBtnClick() {
+    this.allEmojiNode.active = !this.allEmojiNode.active;
+  }
+
+  faceClick(id: number) {
+    this.send({ contentType: ChatContentType.Content_EMOJI, emojiId: String(id) });
+  }
+
+  closeClick() {
+    PopLayerManager.closeView(ViewConstantVals.ChatLayer);
+  }
+
+  /** It comes back like everybody else's words, and is shown then. */
+  private send(message: RequestFields<ClientCmd.SEND_CHAT_MESSAGE>) {
+    const { userId } = GameUtil.instance.mUserInfo;
+    tell(ClientCmd.SEND_CHAT_MESSAGE, { ...message, fromid: userId, channel: ChatChannelType.Channel_TABLE });
+    this.closeClick();
+  }
+}

@@ -1,0 +1,24 @@
+// A line of the chat; its colour tells whose it is.
+import { Component } from '../../../engine/component';
+import type { Label } from '../../../engine/text/label';
+import type { ListItem } from '../../../ui/lists/ListView';
+
+interface Row {
+  readonly text: string;
+  readonly colorType: number;
+}
+
+/** Own words, those of others, and those from before the match. */
+const [OWN, OTHERS, OLD] = ['#ffe971', '#d7f6ff', '#74b7ca'];
+
+export class ChatTextNode extends Component implements ListItem<readonly Row[]> {
+  readonly messageText!: Label;
+  itemID = 0;
+
+  updateItem(_slot: number, row: number, rows: readonly Row[]) {
+    const line = rows[row];
+    if (!line) return;
+    this.messageText.text = line.text;
+    this.messageText.color = [OWN, OTHERS][line.colorType] ?? OLD!;
+  }
+}

@@ -1,0 +1,59 @@
+import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
+import { Blocker } from '../../../../../../engine/button';
+import { prefab } from '../../../../../../engine/prefab';
+import { button, face, field, group, icon, panel, pill, pressable, row, text } from '../../../../../../ui';
+import { list } from '../../../../../../ui/lists/ListViewCtrl';
+import { plateFace } from '../../../../../../ui/surfaces';
+import { FACES } from '../../../../seats/emojis';
+import { ChatLayer } from '../../../ChatLayer';
+import { ChatTextNode } from '../../../ChatTextNode';
+
+const SIZE = [792, 500] as const;
+const RECORD = [734, 318] as const;
+const FACES_SIZE = [710, 92] as const;
+const LINE = [712, 30] as const;
+
+const chatLine = prefab(ChatTextNode, () => {
+  const messageText = text('', 18, { align: 0, maxWidth: LINE[0] }).at(-LINE[0] / 2, 0);
+  return { node: group(LINE, messageText), messageText };
+});
+
+export default prefab(ChatLayer, (chat) => {
+  const chatRecordList = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
+  const silentLabel = text('chat_silent', 19, { colour: '#74b7ca', wrap: 380 });
+  const chatRecordNode = group(
+    RECORD,
+    pill(RECORD, { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 18 }),
+    silentLabel,
+    chatRecordList.at(0, 0),
+  );
+  const emojiNodes = FACES.map((picture, id) => {
+    const plate = group([78, 74], face(plateFace(70)), icon(picture, 54).at(0, 1));
+    return pressable(plate, () => chat.faceClick(id)).node;
+  });
+  const facesGround = pill(FACES_SIZE, { fill: '#0b3f7c', line: '#4aa6ee', radius: 18 });
+  facesGround.addComponent(new Blocker()); // the record below stays as it is
+  const allEmojiNode = group(FACES_SIZE, facesGround, row(8, emojiNodes)).place({ active: false });
+  const chatContent = field(452, 'entersendinfo', { onReturn: () => chat.sendClick() });
+  const faces = button('blue', '', () => chat.emojiBtnClick(), [74, 52]);
+  faces.node.name = 'emojiBtn';
+  faces.face.put(icon(grin, 36));
+  const send = button('green', 'common_send', () => chat.sendClick(), [176, 52, 25]);
+  send.node.name = 'sendBtn';
+  const items = [
+    chatRecordNode.at(0, 26),
+    chatContent.at(-142, -180),
+    faces.at(134, -180),
+    send.at(276, -180),
+    allEmojiNode.at(0, -78),
+  ];
+  return {
+    node: panel('chat_title', SIZE, items, () => chat.closeClick()),
+    chatRecordNode,
+    chatRecordList,
+    silentLabel,
+    chatContent,
+    allEmojiNode,
+    emojiNodes,
+  };
+});

@@ -1,0 +1,246 @@
+// The ranking of a match of eight while it is played, at the edge of the table: who leads, where the player stands, how much time
+// is left, and how many bullets.
+
+import { timeToClock } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import type { ChairInfo } from '../../../core/player/account';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bring } from '../../../engine/bring';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { ProgressBar, Tab } from '../../../ui';
+import { prizeRoad } from '../effects/prizeRoad';
+import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
+import { type Ranking, ranked, rowsOf } from './eightRows';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    EIGHT_LEFT_TIME_OUT: [];
+  }
+}
+
+export interface RankRow {
+  readonly node: Node;
+  readonly glow: Node;
+  readonly head: Sprite;
+  readonly medal: Sprite;
+  readonly rank: Label;
+  readonly score: Label;
+  readonly bullets: ProgressBar;
+  readonly arrow: Sprite;
+}
+
+/** What a player's row looks like: the others', and the own one. */
+interface RowLook {
+  readonly head: Picture;
+  readonly bar: 'blue' | 'gold';
+}
+
+const WAIT_RESULT = 'game/eightArena/eightArenaWaitResult';
+const MEDALS = 3;
+const [GREEN, YELLOW, RED] = [0x3bd61b, 0xd0d61b, 0xff0000];
+/** Seconds from which the time left is green, and yellow; the last ones can be heard. */
+const [PLENTY, SOME, LAST] = [60, 30, 10];
+/** Bullets above which the count is green, and yellow, and the most that a match has. */
+const [MANY, ENOUGH, MOST] = [200, 100, 300];
+/** How long the last moment can still be seen before the result covers it. */
+const RESULT_AFTER = 1;
+
+export class ArenaEightRank extends MyComponent {
+  readonly rankNode!: Node;
+  readonly scoreNode!: Node;
+  readonly rankBtn!: Tab;
+  readonly scoreBtn!: Tab;
+  readonly rankLeftTimeLabel!: Label;
+  readonly scoreLeftTimeLabel!: Label;
+  readonly rankEffectNode!: Node;
+  readonly scoreEffectNode!: Node;
+  /** The own rank. */
+  readonly scoreLabel!: Label;
+  readonly rows!: readonly RankRow[];
+  readonly looks!: readonly [others: RowLook, own: RowLook];
+  readonly medals!: readonly Picture[];
+  readonly upIconList!: readonly [down: Picture, up: Picture, outOfBullets: Picture];
+  readonly bulletLabel!: Label;
+  readonly rankProgress!: ProgressBar;
+
+  /** The end, by the server's clock; -1 while it is unknown, and once it has come. */
+  private leftTime = -1;
+  private lastRank = -1;
+  private serverResp?: Ranking;
+  private waitNode?: ArenaEightWaitResult;
+  private waits = false;
+
+  override start() {
+    const { myChairId } = GameUtil.instance;
+    this.regCmd(ClientCmd.GAME_MATCH_CHANGE_RANK, (ranking) => this.recvData(ranking));
+    this.regCmd(ClientCmd.GAME_MATCH_RESULT, (result) => this.recvResult(result));
+    this.regCmd(ClientCmd.GAME_MATCH_ENTER_INFO, (info) => this.recvLeftTime(info));
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
+      this.refreshBullet(values),
+    );
+    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, (points?: number) => this.recvForceScore(points));
+    const ranking = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_CHANGE_RANK);
+    if (ranking) this.recvData(ranking);
+    const info = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO);
+    if (info) this.recvLeftTime(info);
+    this.refreshLeftTime();
+    this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {}); // who comes back without any waits for the end
+    this.schedule(this.update1, 1);
+    this.scoreBtnListener();
+  }
+
+  private get budget() {
+    return PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.bulletCount || MOST;
+  }
+
+  // ── the ranking ──
+
+  private recvData({ pKMatchIntegralRankItems: ranking }: Answer<ClientCmd.GAME_MATCH_CHANGE_RANK>) {
+    this.serverResp = ranking;
+    this.showRows();
+  }
+
+  /** The own points have changed; an event without a number is about something else. */
+  private recvForceScore(points?: number) {
+    if (!this.serverResp || typeof points !== 'number') return;
+    this.serverResp = ranked(this.serverResp, GameUtil.instance.userInfo.userId, points);
+    this.showRows();
+  }
+
+  private showRows() {
+    const ownId = GameUtil.instance.userInfo.userId;
+    const shown = rowsOf(this.serverResp ?? [], ownId);
+    this.rows.forEach((row, i) => {
+      const item = shown[i];
+      if (item) this.showRow(row, item, item.uid === ownId);
+    });
+  }
+
+  private showRow(row: RankRow, { rank, integral, bulletCount }: Ranking[number], isOwn: boolean) {
+    const look = this.looks[isOwn ? 1 : 0];
+    row.node.active = true;
+    row.glow.active = isOwn;
+    row.head.picture = look.head;
+    row.bullets.filledWith = look.bar;
+    row.bullets.progress = bulletCount / this.budget;
+    row.score.text = integral;
+    row.rank.text = rank;
+    if (isOwn) this.scoreLabel.text = rank;
+    row.medal.active = rank <= MEDALS;
+    row.rank.active = !row.medal.active;
+    if (row.medal.active) row.medal.picture = this.medals[rank - 1]!;
+    this.showArrow(row.arrow, rank, bulletCount, isOwn);
+  }
+
+  private showArrow(arrow: Sprite, rank: number, bullets: number, isOwn: boolean) {
+    const [down, up, outOfBullets] = this.upIconList;
+    if (!bullets) {
+      arrow.place({ active: true }).picture = outOfBullets;
+      return;
+    }
+    if (!isOwn) {
+      arrow.active = false;
+      return;
+    }
+    const { lastRank } = this;
+    this.lastRank = rank;
+    if (lastRank === -1) arrow.active = false;
+    if (lastRank === -1 || rank === lastRank) return;
+    const hasFallen = rank > lastRank;
+    arrow.place({ active: true }).picture = hasFallen ? down : up;
+    AudioManager.instance.playEffect(hasFallen ? AudioManager.ARENA_RANKDOWN : AudioManager.ARENA_RANKUP);
+  }
+
+  // ── time ──
+
+  private recvLeftTime({ endTime }: Answer<ClientCmd.GAME_MATCH_ENTER_INFO>) {
+    this.leftTime = endTime;
+  }
+
+  private update1() {
+    if (this.leftTime === -1) return;
+    this.refreshLeftTime();
+    if (this.leftTime > PlayerData.getServerTime()) return;
+    this.leftTime = -1;
+    this.timeIsUp();
+  }
+
+  private refreshLeftTime() {
+    if (this.leftTime === -1) return;
+    const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
+    if (seconds >= 0 && seconds < LAST) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
+    const colour = seconds >= PLENTY ? GREEN : seconds >= SOME ? YELLOW : RED;
+    for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
+      label.text = timeToClock(Math.max(0, seconds));
+      label.tint = colour;
+    }
+    this.rankEffectNode.active = this.scoreEffectNode.active = seconds < SOME;
+  }
+
+  /** Nothing more goes to this table. */
+  private timeIsUp() {
+    GameUtil.instance.netClose = true;
+    bus.emit(ConstantVals.EIGHT_LEFT_TIME_OUT);
+  }
+
+  // ── bullets ──
+
+  private refreshBullet({ bulletCount }: ChairInfo) {
+    if (bulletCount === undefined) return;
+    this.bulletLabel.text = bulletCount;
+    this.bulletLabel.tint = bulletCount > MOST || bulletCount <= ENOUGH ? RED : bulletCount > MANY ? GREEN : YELLOW;
+    this.rankProgress.progress = bulletCount / this.budget;
+    if (!bulletCount && this.leftTime !== -1 && !this.waits) void this.waitForEnd();
+  }
+
+  private async waitForEnd() {
+    this.waits = true;
+    await bring<ArenaEightWaitResult>(WAIT_RESULT, this.node.parent!, {
+      isWanted: () => this.isValid && this.leftTime !== -1 && this.waits,
+      prepare: (wait) => {
+        this.waitNode = wait;
+        wait.init(this.leftTime);
+      },
+    });
+  }
+
+  // ── the end ──
+
+  private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
+    LoginManager.isExchangingScene = true; // banners of tasks wait
+    prizeRoad.stop();
+    this.timeIsUp();
+    this.waits = false;
+    this.waitNode?.node.destroy();
+    this.waitNode = undefined;
+    this.unschedule(this.update1);
+    this.scheduleOnce(() => PopLayerManager.popView(views.ArenaEightResultLayer, result, undefined, 0), RESULT_AFTER);
+  }
+
+  // ── tabs ──
+
+  scoreBtnListener() {
+    this.choose(true);
+  }
+
+  rankBtnListener() {
+    this.choose(false);
+  }
+
+  private choose(all: boolean) {
+    this.rankNode.active = this.scoreBtn.isChecked = all;
+    this.scoreNode.active = this.rankBtn.isChecked = !all;
+  }
+}

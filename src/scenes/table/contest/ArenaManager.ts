@@ -1,0 +1,79 @@
+// The contest at a table: brings the progress panel when a match begins, and the result when it is over. It is there in every
+// room, and hears nothing in those without a contest.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { fireStops } from '../../../core/popups/fireStops';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { turns } from '../../../core/popups/turns';
+import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bring } from '../../../engine/bring';
+import { Animation } from '../../../engine/clips';
+import { bus } from '../../../engine/events';
+import { delay, fadeTo, moveBy, sequence } from '../../../engine/motion';
+import { type ContestKind, playedContest } from '../../../features/arena/contestKinds';
+import { prizeRoad } from '../effects/prizeRoad';
+import { BtnPanel } from '../panel/BtnPanel';
+import { RageSkill } from '../skills/RageSkill';
+import type { ArenaShowProgress } from './ArenaShowProgress';
+
+const PROGRESS = 'game/arena/arenaShowProgress';
+const END = 'game/arena/challenge_end';
+/** From the middle of the field: the panel waits at its right edge, and comes in from there. */
+const PLACE = { x: 568, y: 83 };
+const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
+const AT_RIGHT = 1;
+
+export class ArenaManager extends MyComponent {
+  private hasBegun = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, (message) => void this.recvAward(message));
+    this.regCmd(ClientCmd.GAME_ARENA_QMS_RESULT, (result) => void this.recvAllPeopleResult(result));
+    this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recvBigAwardResult(result));
+  }
+
+  /** The server greets whoever sits down, and those who come back once more. */
+  private async recvAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
+    const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
+    if (this.hasBegun || !panel) return;
+    this.hasBegun = true;
+    panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
+    const prepare = (it: ArenaShowProgress) => it.initDirector(AT_RIGHT, message);
+    const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
+    const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
+    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
+  }
+
+  private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {
+    await this.end(playedContest(false));
+    PopLayerManager.popView(views.ArenaResultLayer, result);
+  }
+
+  private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
+    LoginManager.isExchangingScene = true; // banners of tasks wait
+    await this.end(playedContest(true));
+    PopLayerManager.popView(views.ArenaBigResultLayer, result);
+  }
+
+  /** Nothing can be touched until the end has been celebrated. */
+  private async end({ page }: ContestKind) {
+    fireStops.hold(this); // a finger may still be down
+    prizeRoad.stop();
+    const ended = turns.takeShot(0);
+    for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
+    AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
+    if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+    const celebration = await this.alive(bring(END, this.node));
+    const animation = celebration?.node.getBelow(Animation);
+    if (animation) await this.alive(animation.over());
+    celebration?.node.destroy();
+    ended();
+  }
+}

@@ -1,0 +1,101 @@
+// The panel of a seat in a contest: the own one shows what the player has, the others their points and bullets.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import type { ChairInfo } from '../../../core/player/account';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { type Amounts, heldBack } from '../../../core/player/heldBack';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import { probeLabel } from '../../../engine/probe';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { showGain } from '../seats/SeatPanel';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FORCE_CHANGE_SCORE_BY_CLIENT: [points?: number];
+  }
+}
+
+/** How bright the lights behind the two lines become. */
+const [BRIGHT, SOFT] = [255, 150];
+
+export class ArenaPlayer extends MyComponent {
+  readonly goldLabel!: Label;
+  readonly goldIcon!: Sprite;
+  readonly diamondLabel!: Label;
+  readonly diamondIcon!: Sprite;
+  readonly awardSpriteFrame!: Picture;
+  readonly bulletSpriteFrame!: Picture;
+  readonly lightNode!: Node;
+  readonly lightNode1!: Node;
+  /** Marks the own seat. */
+  readonly ownGround!: Node;
+  chairId = -1;
+  /** Own points in the match of eight. */
+  private mountIntegral = 0;
+
+  private get isOwn() {
+    return this.chairId === GameUtil.instance.myChairId;
+  }
+
+  /** Called once, when somebody has sat down. */
+  initPlayerPanel(chair: number) {
+    this.chairId = chair;
+    this.ownGround.active = this.isOwn;
+    if (!this.isOwn || LoginManager.checkEightArena()) this.goldIcon.picture = this.awardSpriteFrame;
+    if (!this.isOwn) this.diamondIcon.picture = this.bulletSpriteFrame;
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
+    if (!this.isOwn) return;
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refreshProperty());
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.landed);
+    probeLabel('shownGold', this.goldLabel);
+    this.refreshProperty();
+  }
+
+  refresh({ integral, bulletCount }: ChairInfo) {
+    if (!this.isOwn) {
+      if (integral !== undefined) this.goldLabel.text = integral;
+      if (bulletCount !== undefined) this.diamondLabel.text = bulletCount;
+      return;
+    }
+    if (LoginManager.checkEightArena() && integral !== undefined) {
+      this.mountIntegral = integral;
+      AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
+      bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
+    }
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    if (!this.isOwn) return;
+    this.goldLabel.text = LoginManager.checkEightArena()
+      ? this.mountIntegral - this.held('integral')
+      : Math.max(0, PlayerData.getGold() - this.heldGold());
+    const diamonds = PlayerData.getDiamond();
+    this.diamondLabel.text = LoginManager.checkEightArena()
+      ? diamonds
+      : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
+  }
+
+  private held(item: number | string) {
+    return heldBack.amount(this.chairId, item);
+  }
+
+  /** Where shots cost nothing, the coins of a catch are points. */
+  private heldGold() {
+    return LoginManager.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
+  }
+
+  private landed(amounts: Amounts) {
+    this.refreshProperty();
+    if (LoginManager.checkEightArena()) return;
+    if (amounts[ENUM_ITEM.GOLD] && LoginManager.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
+    if (amounts[ENUM_ITEM.DIAMOND]) showGain(this.diamondLabel, this.lightNode1, SOFT);
+  }
+}

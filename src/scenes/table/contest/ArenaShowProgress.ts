@@ -1,0 +1,263 @@
+// The progress of a match, at the edge of the table: points, bullets, and what is to be reached next. That comes down towards the
+// points as they grow: first the prize of the match, then one rank after the other.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import type { ChairInfo } from '../../../core/player/account';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { audio } from '../../../engine/audio';
+import type { Animation } from '../../../engine/clips';
+import { easeIn } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { call, curveTo, delay, fadeOut, fadeTo, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { STEP, stepsIn } from '../../../features/arena/countingSteps';
+import { prizeCount } from '../../../features/arena/prizeCount';
+import { type ProgressBar, text } from '../../../ui';
+import { FishUtil } from '../sea/FishUtil';
+
+type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
+type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
+type Items = Readonly<Record<string, number>>;
+
+const AWARD_WAITS = 2;
+/** The marker stands here at 0 points, and so much lower at the target. */
+const AWARD_WAY = [153, 250] as const;
+const RANK_WAY = [100, 200] as const;
+/** Points that are counted in with each step. */
+const POINTS = 6;
+const FEW_BULLETS = 30;
+const SILENT = -1;
+/** How long the prize flies, how it leaves, and when it is counted in. */
+const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
+const FLIGHT_HEIGHT = 400;
+
+const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
+
+export class ArenaShowProgress extends MyComponent {
+  readonly goldNode!: Node;
+  readonly goldLabel!: Label;
+  readonly bulletNode!: Node;
+  readonly bulletLabel!: Label;
+  readonly bulletProgress!: ProgressBar;
+  /** Points of the target. */
+  readonly progress!: Label;
+  /** The marker; what it stands in moves. */
+  readonly progressNode!: Node;
+  readonly awardNode!: Node;
+  readonly awardLabel!: Label;
+  readonly rankNode!: Sprite;
+  readonly rankSpriteFrameList!: readonly Picture[];
+  readonly effectNode!: Node;
+  /** Flashes with every gain. */
+  readonly awardGlow!: Animation;
+  /** The way that the target comes down. */
+  readonly track!: Node;
+  /** Greets a prize, and goes on glowing. */
+  readonly light!: Animation;
+
+  private serverData!: Begin;
+  private integral = 0;
+  private maxBullet = 1;
+  private loadedMusic = SILENT;
+  private _waitAnimation = false;
+  private showAddNode?: Label;
+  private readonly countStep = (elapsed: number) => this.count(elapsed);
+
+  /** Called before it is on the screen; 1 lays it out for the right edge. */
+  initDirector(director: number, begin: Begin) {
+    this.serverData = { ...begin };
+    this.progress.text = begin.integral;
+    if (director !== AT_RIGHT) return;
+    for (const node of [this.goldNode, this.goldLabel, this.bulletNode, this.bulletLabel]) node.scaleX = -1;
+    this.goldNode.setPosition(-41, -201);
+    this.bulletNode.setPosition(-41, -274);
+    this.progressNode.scaleX = -1.3;
+    this.progressNode.x = -68;
+    this.progress.scaleX = -1;
+  }
+
+  override start() {
+    const { myChairId } = GameUtil.instance;
+    this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
+    this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
+    this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
+    // points that still fly are counted already: whatever is held back, the counter shows all of them
+    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.integral }));
+    this.regEvent(
+      RESERVE_ITEM_SUB,
+      ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.integral }),
+    );
+    const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
+    if (budget) this.maxBullet = budget;
+  }
+
+  override onDestroy() {
+    this.warn(false);
+    super.onDestroy();
+  }
+
+  /** While the chef's badge flies, the counter stands still. */
+  waitAnimation() {
+    this._waitAnimation = true;
+  }
+
+  continueAnimation() {
+    this.playLight();
+    this._waitAnimation = false;
+  }
+
+  refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
+    if (integral !== undefined) {
+      if (!this._waitAnimation) this.showPoints(integral, initial);
+      this.integral = integral;
+      if (this._waitAnimation) return;
+    }
+    if (bulletCount !== undefined) this.showBullets(bulletCount);
+    if (this.serverData.isAward === AWARD_WAITS) this.showAward();
+    else this.showNextRank();
+  }
+
+  // ── points ──
+
+  private showPoints(points: number, initial: boolean) {
+    const shown = Number(this.goldLabel.text);
+    if (initial || shown >= points) {
+      this.unschedule(this.countStep);
+      this.goldLabel.text = initial ? points : this.integral;
+      return;
+    }
+    this.showIntegralAdd(points - shown);
+    this.awardGlow.play();
+    this.goldLabel.stop();
+    this.goldLabel.text = this.integral;
+    const side = Math.sign(this.goldLabel.scaleX) || 1;
+    this.goldLabel.run(sequence(scaleTo(0.2, 1.2 * side, 1.2), scaleTo(0.2, side, 1)));
+    this.schedule(this.countStep, STEP);
+  }
+
+  private count(elapsed: number) {
+    if (this._waitAnimation) return;
+    const next = Number(this.goldLabel.text) + POINTS * stepsIn(elapsed);
+    if (next >= this.integral) this.unschedule(this.countStep);
+    this.goldLabel.text = Math.min(next, this.integral);
+  }
+
+  private showIntegralAdd(points: number) {
+    const place = this.node.parent;
+    if (!place) return;
+    this.showAddNode ??= place.put(text('', 28, { style: 'white', colour: '#f7ff00', maxWidth: 90 }));
+    const label = this.showAddNode;
+    label.stop();
+    label.text = `+${points}`;
+    const { x, y } = place.toLocal(this.goldNode.toWorld(0, 0));
+    label.at(x - 30, y + 30, { opacity: 255 });
+    label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
+  }
+
+  // ── bullets ──
+
+  private showBullets(count: number) {
+    this.bulletLabel.text = count;
+    this.bulletProgress.progress = count / this.maxBullet;
+    if (count <= 0) this.warn(false);
+    else if (count <= FEW_BULLETS) this.warn(true);
+  }
+
+  private warn(on: boolean) {
+    if (on && this.loadedMusic === SILENT && AudioManager.instance.effectOpen) {
+      this.loadedMusic = audio.playEffect(AudioManager.ARENA_BULLET_WARM, { loop: true });
+    }
+    if (on || this.loadedMusic === SILENT) return;
+    audio.stopEffect(this.loadedMusic);
+    this.loadedMusic = SILENT;
+  }
+
+  // ── what is to be reached ──
+
+  private showAward() {
+    const { integral: needed, award } = this.serverData;
+    this.effectNode.active = this.awardNode.active = true;
+    this.rankNode.active = false;
+    this.awardLabel.text = prizeCount(award?.count);
+    this.lower(AWARD_WAY, needed);
+  }
+
+  /** The nearest rank above: its score is the lowest that the player has not beaten yet. Without one, no target is left. */
+  private showNextRank() {
+    const ranks = PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems ?? [];
+    const above = ranks.filter(({ integral }) => integral >= this.integral);
+    const needed = Math.min(...above.map(({ integral }) => integral));
+    const index = ranks.findIndex(({ integral }) => integral === needed);
+    this.track.active = this.progressNode.parent!.active = index >= 0;
+    this.awardNode.active = false;
+    this.awardLabel.text = '';
+    if (index < 0) return;
+    this.rankNode.active = this.effectNode.active = true;
+    this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
+    this.progress.text = needed;
+    this.lower(RANK_WAY, needed);
+  }
+
+  private lower([top, way]: readonly [number, number], needed: number) {
+    this.progressNode.parent!.y = top - way * (needed > 0 ? Math.min(1, this.integral / needed) : 0);
+  }
+
+  // ── the prize ──
+
+  private recvTake(taken: Taken) {
+    const { chairId, addItems, treasureUpdate } = taken;
+    if (chairId !== GameUtil.instance.myChairId) return;
+    const items = Object.fromEntries(addItems.map(({ id, count }) => [id, count]));
+    bus.emit(RESERVE_ITEM_ADD, items);
+    this.serverData.isAward = 1;
+    if (treasureUpdate) PlayerData.decode({ ...treasureUpdate, isSelf: 1 });
+    this.playDiamond(chairId, items);
+  }
+
+  private playDiamond(chair: number, items: Items) {
+    const flying = this.copyOfAward();
+    this.refresh();
+    this.playLight();
+    const place = this.node.parent!;
+    const middle = { x: 0, y: 0 };
+    const bend = [(flying.x + middle.x) / 2, FLIGHT_HEIGHT] as const;
+    flying.run(
+      sequence(
+        curveTo(FLIES, [[flying.x, flying.y], bend, [middle.x, middle.y]], easeIn(1)),
+        call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
+        parallel(scaleTo(FADES, 1.5), fadeTo(FADES, 100)),
+        call((node) => {
+          node.destroy();
+          bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!);
+        }),
+      ),
+    );
+    place.put(flying);
+    // whoever leaves meanwhile gets everything at the end of the scene
+    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), FLIES + FADES + COUNTED_AFTER);
+  }
+
+  /** The picture of the prize leaves the marker. */
+  private copyOfAward() {
+    const picture = this.awardNode.children[0] as Sprite;
+    const place = this.node.parent!;
+    const { x, y } = place.toLocal(this.awardNode.toWorld(0, 0));
+    return new Sprite(picture.picture, [picture.width, picture.height]).at(x, y);
+  }
+
+  private playLight() {
+    this.light.play('arenaShowProgressClip1');
+    this.light.once('finished', () => this.light.play('arenaShowProgressClip'));
+  }
+}
+
+const AT_RIGHT = 1;

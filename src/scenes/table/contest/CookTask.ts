@@ -1,0 +1,140 @@
+// The chef's bounty in a contest: a panel comes down with the fish that he wants, and who brings them in time gets points. While
+// it lasts, nobody may freeze the sea.
+import { timeToClock } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { countDownTo } from '../../../core/player/countDown';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { heldBack } from '../../../core/player/heldBack';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { sineInOut } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { stage } from '../../../engine/stage';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+import { Standing } from '../effects/places';
+import type { Announcement } from '../taskBar/Announcement';
+import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
+import { ArenaShowProgress } from './ArenaShowProgress';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    START_CHEF_TASK: [];
+    STOP_CHEF_TASK: [];
+  }
+}
+
+/** The panel comes down so far, so long after the greeting has begun. */
+const [SLIDES, SLIDES_IN, COMES_AFTER] = [142, 0.5, 3];
+/** The badge flies so long, and the points are counted so long after it has left. */
+const [FLIES, COUNTED_AFTER] = [2, 3];
+const BADGE_GROWS = 1.3;
+/** Above so many seconds the time left is green, above so many yellow, then red; at the end it blinks. */
+const [PLENTY, SOME, LAST] = [60, 30, 5];
+const [GREEN, YELLOW, RED] = [0x00ff00, 0xffff00, 0xff0000];
+const BLINK = 0.2;
+
+export class CookTask extends MyComponent {
+  readonly panel!: Node;
+  readonly slots!: readonly PreySlot[];
+  /** The points that the chef pays. */
+  readonly timeLabel!: Label;
+  readonly leftTimeLabel!: Label;
+  readonly completeNode!: Node;
+  readonly announcement!: Announcement;
+  private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+  /** Where the panel waits. */
+  private home = 0;
+  private blinks = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.panel.addComponent(new Standing());
+    this.home = this.panel.y;
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, (task) => this.recvTaskAccept(task));
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, ({ OfferTaskStatusItem: caught }) => this.recvStatus(caught));
+    this.regCmd(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, (reward) => void this.recvTask(reward));
+  }
+
+  private recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+    if (!LoginManager.checkArena()) return;
+    this.taskData = task;
+    bus.emit(ConstantVals.START_CHEF_TASK);
+    showPrey(this.slots, task.offerTaskFishItems);
+    this.timeLabel.text = `+${task.awards[0]?.count ?? 0}`;
+    void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
+    const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
+    this.panel.stop();
+    // a high window shows what is above the sea: it must not be seen there
+    const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES);
+    this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
+    const over = () => this.taskData === task && this.fail();
+    countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
+  }
+
+  private recvStatus(caught: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem']) {
+    if (this.taskData) countPrey(this.slots, this.taskData.offerTaskFishItems, caught);
+  }
+
+  private writeTime(seconds: number) {
+    const label = this.leftTimeLabel;
+    label.tint = seconds > PLENTY ? GREEN : seconds > SOME ? YELLOW : RED;
+    const blinks = !!this.taskData && seconds < LAST;
+    if (blinks !== this.blinks) {
+      this.blinks = blinks;
+      label.stop();
+      label.opacity = 255;
+      if (blinks) label.run(forever(sequence(fadeTo(0, 0), delay(BLINK), fadeTo(0, 255), delay(BLINK))));
+    }
+    return timeToClock(seconds);
+  }
+
+  private end() {
+    this.taskData = undefined;
+    this.panel.stop();
+    this.panel.run(sequence(moveTo(SLIDES_IN, this.panel.x, this.home), fadeTo(0, 0)));
+    bus.emit(ConstantVals.STOP_CHEF_TASK);
+  }
+
+  private fail() {
+    this.end();
+    AudioManager.instance.playEffect('sound/task_fail');
+    void this.announcement.show('chefTask_failed');
+  }
+
+  private async recvTask({ chairId, integral, addIntegral }: Answer<ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD>) {
+    const isMine = chairId === GameUtil.instance.myChairId;
+    const held = isMine ? heldBack.hold(chairId, { integralAdd: addIntegral }) : undefined;
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { integral });
+    if (!held) return;
+    this.end();
+    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
+    await this.alive(this.announcement.show('chefTask_done', `+${addIntegral}`));
+    this.flyBadge();
+    frame.after(COUNTED_AFTER, () => held.release());
+  }
+
+  /** Into the progress of the match, whose counter waits for it. */
+  private flyBadge() {
+    const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
+    if (!progress) return;
+    const { x, y } = this.node.toLocal(progress.light.node.toWorld(0, 0));
+    progress.waitAnimation();
+    const badge = this.completeNode;
+    badge.stop();
+    badge.at(0, 90, { active: true, scale: 1 });
+    const landed = call(() => {
+      badge.active = false;
+      AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
+      if (progress.isValid) progress.continueAnimation();
+    });
+    const flight = parallel(scaleTo(FLIES, BADGE_GROWS), moveTo(FLIES, x, y, sineInOut));
+    badge.run(sequence(flight, landed));
+  }
+}

@@ -1,0 +1,75 @@
+// Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { minutesAndSeconds, secondsLeft } from '../../../core/player/countDown';
+import { turns } from '../../../core/popups/turns';
+import { bus } from '../../../engine/events';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+import { fishName } from '../sea/fishName';
+import { BulletLayer } from '../shots/BulletLayer';
+import { belowBars } from './BossCountDownBar';
+import { CENTRE } from './heights';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    [fish: `REMOVE_BOSS_COUNTDOWN${string}`]: [];
+  }
+}
+
+export interface Arrival {
+  /** Three for each boss: the first says that it arrives, the second that it is on its way. */
+  readonly index: number;
+  readonly seconds: number;
+  /** The server's time of the warning, in milliseconds, and seconds from there to the arrival. */
+  readonly bornTime: number;
+  readonly lifeTime: number;
+  readonly fishType: number;
+  /** It arrives now: the alarm sounds before it is here, and not after. */
+  readonly isFirst: boolean;
+}
+
+/** Seconds before the arrival. */
+const ALARM = 6;
+
+export class BossCountDown extends MyComponent {
+  readonly wordSprite!: Label;
+  readonly countDownLabel!: Label;
+  private arrival!: Arrival;
+
+  setContent(arrival: Arrival) {
+    this.arrival = arrival;
+    const { index, seconds, fishType } = arrival;
+    this.wordSprite.text = wordsOf(index % 3 ? 'boss_soon' : 'boss_arrive', [fishName(fishType)]);
+    this.show(seconds);
+    const leave = () => this.node.destroy();
+    this.regEvent(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishType}`, leave);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, leave);
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.show(this.left));
+    this.schedule(this.tick, 1);
+  }
+
+  override lateUpdate() {
+    this.node.y = CENTRE.y - belowBars();
+    // there, somebody is told to aim his lightning, or a boss of this table is fought
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isFighting();
+    this.node.opacity = isTaken ? 0 : 255;
+  }
+
+  private get left() {
+    return secondsLeft(this.arrival.bornTime, this.arrival.lifeTime);
+  }
+
+  private readonly tick = () => {
+    const { left } = this;
+    const { fishType, isFirst } = this.arrival;
+    if (left <= 0) this.node.destroy();
+    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    if (left > 0) this.show(left - 1);
+  };
+
+  private show(seconds: number) {
+    this.countDownLabel.text = minutesAndSeconds(seconds, '：');
+  }
+}

@@ -1,0 +1,105 @@
+// The hub of all effects at the table. Whoever wants something shown above the fish says so on the bus, and the hub answers
+// with what lies in the files beside it, by subject. Bosses answer for what is theirs alone; `bus.offer` tells whether anybody
+// did. What stands on the hub is put there with its `show` and `create`.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
+import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
+import {
+  playBossArrival,
+  playBossWarning,
+  playRedLightEffect,
+  playSmallBossArrival,
+  showBossArrivalWord,
+  showBossCountDown,
+  showBossPassing,
+} from './bossScreens';
+import { showCountDown } from './countDowns';
+import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
+import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
+import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
+import { lamp } from './lamp';
+import { goldReturnEffect, goldReturnEffectToPosition } from './rings';
+import { ShowLayer } from './ShowLayer';
+import { addGuideLine, playUnlock, unLockCannonListener, useSkill } from './skills';
+import { collectFishTicket } from './tickets';
+import { showFishGroupComing } from './tide';
+
+const E = ConstantVals;
+
+/** By the event that asks for it. */
+const ANSWERS = {
+  [E.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
+  [E.FINISH_BOMB]: boomBomb,
+  [E.NORMAL_BOMB]: normalBomb,
+  [E.GOLD_RETURN_CIRCLE]: goldReturnEffect,
+  [E.GOLD_RETURN_CIRCLE_TO_POSITION]: goldReturnEffectToPosition,
+  [E.SHOW_DROP_OUT_PROP]: showDropOutProp,
+  [E.SHOW_DROP_OUT_DIAMOND]: showDropOutDiamond,
+  [E.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
+  [E.COLLECT_DIAMOND]: collectDiamond,
+  [E.COLLECT_GOLD_ACT]: recvCollectGoldAct,
+  [E.SHOW_TURNTABLE1]: showTurntable1,
+  [E.SHOW_BULLET_TURNTABLE]: showBulletTurntable,
+  [E.SHOW_TORTOISE_TURNTABLE]: showGatlingTortoiseTurntable,
+  [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
+  [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
+  [E.PLAY_EXCELLENT]: playExcellent,
+  [E.PLAY_GOTRICH]: playGotRich,
+  [E.PLAY_BURST]: playBurst,
+  [E.PLAY_BOSS_WARNING]: playBossWarning,
+  [E.FISHGROUP_COMING]: showFishGroupComing,
+  [E.SHOW_MERMAID_COUNTDOWN]: showCountDown,
+  [E.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
+  [E.SHOW_FURNACE_COUNTDOWN]: showCountDown,
+  [E.SHOW_UNICORN_COUNTDOWN]: showCountDown,
+  [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
+  [E.USE_SKILL]: useSkill,
+  [E.ADD_LOCK_GUIDE_LINE]: addGuideLine,
+  [E.PLAY_UNLOCK_CANNON]: playUnlock,
+  playPrizeWon,
+  playSmallBossArrival,
+  playBossArrival,
+  showBossArrivalWord,
+  showBossPassing,
+  showBossCountDown,
+  showSealCountDown: showCountDown,
+  playRedLightEffect,
+  collectFishTicket,
+  collectBullet,
+  lamp,
+};
+
+type Answers = typeof ANSWERS;
+type Asked = { [Event in keyof Answers]: Parameters<Answers[Event]> };
+declare module '../../../engine/events' {
+  interface Payloads extends Asked {}
+}
+
+export class EffectLayer extends ShowLayer {
+  /** Numbers, coins, explosions and whatever flies. */
+  readonly effectNode2!: Node;
+  /** Effects that are a scene of their own. */
+  readonly effectNode3!: Node;
+  /** What the own seat plays for its prizes, above the buttons. */
+  readonly prizeNode!: Node;
+  /** The panel of buttons below is unfolded; what stands above it makes room. */
+  isFunctionAreaUp = true;
+  /** Free guns that have been won and are not on their way yet. */
+  killFreeBulletFishResp: GatlingReply[] = [];
+  /** By chair: where guns lie whose time has not come yet. */
+  gunsLeft = new Map<number, Point>();
+
+  override start() {
+    for (const [event, answer] of Object.entries(ANSWERS)) this.regEvent(event as keyof Answers, answer as () => void);
+    this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, (isUp: boolean) => (this.isFunctionAreaUp = isUp));
+    this.regCmd(ClientCmd.KILL_FREEBULLET_FISH, (reply) => catchGatlingResp.call(this, reply));
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.gunsLeft.delete(chairid));
+    for (const cmd of [ClientCmd.GAMESERVER_UNLOCK_CANNON, ClientCmd.CHARGE_CANNON_DIRECTUP] as const) {
+      this.regCmd(cmd, (reply) => unLockCannonListener.call(this, reply));
+    }
+  }
+}

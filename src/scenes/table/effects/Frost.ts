@@ -1,0 +1,69 @@
+// Freezing: everything that swims stands still under a sheet of ice. Several freezes may overlap, and the fish swim on when
+// the last of them is over. Each one ends by time, whether or not its ice was ever seen.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { delay, fadeTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { isOwn } from '../sea/caught';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndexLevel4 } from './heights';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FROZEN_SKILL_EVENT: [seconds: number, chairId: number];
+    PAUSE_FISH: [seconds?: number];
+    RESUME_FISH: [];
+  }
+}
+
+/** The ice stays as it is for so many seconds, then it melts away to that opacity. */
+const [CLEAR, MELTED] = [2, 50];
+/** The skill's button tells the end of an own freeze. So much later, it has forgotten to. */
+const FORGOTTEN = 1;
+
+export class Frost extends MyComponent {
+  private readonly freezes = new Set<object>();
+  private ice?: Node;
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    this.regEvent(ConstantVals.FROZEN_SKILL_EVENT, this.frozenSkillEvent);
+  }
+
+  private frozenSkillEvent(seconds: number, chairId: number) {
+    AudioManager.instance.playEffect(AudioManager.ICE);
+    bus.emit(ConstantVals.PAUSE_FISH, seconds); // as long as on the server
+    const freeze = {};
+    this.freezes.add(freeze);
+    const end = () => this.thaw(freeze);
+    const isMine = isOwn(chairId);
+    if (isMine) this.regEventOnce(ConstantVals.FINISHED_FROZEN_ANIM, end);
+    frame.after(isMine ? seconds + FORGOTTEN : seconds, end, this);
+    void this.cover(seconds);
+  }
+
+  private async cover(seconds: number) {
+    const ice = this.ice ?? (await this.hub.create('game/frozen/frozen_1'));
+    if (!ice || !this.freezes.size) return ice?.destroy();
+    if (this.ice !== ice) this.ice?.destroy();
+    this.ice = ice;
+    ice.stop();
+    ice.at(CENTRE.x, CENTRE.y, { opacity: 255, z: zIndexLevel4 - 1 });
+    if (!ice.parent) this.node.put(ice);
+    ice.run(sequence(delay(CLEAR), fadeTo(seconds - CLEAR, MELTED)));
+  }
+
+  private thaw(freeze: object) {
+    if (!this.freezes.delete(freeze) || this.freezes.size) return;
+    this.ice?.destroy();
+    this.ice = undefined;
+    bus.emit(ConstantVals.RESUME_FISH);
+  }
+}

@@ -1,0 +1,294 @@
+// What a catch brings flies home: coins pop out where the fish was and land in the winner's seat, and numbers tell how much
+// they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { poolManager } from '../../../core/base/poolManager';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import type { Hold } from '../../../core/player/heldBack';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { elasticInOut, sineIn } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { type Box, clamp, DEGREE, distance, type Point } from '../../../engine/geometry';
+import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { Label } from '../../../engine/text/label';
+import type { TextStyle } from '../../../engine/text/style';
+import { styled } from '../../../ui';
+import { Flyers } from '../../../ui/table';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
+import type { EffectLayer } from './EffectLayer';
+import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
+import { freePlace, makeRoom, overlaps, takenPlaces } from './places';
+import { goldReturnEffectToPosition } from './rings';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
+    SHOW_GOLD_NUMS: [place: Point, gain: number | string, isMine: boolean, isPlayerGold?: boolean];
+    addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
+  }
+}
+
+export interface FlightLook {
+  /** The part that went into the prize pool: the number shows it, too, but it does not fly. */
+  readonly addToDrawPool?: number;
+  /** The more times the multiple, the more coins. */
+  readonly multiple?: number;
+  /** What is held back for this gain. Without one, the own seat's is released by its amount. */
+  readonly hold?: Pick<Hold, 'release'>;
+  /** Worth a feast of its own. */
+  readonly isGreat?: boolean;
+}
+
+interface Flight {
+  readonly collisionPos: Point;
+  readonly chairId: number;
+  readonly coinNum: number;
+  readonly obj: FlightLook;
+  readonly delayTime: number;
+}
+
+interface Gain {
+  readonly collisionPos: Point;
+  readonly coinNum: string | number;
+  readonly isMine: boolean;
+  /** Beside the balance that it is added to, and not where the fish was. */
+  readonly isPlayerGold: boolean;
+  readonly isGreat?: boolean;
+}
+
+interface Line {
+  readonly pos1: Point;
+  readonly pos2: Point;
+  readonly bothDot: boolean;
+  readonly isRedLightning: boolean;
+}
+
+/** Between neighbouring coins, and how far below the catch they pop out. */
+const STEP = 50;
+const BELOW = 10;
+/** Half a coin. */
+const COIN = 24;
+/** The ring of light from which the own coins pop out, beside that of a landing. */
+const POPS = 0.8;
+/** The second sound comes so many seconds after the start, while the coins are on their way. */
+const LANDING_SOUND = 1.8;
+
+const CATCH = {
+  own: styled('bigWin', 40),
+  great: styled('bigWin', 64),
+  other: styled('silver', 32),
+  balance: styled('bigWin', 28),
+  otherBalance: styled('silver', 28),
+};
+/** So far inside do numbers stay; those of catches also keep clear of the buttons at both sides. */
+const [EDGE, BUTTONS] = [8, 80];
+/** How far above the catch they appear, and rise in the end. */
+const [ABOVE, RISES] = [20, 20];
+/** The part of their height that their letters fill. */
+const LETTERS = 0.75;
+/** Where they can be read: between the tray below and what hangs from above. */
+const FIELD = [76, HEIGHT - 76] as const;
+/** Seconds in which they notice that something else has come to their place. */
+const NOTICES = 0.2;
+const FEAST = 'game/effect/great_catch';
+const BALANCE_LABEL = 'playerPanelAddLabel';
+
+const { ENUM_RES } = poolManager;
+
+export class GoldEffect extends MyComponent {
+  // one of each begins in a frame, however many fish a reply brings
+  private readonly _goldEffectQueue: Flight[] = [];
+  private readonly _goldNumsQueue: Gain[] = [];
+  private readonly _lightQueue: Line[] = [];
+  private coins?: Flyers;
+
+  constructor(private readonly hub: EffectLayer) {
+    super();
+  }
+
+  override start() {
+    const path = LoginManager.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
+    const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
+    if (air) this.hub.effectNode2.put(air);
+    this.coins = air?.get(Flyers);
+    this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
+    this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
+    this.regEvent('addLighting', this.addLighting);
+    this.schedule(this.makeRoom, NOTICES);
+  }
+
+  showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
+    this._goldEffectQueue.push({ collisionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
+  }
+
+  showGoldLabel(collisionPos: Point, coinNum: string | number, isMine: boolean, isPlayerGold = false) {
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine, isPlayerGold });
+  }
+
+  addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
+    this._lightQueue.push({ pos1, pos2, bothDot, isRedLightning });
+  }
+
+  override update() {
+    const gain = this._goldNumsQueue.shift();
+    if (gain) this.showGoldLabelFrame(gain);
+    const flight = this._goldEffectQueue.shift();
+    if (flight) this.showGoldEffectFrame(flight);
+    const line = this._lightQueue.shift();
+    if (line) this.addLightingFrame(line);
+  }
+
+  // ── coins ──
+
+  private showGoldEffectFrame(flight: Flight) {
+    const { collisionPos, chairId, coinNum, obj, delayTime } = flight;
+    if (!coinNum) return obj.hold?.release();
+    const { addToDrawPool = 0, multiple = Number.NaN } = obj;
+    const isMine = isOwn(chairId);
+    const seat = FishUtil.getRelativeChairId(chairId);
+    const to = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
+    const { rows, columns } = heapOf(multiple);
+    // a fish may be caught by its tail: its coins are seen all the same
+    const from = {
+      x: clamp(collisionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
+      y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
+    };
+    const seconds = flightTime(distance({ x: collisionPos.x, y: from.y }, to));
+    if (obj.isGreat) this.celebrate(collisionPos, coinNum + addToDrawPool);
+    else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
+    const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
+    for (let column = 0; column < columns; column++) {
+      for (let row = 0; row < rows; row++) {
+        const place = { x: from.x + column * STEP, y: from.y + (row - 0.5) * STEP };
+        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(place, to, seconds));
+      }
+      if (isMine && column % 2 === 0)
+        frame.after(landing(column), () => goldReturnEffectToPosition.call(this.hub, to), this);
+    }
+    // the gain lands whether or not anything is there to be seen
+    frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
+    if (!isMine) return;
+    if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, POPS), this);
+    const { instance: sounds } = AudioManager;
+    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
+    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
+  }
+
+  /** The number stands in the middle of the light, and not beside the coins. */
+  private celebrate(collisionPos: Point, coinNum: number) {
+    void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
+  }
+
+  private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
+    if (obj.hold) obj.hold.release();
+    else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
+    if (isMine) this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[seat]!, coinNum, true, true);
+  }
+
+  // ── numbers ──
+
+  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
+    if (Number(coinNum) === 0) return;
+    if (isPlayerGold && isMine && (LoginManager.checkAllPeopleArena() || LoginManager.checkBigAwardArena())) return;
+    const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
+      | Label
+      | undefined;
+    if (!label) return;
+    label.text = `+${coinNum}`;
+    if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
+    else this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+  }
+
+  /** The newest of each seat only. */
+  private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
+    const { node } = this;
+    const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
+    const former = node.find(name);
+    if (former) poolManager.remove(former);
+    label.style = isMine ? CATCH.balance : CATCH.otherBalance;
+    node.put(label.at(inside(x, label), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
+    label.run(sequence(POP, delay(1.6), VANISH, giveBack));
+  }
+
+  /** Where no place is left, the balance tells it alone. */
+  private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
+    label.style = style;
+    const middle = inside(x, label, BUTTONS);
+    const place = freePlace(
+      placeAt(label, middle, y + ABOVE),
+      [...this.numbers.map(placeOf), ...takenPlaces(this.hub)],
+      FIELD,
+    );
+    if (!place) return poolManager.remove(label);
+    this.hub.effectNode2.put(
+      label.at(middle, place.y + (place.height - RISES) / 2, { name: '', scale: 0.01, z: zIndex2Level1 }),
+    );
+    label.run(
+      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
+    );
+  }
+
+  private get numbers() {
+    return this.hub.effectNode2.children.filter((one) => one instanceof Label);
+  }
+
+  /** Something else has come where they stand. */
+  private readonly makeRoom = () => {
+    const { numbers } = this;
+    makeRoom(this.hub);
+    if (!numbers.length) return;
+    const taken = takenPlaces(this.hub);
+    for (const label of numbers) {
+      if (!taken.some((box) => overlaps(box, placeOf(label)))) continue;
+      label.stop();
+      label.run(sequence(VANISH, giveBack));
+    }
+  };
+
+  // ── lightning ──
+
+  private addLightingFrame({ pos1, pos2, bothDot, isRedLightning }: Line) {
+    const { hub } = this;
+    const into = hub.effectNode2;
+    const angle = Math.atan2(pos2.y - pos1.y, pos2.x - pos1.x) / DEGREE;
+    const middle = { x: (pos1.x + pos2.x) / 2, y: (pos1.y + pos2.y) / 2 };
+    const prepare = (line: Node) => line.setScale(distance(pos1, pos2) / line.width, 1);
+    const [line, dot] = isRedLightning
+      ? [ENUM_RES.RED_LIGHTING, ENUM_RES.RED_DOT]
+      : [ENUM_RES.LIGHTING_LIGHTING, ENUM_RES.WHITE_DOT];
+    void hub.show(line, middle, { into, angle, z: zIndex2Level4, prepare });
+    void hub.show(dot, pos1, { into, z: zIndex2Level4 + 1 });
+    if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
+  }
+}
+
+/** Numbers at the edge stay readable. */
+const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);
+
+const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
+/** Quickly, and small in the end: the outlines of thick letters shine through each other. */
+const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
+
+const giveBack = call((node) => poolManager.remove(node));
+
+/** The place of a number at its full size, from where it appears to where it leaves: its letters don't fill all of their height. */
+function placeAt({ width, height }: Label, x: number, y: number): Box {
+  const high = height * LETTERS;
+  return { x: x - width / 2, y: y - high / 2, width, height: high + RISES };
+}
+const placeOf = (label: Label) => placeAt(label, label.x, label.y);
+
+/** What the room's catches are counted in. */
+function paidIn() {
+  if (LoginManager.checkEightArena()) return 'integral';
+  return LoginManager.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
+}

@@ -1,0 +1,73 @@
+// Where a bullet hits, a net of light flies open; where the player taps to fire, a ripple answers.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { poolManager } from '../../../core/base/poolManager';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import type { Touch } from '../../../engine/touch';
+import { netLook } from '../../../features/cannons/skins/skins';
+import { opening } from '../../../ui/table';
+import { FishNet } from './FishNet';
+import { ShowLayer } from './ShowLayer';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    ADD_FISH_NET: [bullet: Node, angle: number, skin: number];
+    ADD_TOUCH_CIRCLE: [touch: Touch];
+  }
+}
+
+interface Net {
+  readonly pos: Point;
+  readonly angle: number;
+  readonly netType: number;
+}
+
+const NET = 'game/table/BatteryNet/net';
+
+/** Where the nets of several heads open, in the space of the head given first: they overlap, but none hides another. */
+const PAIR = [
+  [0, 35, 0],
+  [0, -35, 0],
+] as const;
+const TRIPLE = [
+  [0, -13, -20],
+  [1, 25, -20],
+  [2, 0, 20],
+] as const;
+
+export class NetLayer extends ShowLayer {
+  /** One opens in a frame, however many bullets hit. */
+  private readonly _workQueue: Net[] = [];
+
+  override start() {
+    this.regEvent(ConstantVals.ADD_FISH_NET, this.addNet);
+    this.regEvent(ConstantVals.ADD_TOUCH_CIRCLE, (touch: Touch) => {
+      void this.show('game/touchCircle', this.node.toLocal(touch.point));
+    });
+  }
+
+  /** The first three children of a bullet are its heads, as far as they are active. */
+  addNet(bullet: Node, angle: number, netType: number) {
+    const all = bullet.children.slice(0, 3);
+    const heads = all.filter((head) => head.active);
+    const places = heads.length === 3 ? TRIPLE : heads.length === 2 ? PAIR : undefined;
+    const points = places
+      ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
+      : heads.map((head) => head.toWorld(0, 0));
+    for (const point of points) this._workQueue.push({ pos: this.node.toLocal(point), angle, netType });
+  }
+
+  override update() {
+    const net = this._workQueue.shift();
+    if (net) this.setNet(net);
+  }
+
+  private setNet({ pos, angle, netType }: Net) {
+    const net = poolManager.getNodeByRes(NET);
+    if (!net) return;
+    net.get(FishNet)!.wear(netLook(netType));
+    this.node.put(net.at(pos.x, pos.y, { angle }));
+    net.run(opening((it) => poolManager.remove(it)));
+  }
+}

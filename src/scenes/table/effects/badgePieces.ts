@@ -1,0 +1,61 @@
+// Badges over the seats: medallions with what was won.
+
+import type { BadgeColour } from '../../../core/fish/species';
+import { type Item, Node, nodeOf } from '../../../engine/node';
+import { plainPrefab, prefab } from '../../../engine/prefab';
+import { Sprite } from '../../../engine/sprite';
+import { amount, face, glow, moving, rays, spin } from '../../../ui';
+import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../../ui/paint';
+import { passing } from './passing';
+import { SOLID } from './places';
+import { Turntable1 } from './Turntable1';
+
+/** Light, middle and dark of the field. */
+const DISCS = {
+  blue: ['#8fe0ff', '#2a84e8', '#0b3a8c'],
+  violet: ['#e0a8ff', '#8a3ae0', '#3a1080'],
+  red: ['#ffb08a', '#e0402c', '#7a1020'],
+  green: ['#c4f58a', '#3aa83a', '#0f4a24'],
+  ice: ['#ffffff', '#8ad0f5', '#2a6ab0'],
+  gold: ['#fff3b0', '#ffb92e', '#a85c08'],
+} as const satisfies Record<BadgeColour, readonly string[]>;
+
+const RADIUS = 74;
+
+export const discFace = once((colour: BadgeColour) =>
+  painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
+    ctx.translate(RADIUS, RADIUS);
+    fillCircle(ctx, 0, 0, RADIUS, '#5a2a00');
+    fillCircle(ctx, 0, 0, RADIUS - 2, verticalGradient(ctx, -RADIUS, RADIUS, '#fff6c0', '#ffc23d', '#c06a0c'));
+    fillCircle(ctx, 0, 0, RADIUS - 13, '#5a2a00');
+    fillCircle(ctx, 0, 0, RADIUS - 15, radialGradient(ctx, 0, -20, 4, RADIUS, ...DISCS[colour]));
+    for (let i = 0; i < 16; i++) {
+      const direction = (i / 16) * Math.PI * 2;
+      const [x, y] = [Math.cos(direction) * (RADIUS - 7.5), Math.sin(direction) * (RADIUS - 7.5)];
+      fillCircle(ctx, x, y, 3.6, i % 2 ? '#fff' : '#ff5a6a');
+    }
+    fillEllipse(ctx, 0, -34, 36, 15, 'rgba(255,255,255,.28)');
+  }),
+);
+
+const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
+
+/** A medallion with what was won, and the fish that it came from. */
+export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
+  prefab(Turntable1, () => {
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
+    const fishName = new Sprite().at(0, 34);
+    const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
+    const cycleBg = new Node().add(light, disc(colour), fishName);
+    if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
+    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
+    return { node: passing(new Node().add(content), 2.8), label, fishName, cycleBg };
+  });
+
+/** The same for a cannon that has had a run of its own. */
+export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
+  plainPrefab(() => {
+    const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -34, { name: 'label_num' });
+    return passing(new Node().add(light, disc(colour), nodeOf(picture()).at(0, 20), label), 2.8);
+  });

@@ -1,0 +1,29 @@
+// Banners of big wins.
+
+import { Node } from '../../../engine/node';
+import { prefab } from '../../../engine/prefab';
+import { amount, dusk, moving, type PictureName, rays, spin, text } from '../../../ui';
+import { character } from '../../../ui/table';
+import { ExcellentAnim } from './ExcellentAnim';
+import { passing } from './passing';
+import { fountain } from './winnings';
+
+/** Whoever has paid keeps his hat below the bars. */
+const LOWER = -26;
+
+/** A title, a sum that climbs, light and flying coins, and perhaps who has paid it; the sea stays to be seen around it. */
+export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
+  prefab(ExcellentAnim, () => {
+    const light = [
+      moving(rays(520, 16, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.95), spin(24)),
+      moving(rays(330, 22, '#fff6c0 #ffd23d #ff9a3a', 0.9), spin(-16)),
+    ];
+    const coins = fountain(24, [0.35, 0.8]);
+    const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
+    const madeOfLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(0, -114);
+    const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
+    const banner = new Node().add(dusk(1300, 760), ...light, coins.at(0, -40));
+    if (payer) banner.at(0, LOWER).put(character(payer, 176)).at(0, 134);
+    const node = new Node().add(banner.add(words, numLabel, madeOfLabel));
+    return { node: passing(node, seconds), numLabel, madeOfLabel };
+  });

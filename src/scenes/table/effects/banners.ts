@@ -1,0 +1,83 @@
+// Big wins of the own seat: a banner in the middle of the screen whose sum counts up.
+
+import { poolManager } from '../../../core/base/poolManager';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { turns } from '../../../core/popups/turns';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import type { EffectLayer } from './EffectLayer';
+import { ExcellentAnim } from './ExcellentAnim';
+import { CENTRE, zIndexLevel3 } from './heights';
+
+type Then = () => void;
+
+/** Seconds after which nobody knows any more what a sum was for. */
+const READ_LATE = 8;
+
+/** By what they celebrate. */
+export const SUMS = {
+  chain: poolManager.ENUM_RES.EXCELLENT,
+  piranha: 'game/excellent/excellent2',
+  dragonKing: 'game/excellent/excellent3',
+  totem: 'game/excellent/excellent3_ice',
+} as const;
+
+interface More {
+  readonly into?: Node;
+  /** How the sum has come about. */
+  readonly madeOf?: string;
+}
+
+/** Goes on when the banner has gone; at once if there is none. */
+export function playBanner(hub: EffectLayer, path: string, score: number, { into, madeOf }: More = {}) {
+  const place = { x: CENTRE.x, y: CENTRE.y + 50 };
+  return hub.show(path, place, {
+    into,
+    name: 'excellentNode',
+    z: zIndexLevel3,
+    prepare: (node) => node.get(ExcellentAnim)!.initParam(score, madeOf),
+  });
+}
+
+/** `then` is called once, when it is over, or has come too late to be read. */
+async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
+  await turns.take(() => playBanner(hub, path, score), { patience: READ_LATE });
+  then?.();
+}
+
+/** Chains and nuclear bombs. */
+export function playExcellent(this: EffectLayer, score: number, then?: Then) {
+  void play(this, SUMS.chain, score, then);
+}
+
+/** The piranha and all its small ones. */
+export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
+  void play(this, SUMS.piranha, score, then);
+}
+
+/** The dragon king. */
+export function playGotRich(this: EffectLayer, score: number, then?: Then) {
+  void play(this, SUMS.dragonKing, score, then);
+}
+
+/** The totem. */
+export function playBurst(this: EffectLayer, score: number, then?: Then) {
+  void play(this, SUMS.totem, score, then);
+}
+
+/** So high above the own seat: the badge of the last catch stands below it. */
+const ABOVE_SEAT = 240;
+
+/** The gold that comes with an unlocked cannon. */
+export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
+  if (skip) return;
+  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+  void this.show(
+    'game/unlock_battery_reward/unlock_battery_reward',
+    { x, y: y + ABOVE_SEAT },
+    {
+      prepare: (node) => ((node.find('wordNode/number') as Label).text = amount),
+    },
+  );
+}

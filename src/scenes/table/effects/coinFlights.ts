@@ -1,0 +1,66 @@
+// How coins fly: they pop out in one or two rows, hop, gather height, and follow each other to the seat.
+import { sineInOut } from '../../../engine/ease';
+import { clamp, lerp, type Point } from '../../../engine/geometry';
+import type { Way } from '../../../ui/table';
+
+/** Rows and columns of coins, for catches of up to so many times the multiple. */
+const HEAPS = [
+  [6, 1, 2],
+  [20, 1, 4],
+  [50, 2, 3],
+  [100, 2, 4],
+  [200, 2, 6],
+  [Number.POSITIVE_INFINITY, 2, 8],
+] as const;
+
+export function heapOf(multiple: number) {
+  const [, rows, columns] = HEAPS.find(([most]) => multiple <= most) ?? HEAPS.at(-1)!;
+  return { rows, columns };
+}
+
+/** Each column sets out so many seconds after the one before. */
+export const FOLLOWS = 0.07;
+/** Units a second, on the way home. */
+const SPEED = 1000;
+
+/** Two hops on the spot: height and seconds. */
+const HOPS = [
+  [70, 0.35],
+  [30, 0.2],
+] as const;
+export const HOP = HOPS[0][0];
+const RESTS = 0.8;
+const [RISE, RISES] = [60, 0.3];
+const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
+/** A coin gets smaller as it goes. */
+const [SHRINKS_FROM, SHRINKS, SMALL] = [1.66, 0.6, 0.7];
+/** How far the way home bends, as a part of its length. */
+const BOW = 0.12;
+
+/** Seconds on the way home: however near the seat is, the coin is seen getting smaller, and lands when it is there. */
+export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_FROM + SHRINKS - BEFORE_FLIGHT);
+/** From the first hop to the landing, with so many seconds on the way home. */
+export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
+
+/** The way of one coin from where it pops out, by the seconds since then. */
+export function wayHome({ x, y }: Point, to: Point, flight: number): Way {
+  const top = y + RISE;
+  const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
+  return (time, place) => {
+    place.scale = 1 - (1 - SMALL) * clamp((time - SHRINKS_FROM) / SHRINKS, 0, 1);
+    const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
+    const bend = way > 0 ? Math.sin(way * Math.PI) : 0;
+    place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : x;
+    place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : y + heightAt(time);
+  };
+}
+
+/** Above where it has popped out. */
+function heightAt(time: number) {
+  let left = time;
+  for (const [height, seconds] of HOPS) {
+    if (left < seconds) return height * 4 * (left / seconds) * (1 - left / seconds);
+    left -= seconds;
+  }
+  return left < RESTS ? 0 : RISE * sineInOut(Math.min(1, (left - RESTS) / RISES));
+}

@@ -1,0 +1,138 @@
+// Things that a catch lets fall, and awards of several things: each pops up as a small picture and flies to its winner. What
+// the own seat has won appears in its balance as it lands, whether or not there was a picture.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { random } from '../../../core/base/chance';
+import { poolManager } from '../../../core/base/poolManager';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { PackManager } from '../../../core/items/PackManager';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { ENUM_ITEM } from '../../../core/player/items';
+import type { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { DropItem } from '../../../core/proto/schema';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { easeOut } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import type { Point } from '../../../engine/geometry';
+import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../../engine/motion';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import type { EffectLayer } from './EffectLayer';
+import { CENTRE, zIndex2Level2 } from './heights';
+import { goldReturnEffectToPosition } from './rings';
+
+const PIECE = 'game/dropOut';
+/** Seconds that a thing lies where it fell, and until it is home. */
+const [LIES, FLIES] = [1.6, 0.5];
+
+/** Puts the picture of one thing on the sea. */
+function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion) {
+  const piece = poolManager.getNodeByRes(PIECE);
+  if (!piece) return;
+  (piece.find('prop_icon') as Sprite).picture = picture;
+  hub.effectNode2.put(piece.at(x, y, { z: zIndex2Level2, scale: 0 }));
+  piece.run(sequence(motion, giveBack));
+}
+
+const giveBack = call((node) => poolManager.remove(node));
+
+// ── one by one ──
+
+/** Falls out of something at `from` and flies `to` a seat; `landed` runs in any case. */
+function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean) {
+  const lie = sequence(scaleTo(0.1, 1), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
+  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)));
+  const land = () => {
+    if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: 1 });
+    goldReturnEffectToPosition.call(hub, to);
+  };
+  frame.after(LIES + FLIES, land, hub);
+}
+
+export function showDropOutProp(
+  this: EffectLayer,
+  from: Point,
+  to: Point,
+  _icon: string,
+  itemId: number,
+  isMine: boolean,
+) {
+  drop(this, itemId, from, to, isMine);
+}
+
+export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, isMine: boolean) {
+  drop(this, ENUM_ITEM.DIAMOND, from, to, isMine);
+}
+
+/** The things of a piranha are scattered over the middle of the sea. */
+export function collectDropOutProp(
+  this: EffectLayer,
+  dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
+  chairId: number,
+) {
+  const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
+  const isMine = isOwn(chairId);
+  const items = dropGroups.flat().flatMap(({ itmeId, count }) => Array<number>(count).fill(itmeId));
+  for (const item of items) drop(this, item, scattered(CENTRE), to, isMine);
+}
+
+const scattered = ({ x, y }: Point): Point => ({
+  x: x + random(-190, 190),
+  y: y + random(-150, 150),
+});
+
+// ── fountains ──
+
+interface Fountain {
+  readonly from?: Point;
+  readonly to: Point;
+  /** Seconds between two things, and for the way home. */
+  readonly every: number;
+  readonly flight: number;
+  /** Heard as they pop out, and as they fly. */
+  readonly sounds?: readonly string[];
+  /** Runs as each of them is home. */
+  readonly landed?: () => void;
+}
+
+/** Throws things up from one place; they fall around it, and after a while all fly home. */
+export function fountain(hub: EffectLayer, pictures: readonly Picture[], look: Fountain) {
+  const { from = CENTRE, to, every, flight, sounds = [], landed } = look;
+  const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
+  pictures.forEach((picture, i) => {
+    const { x, y } = scattered(from);
+    const top = [from.x, from.y + y + 200] as const;
+    const motion = sequence(
+      delay(i * every),
+      hear(sounds[0]),
+      scaleTo(0, 1),
+      curveTo(0.5, [[from.x, from.y], top, [x, y]]),
+      delay(2),
+      hear(sounds[1]),
+      moveTo(flight, to.x, to.y, easeOut(0.35)),
+    );
+    put(hub, picture, from, motion);
+    if (landed) frame.after(i * every + 2.5 + flight, landed, hub);
+  });
+}
+
+const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
+
+export function collectDiamond(this: EffectLayer, to: Point) {
+  const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.DIAMOND));
+  fountain(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
+}
+
+/** The award for a boss; its gold flies by itself. */
+export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>) {
+  const { instance } = GameUtil;
+  if (userID !== instance.userInfo.userId) return;
+  const things = bombs
+    .filter(({ id }) => id !== ENUM_ITEM.GOLD)
+    .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
+  fountain(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
+}

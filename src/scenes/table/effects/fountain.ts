@@ -1,0 +1,30 @@
+// How a coin of a fountain flies: it leaps out to its side, hangs in the air for a moment and falls into the seat.
+import { easeIn } from '../../../engine/ease';
+import { clamp, lerp } from '../../../engine/geometry';
+import { platform } from '../../../engine/platform';
+import type { Way } from '../../../ui/table';
+
+/** Seconds in the air, and on the way down. */
+const [HANGS, FALLS] = [1, 0.4];
+/** Above the foot of the cannon. */
+const [MOUTH, SEAT] = [200, 60];
+
+const between = (low: number, high: number) => lerp(low, high, platform.random());
+const falling = easeIn(0.5);
+
+/** From the foot of the cannon, to that side: -1 is left, 1 right. */
+export function leapTo(side: number): { seconds: number; way: Way } {
+  const leaps = between(0.6, 1);
+  const bend = between(200, 500);
+  const top = { x: between(0, 100) * side, y: between(200, 250) };
+  const way: Way = (time, place) => {
+    const up = Math.min(1, time / leaps);
+    const down = falling(clamp((time - leaps - HANGS) / FALLS, 0, 1));
+    const [rest, rise] = [1 - up, 3 * up ** 2 * (1 - up)];
+    const height = MOUTH * (rest ** 3 + 3 * rest ** 2 * up) + bend * rise + top.y * up ** 3;
+    place.x = top.x * up ** 3 * (1 - down);
+    place.y = lerp(height, SEAT, down);
+    place.scale = 1;
+  };
+  return { seconds: leaps + HANGS + FALLS, way };
+}

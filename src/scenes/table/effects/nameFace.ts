@@ -1,0 +1,21 @@
+// The names of prize fish as pictures: painted once, because they appear in the middle of the game.
+import { letterWidth } from '../../../engine/text/lines';
+import { styled, TITLE_FONT } from '../../../ui';
+import { collage, write } from '../../../ui/collage';
+import { once, verticalGradient } from '../../../ui/paint';
+import { fishName } from '../sea/fishName';
+
+const [WIDTH, HEIGHT] = [116, 34];
+const LARGEST = 30;
+
+/** The language is that of the words shown now: each has pictures of its own. */
+export const nameFace = once((_language: string, type: string) => {
+  const words = fishName(type);
+  const style = { ...styled('white', LARGEST), font: TITLE_FONT };
+  const width = [...words].reduce((sum, letter) => sum + letterWidth(letter, style), 0);
+  const size = Math.min(LARGEST, (LARGEST * WIDTH) / width);
+  return collage(WIDTH, HEIGHT, 6, (ctx) => {
+    const fill = verticalGradient(ctx, HEIGHT / 2 - size / 2, HEIGHT / 2 + size / 2, '#ffffff', '#fff0a0');
+    write(ctx, words, WIDTH / 2, HEIGHT / 2, size, fill, '#0a2c5c');
+  });
+});

@@ -1,0 +1,40 @@
+// How things come and go that pass by themselves.
+import { backOut, sineIn, sineOut } from '../../../engine/ease';
+import type { Item } from '../../../engine/node';
+import { moving } from '../../../ui';
+
+/** Pops up, is there for so many seconds in all, and goes. */
+export const passing = <T extends Item>(item: T, seconds: number) =>
+  moving(
+    item,
+    {
+      scale: [
+        [0, 0.2],
+        [0.32, 1, backOut],
+        [seconds - 0.25, 1],
+        [seconds, 0.4],
+      ],
+      opacity: [
+        [0, 0],
+        [0.1, 1],
+        [seconds - 0.25, 1],
+        [seconds, 0],
+      ],
+    },
+    { loop: false },
+  );
+
+/** Flies in from the right, waits to be read, and flies on. */
+export const announcing = <T extends Item>(item: T, seconds: number) =>
+  moving(
+    item,
+    {
+      x: [
+        [0, 900],
+        [0.4, 20, sineOut],
+        [seconds - 0.4, -20],
+        [seconds, -900, sineIn],
+      ],
+    },
+    { loop: false },
+  );

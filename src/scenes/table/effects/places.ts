@@ -1,0 +1,109 @@
+// Every place over the sea belongs to one thing at a time. The number of a catch is the least of them: it looks for room beside all
+// that is there, and leaves when something comes that says more. Badges and running sums are not seen while something greater lies
+// over them, and go on afterwards.
+import { contentNode } from '../../../core/base/notices';
+import { Component } from '../../../engine/component';
+import type { Box } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { runningSums } from '../seats/runningSums';
+import { SLOT } from './badges';
+import type { EffectLayer } from './EffectLayer';
+
+const standing = new Set<Node>();
+
+/** On whatever stands over the sea without being on the layer of effects: it counts for as long as it can be seen. */
+export class Standing extends Component {
+  override onEnable() {
+    standing.add(this.node);
+  }
+
+  override onDisable() {
+    standing.delete(this.node);
+  }
+}
+
+/** The name of what hides a number without being a board: the disc of a badge, a figure. */
+export const SOLID = 'solid';
+
+/** Fainter things cover nothing. */
+const SEEN = 0.2;
+
+export const isLetters = (node: Node): node is Label => 'text' in node && !!node.text;
+/** Boards can be stretched; light and shadow can not. */
+const isBoard = (node: Node) => !!(node as Sprite).picture?.slices;
+
+/** Around all letters and boards of a node that can be seen; what hangs from it under that name is left out. */
+export function boxOf(node: Node, without?: string): Box | undefined {
+  let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
+  const look = (one: Node, above: number) => {
+    const opacity = (above * one.opacity) / 255;
+    if (!one.active || opacity < SEEN) return;
+    if (isLetters(one) || isBoard(one)) {
+      const { x, y, width, height } = one.worldBox;
+      [left, bottom] = [Math.min(left, x), Math.min(bottom, y)];
+      [right, top] = [Math.max(right, x + width), Math.max(top, y + height)];
+    }
+    for (const child of one.children) if (child.name !== without) look(child, opacity);
+  };
+  look(node, 1);
+  return left < right ? { x: left, y: bottom, width: right - left, height: top - bottom } : undefined;
+}
+
+const boxesOf = (nodes: Iterable<Node>) => [...nodes].flatMap((one) => (one.live && boxOf(one)) || []);
+
+const solidIn = (nodes: readonly Node[]) =>
+  nodes.flatMap((one) => {
+    const part = one.findBelow(SOLID);
+    return part?.live ? part.worldBox : [];
+  });
+
+/** What belongs to a seat: its badge, and the sum that its gun counts up. */
+const ofSeats = ({ node }: EffectLayer) => [
+  ...node.children.filter(({ name }) => name.startsWith(SLOT)),
+  ...runningSums,
+];
+
+/** What all are meant to read. */
+function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
+  const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
+  const shows = node.children.filter((one) => !others.has(one));
+  const cards = contentNode()?.children ?? [];
+  return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn(shows)];
+}
+
+/** The places that are taken by now. */
+export function takenPlaces(hub: EffectLayer) {
+  const seats = ofSeats(hub);
+  return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
+}
+
+/** What belongs to a seat is hidden for as long as something lies over it. */
+export function makeRoom(hub: EffectLayer) {
+  const seats = ofSeats(hub).filter(({ live }) => live);
+  if (!seats.length) return;
+  const above = announced(hub, seats);
+  for (const node of seats) {
+    // a badge has a clip that fades it: what is in it is hidden
+    const shown = runningSums.has(node) ? [node] : node.children;
+    for (const one of shown) one.opacity = 255;
+    const own = [...boxesOf([node]), ...solidIn([node])];
+    const isCovered = above.some((other) => own.some((box) => overlaps(other, box)));
+    for (const one of shown) one.opacity = isCovered ? 0 : 255;
+  }
+}
+
+export const overlaps = (a: Box, b: Box) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+/** The place next to the wished one, above or below, where the box covers none of the others; nothing when there is none. */
+export function freePlace(wished: Box, taken: readonly Box[], [lowest, highest]: readonly [number, number]) {
+  const { x, width, height } = wished;
+  const near = taken.filter((box) => box.x < x + width && x < box.x + box.width);
+  return [wished.y, ...near.flatMap((box) => [box.y + box.height, box.y - height])]
+    .filter((y) => y >= lowest && y + height <= highest)
+    .sort((one, other) => Math.abs(one - wished.y) - Math.abs(other - wished.y))
+    .map((y) => ({ ...wished, y }))
+    .find((box) => !near.some((other) => overlaps(other, box)));
+}

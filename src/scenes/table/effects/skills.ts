@@ -1,0 +1,51 @@
+// What the own seat's skills and unlocked cannons show above the sea.
+
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import type { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Point } from '../../../engine/geometry';
+import type { EffectLayer } from './EffectLayer';
+import { LockGuideLine } from './LockGuideLine';
+
+const ownSeat = () => TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+
+/** A word for each skill, above the seat. */
+const WORDS: Readonly<Record<string, string>> = {
+  [GameUtil.FROZEN_SKILL]: 'game/skill/word_frozen',
+  [GameUtil.FISH_LOCK]: 'game/skill/word_lock',
+  [GameUtil.CRAZY_SKILL]: 'game/skill/word_rage',
+};
+const ABOVE_SEAT = 120;
+
+/** With `alsoLocks`, the skill keeps that of the lock busy, too. */
+export function useSkill(this: EffectLayer, { id }: { readonly id: string }, _alsoLocks?: 1) {
+  const { x, y } = ownSeat();
+  if (WORDS[id]) void this.show(WORDS[id], { x, y: y + ABOVE_SEAT });
+}
+
+/** From the muzzle to the fish that is locked on. Each seat has one line, which then follows by itself. */
+export async function addGuideLine(this: EffectLayer, { x, y }: Point, angle: number, length: number, chairId: number) {
+  const name = `guideLine${chairId}`;
+  if (this.node.find(name)) return;
+  const node = await this.create('game/lockGuideLine');
+  const { isInLockTime, isInRageTime } = GameUtil.instance;
+  const isOver = !isInLockTime && !isInRageTime;
+  if (!node || isOver || this.node.find(name)) return node?.destroy();
+  const line = node.get(LockGuideLine)!;
+  line.initGuideLine(chairId);
+  line.aim(angle, length);
+  this.node.put(node.at(x, y, { name }));
+}
+
+export function playUnlock(this: EffectLayer) {
+  void this.show('game/table/battery_level_up', ownSeat());
+}
+
+/** A cannon that was unlocked by itself has no flash. */
+export function unLockCannonListener(
+  this: EffectLayer,
+  { directUp, userid }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>,
+) {
+  if (!directUp && userid === GameUtil.instance.userInfo.userId) playUnlock.call(this);
+}

@@ -1,0 +1,56 @@
+// Fish tickets: a fish with tickets is celebrated at the winner's seat, digit by digit, and then they fly.
+
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { PackManager } from '../../../core/items/PackManager';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { distance, type Point } from '../../../engine/geometry';
+import type { Picture } from '../../../engine/picture';
+import { stage } from '../../../engine/stage';
+import { isOwn } from '../sea/caught';
+import { FishUtil } from '../sea/FishUtil';
+import { showFishTicketTurnTable } from './badges';
+import { fountain } from './dropFlights';
+import type { EffectLayer } from './EffectLayer';
+import { FishTicketFishRoll } from './FishTicketFishRoll';
+import { CENTRE, zIndexLevel4 } from './heights';
+import { goldReturnEffectToPosition } from './rings';
+
+const SPEED = 1000;
+/** The banner stands a little further in than the badge. */
+const FURTHER_IN = 10;
+
+export async function collectFishTicket(
+  this: EffectLayer,
+  _from: Point,
+  pieces: number,
+  chairId: number,
+  ticketText: string,
+) {
+  const seat = FishUtil.getRelativeChairId(chairId);
+  const badge = TableConfig.TURNTABLE1_POS[seat]!;
+  await this.show(
+    'game/fishTicket_roll/congratulation_ticket',
+    { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
+    // small catches go on meanwhile: their badges must not cover the digits
+    { z: zIndexLevel4 + 2, prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
+  );
+  showFishTicketTurnTable.call(this, badge, ticketText);
+  const isMine = isOwn(chairId);
+  const ring = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
+  const to = (isMine && lotteryButton(this)) || ring;
+  const { diamondChange, prop_fly } = AudioManager;
+  fountain(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.FISH_TICKET)), {
+    to,
+    every: 0.05,
+    flight: distance(CENTRE, to) / SPEED,
+    sounds: isMine ? [diamondChange, prop_fly] : [diamondChange],
+    landed: () => goldReturnEffectToPosition.call(this, to),
+  });
+}
+
+/** Where the player spends them. */
+function lotteryButton(hub: EffectLayer) {
+  const button = stage.scene?.findBelow('button_lottery');
+  return button?.live ? hub.node.toLocal(button.toWorld(0, 0)) : undefined;
+}

@@ -1,0 +1,52 @@
+// A new level that brings more than the usual pop-up has room for: all of it as a list, which flies into the seat.
+
+import { PackManager } from '../../../core/items/PackManager';
+import { closeOwnView } from '../../../core/popups/BgLayer';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import type { PropPrefab } from '../../../core/popups/PropPrefab';
+import type { Animation } from '../../../engine/clips';
+import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import { inOrder, type LevelUpData, wordsFor } from './awards';
+import { BulletPause } from './BulletPause';
+
+/** Cells that stand in one row; the ground is as wide as they are. */
+const ROW = 4;
+const [EDGES, CELL] = [80, 166];
+
+export class LevelUpAward extends BulletPause {
+  readonly proPrefab!: Prefab<PropPrefab>;
+  readonly act!: Animation;
+  readonly titleLabel!: Label;
+  /** For a few things, with its ground. */
+  readonly layoutNode!: Layout;
+  readonly bg!: Node;
+  /** For many. */
+  readonly scoreNode!: Node;
+  readonly scoreLayout!: Layout;
+  itemList: PropPrefab[] = [];
+
+  override start() {
+    super.start();
+    this.act.play('levelExpAnimation');
+    const { item, title } = dataOf<LevelUpData>(this);
+    this.titleLabel.text = title;
+    const isFew = item.length <= ROW;
+    this.layoutNode.active = isFew;
+    this.scoreNode.active = !isFew;
+    this.bg.place({ active: isFew }).width = EDGES + CELL * item.length;
+    this.itemList = inOrder(item).map((award) => {
+      const cell = (isFew ? this.layoutNode : this.scoreLayout).put(this.proPrefab());
+      cell.propSprite.picture = PackManager.loadPropSpriteFrame(award.itemId);
+      cell.count.text = wordsFor(award);
+      return cell;
+    });
+  }
+
+  sureBtnListener() {
+    dataOf<LevelUpData>(this).closeCallBack?.(this.itemList);
+    closeOwnView(this);
+  }
+}

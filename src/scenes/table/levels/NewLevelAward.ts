@@ -1,0 +1,75 @@
+// A new level, and what it brings: until the player touches it, or for a while.
+
+import { PackManager } from '../../../core/items/PackManager';
+import { closeOwnView } from '../../../core/popups/BgLayer';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import type { Animation } from '../../../engine/clips';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { CustomBtn } from '../../../ui';
+import { inOrder, type LevelUpData, wordsFor } from './awards';
+
+/** Between neighbours. */
+const STEP = 120;
+/** Seconds that the player reads; it closes when the last one is over. */
+const COUNT_DOWN = 5;
+
+export class NewLevelAward extends PauseFire {
+  readonly actNode!: Animation;
+  readonly levelLabel!: Label;
+  readonly nodeList!: readonly Node[];
+  readonly nameList!: readonly Label[];
+  readonly spList!: readonly Sprite[];
+  readonly desLabel!: Label;
+  readonly timeLabel!: Label;
+  /** All of the screen. */
+  readonly anywhere!: CustomBtn;
+  private left = COUNT_DOWN;
+
+  override onLoad() {
+    super.onLoad();
+    this.stopFire();
+    this.anywhere.interactable = false;
+    this.desLabel.active = this.timeLabel.active = false;
+    this.actNode.once('finished', () => this.wait(), this);
+    this.showItems();
+  }
+
+  private showItems() {
+    const { item, level } = dataOf<LevelUpData>(this);
+    this.levelLabel.text = level;
+    const shown = inOrder(item).slice(0, this.nodeList.length);
+    this.nodeList.forEach((node, i) => {
+      const one = shown[i];
+      node.active = !!one;
+      if (!one) return;
+      node.x = STEP * (i - (shown.length - 1) / 2);
+      this.spList[i]!.picture = PackManager.loadPropSpriteFrame(one.itemId);
+      this.nameList[i]!.text = wordsFor(one);
+    });
+  }
+
+  private wait() {
+    this.anywhere.interactable = true;
+    this.desLabel.active = this.timeLabel.active = true;
+    this.showLeft();
+    this.schedule(this.countDown, 1);
+  }
+
+  private countDown() {
+    this.left--;
+    if (this.left < 0) this.listener();
+    else this.showLeft();
+  }
+
+  private showLeft() {
+    this.timeLabel.text = `(${this.left}s)`;
+  }
+
+  /** A tap anywhere. */
+  listener() {
+    closeOwnView(this);
+  }
+}

@@ -1,0 +1,84 @@
+// Shows whether the own cannon fires by itself, and what allows it to: the days of a monthly card, or the day's trial shots,
+// which are told as a clock.
+
+import { timeToClock } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { BulletType } from '../shots/FireRequests';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    REFRESH_AUTOFIRE: [];
+    AUTO_FIRE_OPEN: [];
+  }
+}
+
+/** What all trial shots of a day are told as, and from when on they are about to end. Seconds. */
+const ALLOWANCE = 300;
+const LAST_SECONDS = 60;
+const LAST_DAYS = 3;
+
+const [PLAIN, URGENT] = ['#ffffff', '#ff6a55'];
+
+export class AutoFire extends MyComponent {
+  readonly autoFireLight!: Node;
+  /** With a monthly card, and on trial. */
+  readonly lightPictures!: readonly [Picture, Picture];
+  readonly lightSprite!: Sprite;
+  /** It can be tried for free. */
+  readonly freeNode!: Node;
+  readonly timeNode!: Node;
+  readonly timeLabel!: Label;
+  private isUrgent = false;
+
+  override start() {
+    this.regEvent(ConstantVals.AUTO_FIRE_OPEN, this.refresh);
+    this.refresh();
+    this.regCmd(ClientCmd.GAMESERVER_FISHFIRE, this.receiveFishFire);
+    this.regEvent(ConstantVals.REFRESH_AUTOFIRE, this.refresh);
+  }
+
+  /** Shots that are still on their way have been taken off here already. */
+  private receiveFishFire({ bulletType, tiyanLeftBullet }: Answer<ClientCmd.GAMESERVER_FISHFIRE>) {
+    const seat = GameUtil.instance.myChairInfo;
+    if (bulletType !== BulletType.auto || !seat) return;
+    seat.tiyanLeftBullet = Math.min(seat.tiyanLeftBullet, tiyanLeftBullet);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { isInAutoFire: isOn, myChairInfo: seat } = GameUtil.instance;
+    const hasCard = PlayerData.checkMouthCard();
+    const shots = Math.max(0, seat?.tiyanLeftBullet ?? 0);
+    this.autoFireLight.active = isOn;
+    this.lightSprite.picture = this.lightPictures[!hasCard && (isOn || shots) ? 1 : 0];
+    this.freeNode.active = !isOn && !hasCard;
+    this.timeNode.active = isOn !== hasCard;
+    if (!this.timeNode.active) return;
+    if (hasCard) this.showDays(PlayerData.getTimeOfNoble());
+    else this.showClock(Math.ceil((shots / (seat?.tiyanMaxBullet || Number.POSITIVE_INFINITY)) * ALLOWANCE));
+  }
+
+  private showDays(days: number) {
+    this.write(`${days}${Language.lang('common_day')}`, days <= LAST_DAYS);
+  }
+
+  private showClock(seconds: number) {
+    this.write(timeToClock(seconds).replace(':', '：'), seconds <= LAST_SECONDS);
+  }
+
+  private write(words: string, isUrgent: boolean) {
+    if (isUrgent !== this.isUrgent) this.timeLabel.color = isUrgent ? URGENT : PLAIN;
+    this.isUrgent = isUrgent;
+    this.timeLabel.text = words;
+  }
+}

@@ -1,0 +1,131 @@
+// The panel of warheads, above the skill buttons: what the player has of each, and their use. They rest together.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { SkillInfo } from '../../../core/proto/schema';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { BulletLayer } from '../shots/BulletLayer';
+import type { BulletProgress } from '../skills/BulletProgress';
+import {
+  askForDiamonds,
+  isDiamonds,
+  isPaid,
+  lacksCannon,
+  lacksDiamonds,
+  lacksVip,
+  notice,
+  owns,
+  priceIn,
+} from '../skills/paying';
+
+/** The group of skills that belongs here, and the one that is here in any case. */
+const WARHEADS = 2;
+const { MEDICINE_SKILL } = GameUtil;
+
+/** Its button, and what that shows. */
+export interface WarheadSlot {
+  readonly node: Node;
+  readonly itemIcon: Sprite;
+  readonly itemNum: Label;
+  /** What is paid instead when there is none left. */
+  readonly secondIcon: Sprite;
+  readonly secondNum: Label;
+  readonly coolDown: BulletProgress;
+}
+
+export class BulletItem extends MyComponent {
+  readonly bulletList!: readonly WarheadSlot[];
+  private skillList: readonly SkillInfo[] = [];
+  /** What lies in the slots. */
+  private jsonData: readonly SkillInfo[] = [];
+  private checkPiranhaComing = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.refresh);
+    this.regEvent(ConstantVals.USE_SKILL, this.refreshCD);
+    this.regEvent(ConstantVals.PIRANHA_COMING, (isComing: boolean) => (this.checkPiranhaComing = isComing));
+    if (LoginManager.skillData) this.refresh(LoginManager.skillData);
+  }
+
+  private refresh({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+    this.skillList = items;
+    const warheads = items.filter(({ skillGroup }) => skillGroup === WARHEADS);
+    const medicine = items.find(({ id, skillGroup }) => id === MEDICINE_SKILL && skillGroup !== WARHEADS);
+    if (medicine) warheads.splice(Math.max(0, warheads.length - 1), 0, medicine);
+    this.jsonData = warheads;
+    this.refreshProperty();
+  }
+
+  override refreshProperty() {
+    this.bulletList.forEach((slot, i) => {
+      const skill = this.jsonData[i];
+      slot.node.active = !!skill;
+      if (skill) show(slot, skill);
+    });
+  }
+
+  /** A warhead that has begun keeps its whole group busy. */
+  private refreshCD({ id }: { readonly id: string }) {
+    const used = this.skillList.find((skill) => skill.id === id);
+    if (!used?.skillGroup) return;
+    this.jsonData.forEach((skill, i) => {
+      if (skill.skillGroup !== used.skillGroup) return;
+      this.bulletList[i]?.coolDown.init(skill.id === id ? Math.max(used.gcd, skill.cd) : used.gcd);
+    });
+  }
+
+  // ── a use ──
+
+  bulletListener(slot: number) {
+    const { myChairId, isNormalTime } = GameUtil.instance;
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${myChairId}`);
+    bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
+    if (this.checkPiranhaComing) return notice('piranha_popUp8');
+    if (this.bulletList[slot]!.coolDown.checkCD()) return bus.emit(ConstantVals.SKILL_CD, myChairId);
+    if (isNormalTime || BulletLayer.instance.bombs.checkBomb) return notice('bulletItem_use');
+    const skill = this.jsonData[slot];
+    if (!skill) return;
+    if (isPaid(skill)) this.use(skill);
+    else if (isDiamonds(priceIn(skill.itemSecondCost))) this.useForDiamonds(skill);
+    else notice('skill_lackItem1');
+  }
+
+  private useForDiamonds(skill: SkillInfo) {
+    const { openCanon, vip, itemSecondCost } = skill;
+    if (PlayerData.getUnLockedCannon() < openCanon) lacksCannon(openCanon);
+    else if (!owns(priceIn(itemSecondCost)!)) lacksDiamonds();
+    else if (PlayerData.getVipLevel() < vip) lacksVip(vip);
+    else if (GameUtil.instance.isQuietAbout(skill.id)) this.use(skill);
+    else askForDiamonds(skill, () => this.use(skill));
+  }
+
+  /** Who arms the bomb hears it on the bus. */
+  private use({ id }: SkillInfo) {
+    void this.ask(ClientCmd.SKILL_USE, { id }, { quiet: true });
+  }
+}
+
+/** How many there are; when they run out, what is paid instead. */
+function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
+  const { itemIcon, itemNum, secondIcon, secondNum } = slot;
+  const price = priceIn(itemCosts);
+  if (!price) return;
+  itemIcon.picture = PackManager.loadPropSpriteFrame(price.item);
+  itemNum.text = PlayerData.getItemByKey(price.item);
+  const second = owns(price) ? undefined : priceIn(itemSecondCost);
+  itemNum.active = !second;
+  secondIcon.active = secondNum.active = !!second;
+  if (!second) return;
+  secondIcon.picture = PackManager.loadPropSpriteFrame(second.item);
+  secondNum.text = second.count;
+}

@@ -1,0 +1,29 @@
+// A place for what another feature brings into the panel: it stays empty as long as there is no such prefab.
+import { bring } from '../../../engine/bring';
+import { Component } from '../../../engine/component';
+import { Node } from '../../../engine/node';
+import { resources } from '../../../engine/resources';
+import { guests } from './panelButtons';
+
+export class Guest extends Component {
+  it?: Component;
+  /** Called when it has come. */
+  onFilled?: () => void;
+
+  constructor(private readonly path: string) {
+    super();
+  }
+
+  get isMade() {
+    return resources.has(this.path);
+  }
+
+  override async onLoad() {
+    const it = this.isMade && (await bring(this.path, this.node));
+    if (!it) return;
+    this.it = it;
+    this.onFilled?.();
+  }
+}
+
+export const guest = (name: keyof typeof guests) => new Node().place({ name }).addComponent(new Guest(guests[name]));

@@ -1,0 +1,109 @@
+// The drawer with the player's prize pool: a touch leads to the draw. The lottery window is told what the server has said of
+// the pool, and what the player has caught since then.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { tell } from '../../../core/net/requests';
+import { umCounter } from '../../../core/phone/counter';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import { RESIZE, stage } from '../../../engine/stage';
+import { guideReached } from '../../../features/guide/guideReached';
+import { Drawer } from './Drawer';
+
+/** The step of the tour that leads to the first draw, and the one that speaks of bonus fish: from there on they count. */
+export const DRAW_STEP = 14;
+const BONUS_STEP = 13;
+
+interface Caught {
+  readonly addToDrawPool: number;
+}
+
+/** What the server says of the pool. */
+export type Pool = Answer<ClientCmd.DRAW_INFO>;
+
+/** Shows the pool; tells whether that is worth coming out for. The first sight of it is at once, without counting up. */
+type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
+
+export class LotteryDrawer extends Drawer {
+  protected readonly places = [461, 240] as const;
+  protected readonly step = DRAW_STEP;
+  /** Holds all of it. Where the window is wider than the field, it moves out to the edge. */
+  readonly dock!: Node;
+  /** Tells that a draw is ready. */
+  readonly lotteryLabel!: Node;
+  private enoughLottery = false;
+  private refreshData?: Pool;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(RESIZE, this.fit);
+    this.fit();
+  }
+
+  private fit() {
+    this.dock.x = stage.sideMargin - stage.notch;
+  }
+
+  override start() {
+    this.regEvent(ConstantVals.ENOUGH_LOTTERY, (enough: boolean) => {
+      this.enoughLottery = enough;
+      this.refresh();
+    });
+    this.regCmd(ClientCmd.DRAW_INFO, (info) => this.take(info, true));
+    this.regCmd(ClientCmd.DRAW_RAFFLE, ({ info }) => info && this.take(info));
+    this.guest.onFilled = () => this.refreshData && this.take(this.refreshData, true);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, (caught) => this.count(caught.gameServerFishFishState));
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH, (caught) => this.count(caught.catchFishItems));
+    this.regCmd(ClientCmd.GAMESERVER_BOMB_FISH, ({ chairId, gameServerFishFishState: fish }) => {
+      if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
+    });
+    this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
+    if (!LoginManager.checkEightArena()) tell(ClientCmd.DRAW_INFO);
+  }
+
+  private take(pool: Pool, atOnce = false) {
+    this.refreshData = pool;
+    const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
+    if (isNews && !this.isShown() && this.node.active) this.slide();
+  }
+
+  /** Between two words of the server, every catch counts here. */
+  private count(caught: readonly Caught[]) {
+    const { refreshData } = this;
+    const bonus = caught.filter(({ addToDrawPool }) => addToDrawPool);
+    if (!refreshData || !bonus.length) return;
+    if (this.checkAddFish()) refreshData.killBonusFish += bonus.length;
+    for (const { addToDrawPool } of bonus) refreshData.value += addToDrawPool;
+    this.take(refreshData);
+  }
+
+  /** Earlier ones fill the pool, but open no draw. */
+  private checkAddFish() {
+    return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
+  }
+
+  protected override refresh() {
+    super.refresh();
+    this.lotteryLabel.active = this.enoughLottery && this.isOut();
+  }
+
+  protected stays() {
+    return PlayerData.getGuideId() === this.step;
+  }
+
+  touchStart() {
+    umCounter('A_GameLotteryBtnClick', '新福卡抽奖点击');
+    const { refreshData } = this;
+    if (!refreshData) tell(ClientCmd.DRAW_INFO);
+    else if (isMade(ViewConstantVals.LotteryLayer))
+      PopLayerManager.popView(ViewConstantVals.LotteryLayer, { refreshData });
+    this.slide();
+  }
+}

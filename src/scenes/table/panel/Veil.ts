@@ -1,0 +1,51 @@
+// The dark water over a tile that rests: it sinks until the tile can be used again.
+import { Drawing } from '../../../engine/drawing';
+import { clamp } from '../../../engine/geometry';
+import { CORNER, TILE } from './art';
+
+/** Within the white rim. */
+const [WIDTH, HEIGHT] = [TILE[0] - 4, TILE[1] - 4];
+const RADIUS = CORNER - 2;
+/** So fine are its steps: a new one has to be drawn. */
+const STEPS = 64;
+
+/** Half the width of the tile at that height above its lower edge: its corners are round. */
+function halfAt(height: number) {
+  const intoCorner = Math.max(0, RADIUS - Math.min(height, HEIGHT - height));
+  return WIDTH / 2 - RADIUS + Math.sqrt(RADIUS ** 2 - intoCorner ** 2);
+}
+
+export class Veil extends Drawing {
+  private step = 0;
+
+  constructor(
+    progress = 0,
+    private readonly dye = '#04173a',
+    private readonly strength = 0.74,
+  ) {
+    super();
+    this.active = false;
+    this.progress = progress;
+  }
+
+  get progress() {
+    return this.step / STEPS;
+  }
+  set progress(progress: number) {
+    const step = Math.ceil(clamp(progress, 0, 1) * STEPS);
+    if (step === this.step) return;
+    this.step = step;
+    this.active = step > 0;
+    this.wipe();
+    if (step) this.pour((HEIGHT * step) / STEPS);
+  }
+
+  /** Up one side of the tile to its surface, and down the other. */
+  private pour(surface: number) {
+    const heights = Array.from({ length: STEPS + 1 }, (_, i) => (surface * i) / STEPS);
+    this.moveTo(0, -HEIGHT / 2);
+    for (const y of heights) this.lineTo(halfAt(y), y - HEIGHT / 2);
+    for (const y of heights.reverse()) this.lineTo(-halfAt(y), y - HEIGHT / 2);
+    this.fill({ color: this.dye, alpha: this.strength });
+  }
+}

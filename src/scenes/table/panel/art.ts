@@ -1,0 +1,97 @@
+// What only the panel is painted with.
+import {
+  clippedToBox,
+  drawLine,
+  fillBox,
+  fillEllipse,
+  inner,
+  once,
+  painted,
+  strokeBox,
+  verticalGradient,
+  wash,
+  withShadow,
+} from '../../../ui/paint';
+import { SHADOW } from '../../../ui/surfaces';
+
+// ── tiles ──
+
+export const TILE = [64, 68] as const;
+/** Its dark foot has room for one number. */
+export const FOOT = 22;
+export const CORNER = 16;
+const RIM = 2.5;
+
+/** What helps, what explodes, and what the player has paid for by the month. */
+const TILE_COLOURS = {
+  blue: ['#7ad6ff', '#2b8be8', '#1259b8'],
+  orange: ['#ffb478', '#f4752e', '#c9400f'],
+  gold: ['#fff0a0', '#ffc22e', '#e0860c'],
+} as const;
+
+export type TileColour = keyof typeof TILE_COLOURS;
+
+export const tileFace = once((colour: TileColour) =>
+  painted(...TILE, 10, (ctx) => {
+    const [width, height] = TILE;
+    withShadow(ctx, SHADOW, 7, 3, () => fillBox(ctx, [0, 0, width, height], CORNER, '#fff'));
+    clippedToBox(ctx, inner(width, height, RIM), CORNER - RIM, () => {
+      wash(ctx, [0, 0, width, height], verticalGradient(ctx, 0, height - FOOT, ...TILE_COLOURS[colour]));
+      fillEllipse(ctx, width / 2, 8, width * 0.42, 11, 'rgba(255,255,255,.28)');
+      wash(ctx, [0, height - FOOT - RIM, width, FOOT + RIM], '#0a234f');
+    });
+  }),
+);
+
+/** The foot once more: it covers the number that is of no use now. */
+export const footFace = once(() =>
+  painted(TILE[0], FOOT, 0, (ctx) => {
+    const corner = CORNER - RIM;
+    fillBox(ctx, [RIM, 0, TILE[0] - RIM * 2, FOOT - RIM], [0, 0, corner, corner], '#0a234f');
+  }),
+);
+
+/** A shining line around a tile, in place of its white rim. */
+export const tileRim = once((colour: string) =>
+  painted(...TILE, 18, (ctx) => {
+    const line = () => strokeBox(ctx, inner(...TILE, 1), CORNER - 1, colour, 5);
+    for (const blur of [14, 7]) withShadow(ctx, colour, blur, 0, line);
+  }),
+);
+
+// ── handles ──
+
+/** Folds the bar; its arrow tells which way that will go. */
+export const foldFace = once((down: boolean) =>
+  painted(32, 50, 6, (ctx) => {
+    withShadow(ctx, SHADOW, 5, 2, () => fillBox(ctx, [0, 0, 32, 50], 13, '#0c2a5c'));
+    strokeBox(ctx, inner(32, 50, 1), 12, 'rgba(200,236,255,.85)', 2);
+    drawLine(ctx, down ? 'M9 21 L16 29 L23 21' : 'M9 29 L16 21 L23 29', ['#fff', 4.5]);
+  }),
+);
+
+/** On the tile of the warheads, which unfold above it. */
+export const upwards = once(() => painted(24, 14, 0, (ctx) => drawLine(ctx, 'M4 11 L12 4 L20 11', ['#fff', 4])));
+
+/** Runs around the cannon that fires by itself. */
+export const roundArrows = once(() =>
+  painted(42, 42, 0, (ctx) => {
+    ctx.scale(0.9, 0.9);
+    for (const turn of [0, Math.PI]) {
+      ctx.save();
+      ctx.translate(23, 23);
+      ctx.rotate(turn);
+      const arrow = 'M-18 -5 A18.7 18.7 0 0 1 13 -13.4 M14.5 -20 L13.6 -12.4 L6 -12.8';
+      drawLine(ctx, arrow, ['#0c2a5c', 7], ['#fff', 3.6]);
+      ctx.restore();
+    }
+  }),
+);
+
+/** On the handle of the menu: a cross while it is open, lines while it is closed. */
+export const menuFace = once((open: boolean) =>
+  painted(32, 28, 0, (ctx) => {
+    const path = open ? 'M8 6 L24 22 M24 6 L8 22' : 'M5 5 L27 5 M5 14 L27 14 M5 23 L27 23';
+    drawLine(ctx, path, ['#fff', 5]);
+  }),
+);

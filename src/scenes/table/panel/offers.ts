@@ -1,0 +1,76 @@
+// What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { Button } from '../../../engine/button';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import type { Node } from '../../../engine/node';
+import {
+  type CannonRow,
+  canForgeSecondary,
+  canPay,
+  isForged,
+  pointAtForge,
+  type SecondaryCannonRow,
+} from '../../../features/cannons/forge/forgeState';
+import { guideReached } from '../../../features/guide/guideReached';
+import type { BtnPanel } from './BtnPanel';
+import { Place } from './roomButtons';
+
+/** The cannons that gifts lead to; who has the last needs none. */
+const GIFTS = [500, 1000, 5000] as const;
+/** In the novice room, the tour comes to it with this step. */
+const GIFT_STEP = 9;
+
+/** The gift stands beside the forge, or where that will be. */
+const BESIDE_FORGE = -140;
+const BESIDE_UNLOCK = [-203, -30] as const;
+const ALONE = [-54, -48] as const;
+
+/** Seconds without a shot after which a tap on the gift is meant for it. */
+const CALM = 1.5;
+
+/** It stands where newcomers shoot: while they do, or it can't be seen beside a boss, their taps go to the fish behind it. */
+export function letShotsThrough(panel: BtnPanel) {
+  const gift = panel.batteryGiftNode.get(Button)!;
+  let rested = 0;
+  bus.on(ConstantVals.HIDE_BATTERY_PANEL, () => void (rested = frame.time + CALM), panel);
+  panel.schedule(() => void (gift.enabled = frame.time >= rested && gift.node.parent!.opacity === 255));
+}
+
+export async function refreshOffers(panel: BtnPanel) {
+  const cannon = PlayerData.getUnLockedCannon();
+  const { checkNormalMatch, checkFirstMatch } = LoginManager;
+  panel.firstChargeNode.active = !PlayerData.getFirstCharge();
+  const gift = GIFTS.find((multiple) => cannon < multiple);
+  panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
+  const [next, nextSecondary] = await panel.alive(
+    Promise.all([
+      PlayerData.getNextLockedCannonJson<CannonRow>(),
+      PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
+    ]),
+  );
+  if (next === null || nextSecondary === null) return; // the tables cannot be had
+  const isEnergy = LoginManager.checkEnergyGame();
+  panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
+  panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
+  panel.unlockBtn.active = !!next && !isForged(next);
+  if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
+  panel.batteryNameLabel.text = gift ?? '';
+  placeGift(panel, !!next);
+}
+
+const hasForge = () =>
+  LoginManager.checkNormalMatch() || LoginManager.checkOriginalGlacierGame() || LoginManager.checkTribalWarGame();
+
+function placeGift({ buildNode, batteryGiftNode, arenaHideNode, rightBtnNode }: BtnPanel, hasNext: boolean) {
+  const put = (parent: Node, x: number, y: number) => {
+    if (batteryGiftNode.parent !== parent) parent.put(batteryGiftNode);
+    batteryGiftNode.setPosition(x, y);
+  };
+  if (buildNode.active) put(buildNode.parent!, BESIDE_FORGE, buildNode.y);
+  else if (hasNext) put(arenaHideNode[Place.unlockDrawer]!, ...BESIDE_UNLOCK);
+  else put(rightBtnNode, ...ALONE);
+}

@@ -1,0 +1,73 @@
+// What the buttons of the panel lead to, and what other features bring into it, in one place. What nobody has made yet stays
+// quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
+
+import { type Feature, follow } from '../../../core/phone/counter';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
+import { to, toMall } from '../../../core/popups/ways';
+import { contestHere } from '../../../features/arena/contestKinds';
+import { openContest, openContests } from '../../../features/arena/openContests';
+import { toForge } from '../../../features/cannons/forge/forgeState';
+import { openValuePacks } from '../../../features/giftPacks/openValuePacks';
+import { openBatteryGiftLayer, openDailyGiftLayer } from '../../../features/shop/openShops';
+import { openTasks } from '../../../features/tasks/openTasks';
+
+/** Components that live in the panel, each on the root of its own prefab. */
+export const guests = {
+  /** The prize pool, in the drawer behind the lottery button. */
+  awardUpdate: 'game/btnpanel/awardUpdate',
+  /** The next cannon to unlock, in the drawer behind its button. */
+  BatteryLock: 'game/btnpanel/BatteryLock',
+  /** The exchange of warheads for magic stones. */
+  ConversionBtn: 'game/btnpanel/ConversionBtn',
+  /** How many points the player has, in the glacier room and in the tribal war. */
+  IceInterval: 'game/btnpanel/IceInterval',
+  IntegralRank: 'game/btnpanel/IntegralRank',
+} as const;
+
+/** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */
+const DIAMONDS = 1;
+
+/** The page of the contest that is played here, otherwise the list of all contests. */
+function toContest() {
+  const contest = contestHere();
+  if (contest) openContest(contest);
+  else openContests();
+}
+
+export const features = {
+  // the menu of the own cannon
+  chatBtnClick: [to(views.ChatLayer)],
+
+  // the menu
+  getCoinBtnClick: [
+    () => toMall(LoginManager.checkEnergyGame() ? DIAMONDS : undefined),
+    'A_GameBuyGoldBtn',
+    '新游戏内购买金币点击',
+  ],
+  setupBtnClick: [to(views.SetUpLayer)],
+  fishListBtnClick: [to(views.FishListLayer)],
+
+  // what tickets buy
+  ticketsClick: [to(views.collectTicket)],
+
+  // gifts and tasks
+  growthPackClick: [() => openValuePacks()],
+  dailyGiftsClick: [() => openDailyGiftLayer()],
+  sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
+  taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],
+  batteryNodeListener: [() => openBatteryGiftLayer()],
+
+  // cannons, points and contests
+  mainForge: [toForge(views.BuildMainLayer), 'A_GameMainBuildBtn', '新普通场游戏内炮台锻造'],
+  viceForge: [toForge(views.BuildViceLayer), 'A_GameViceBuildBtn', '新夺宝奇兵房间内副炮台锻造'],
+  integralShopBtnClick: [to(views.IntegralShop)],
+  integralRankBtnClick: [to(views.PlayRulesIntroduce)],
+  arenaBtnListener: [toContest],
+} as const satisfies Record<string, Feature>;
+
+export type FeatureName = keyof typeof features;
+
+/** Does what a tap on its button does. Who isn't counted needs no name here. */
+export const openFeature = (way: FeatureName | (() => void)) =>
+  typeof way === 'string' ? follow(features[way]) : way();

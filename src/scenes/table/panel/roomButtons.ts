@@ -1,0 +1,57 @@
+// Which buttons each kind of room has.
+
+import { LoginManager } from '../../../core/player/LoginManager';
+import { GameTypeId } from '../../../core/player/roomKinds';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { BtnPanel } from './BtnPanel';
+
+/** What stands where in `arenaHideNode`. */
+export enum Place {
+  lottery,
+  tickets,
+  unlockDrawer,
+  unlock,
+  buy,
+  firstCharge,
+  freeReward,
+  gifts,
+  lotteryDrawer,
+}
+
+const { lottery, tickets, unlockDrawer, unlock, freeReward, gifts, lotteryDrawer } = Place;
+const CONTEST = [lottery, tickets, unlockDrawer, unlock, freeReward, gifts, lotteryDrawer];
+
+const HIDDEN: Readonly<Record<number, readonly Place[]>> = {
+  [GameTypeId.allPeopleArena]: CONTEST,
+  [GameTypeId.bigAwardArena]: CONTEST,
+  [GameTypeId.otherArena]: CONTEST,
+  [GameTypeId.bomb]: [unlockDrawer, unlock],
+  [GameTypeId.energy]: [lottery, tickets, unlockDrawer, unlock, freeReward, gifts],
+  [GameTypeId.glacier]: [lottery, tickets],
+  [GameTypeId.tribalWar]: [lottery, tickets],
+};
+
+/** In the bomb room, the prize pool takes the place of the cannons. */
+const RAISED = [
+  [lottery, -20],
+  [tickets, -15],
+  [lotteryDrawer, -45],
+] as const;
+
+const VOICES: Readonly<Record<number, string>> = {
+  [GameTypeId.glacier]: 'sound/guide/guide_game14',
+  [GameTypeId.tribalWar]: 'sound/guide/guide_game15',
+};
+
+export function suitRoom(panel: BtnPanel) {
+  const { gameTypeId } = LoginManager;
+  const isEnergy = LoginManager.checkEnergyGame();
+  for (const place of HIDDEN[gameTypeId] ?? []) panel.arenaHideNode[place]!.active = false;
+  if (LoginManager.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
+  panel.taskSwitch.allow(!isEnergy);
+  panel.conversionNode.active = isEnergy;
+  panel.integralShop.active = LoginManager.checkOriginalGlacierGame();
+  panel.integralRank.active = LoginManager.checkTribalWarGame();
+  const voice = VOICES[gameTypeId];
+  if (voice) AudioManager.instance.playOnlyOnceAudio(voice);
+}

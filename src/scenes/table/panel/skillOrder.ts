@@ -1,0 +1,33 @@
+// In which order the skills stand in the bar, and where.
+
+import type { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Point } from '../../../engine/geometry';
+
+type Skill = Answer<ClientCmd.SKILL_STATUS_LIST>['items'][number];
+
+/** By the names that the server gives them. */
+const BAR_SKILLS = ['101', '102', '103', '104', '105', '110'] as const;
+export type BarSkill = (typeof BAR_SKILLS)[number];
+
+const isHidden = ({ hiddenPoses }: Skill, room: number) =>
+  hiddenPoses.split(',').some((kind) => Number.parseInt(kind, 10) === room);
+
+/** Those of the room as the server sorts them, then the others. */
+export function skillOrder(skills: readonly Skill[], room: number) {
+  const shown = skills.filter((skill) => !isHidden(skill, room)).sort((a, b) => a.sort - b.sort);
+  const ids = shown.map(({ id }) => id as BarSkill).filter((id) => BAR_SKILLS.includes(id));
+  return [...new Set([...ids, ...BAR_SKILLS])];
+}
+
+export const IN_A_ROW = 4;
+const APART = 70;
+const ROWS = [5, 77] as const;
+/** The own cannon stands at the left of the bar. */
+export const LEFT_SEAT = 1;
+
+/** The first slots lie nearest to the own cannon. */
+export function slotPlace(slot: number, seat: number): Point {
+  const x = ((slot % IN_A_ROW) - (IN_A_ROW - 1) / 2) * APART;
+  return { x: seat === LEFT_SEAT ? x : -x, y: ROWS[slot < IN_A_ROW ? 0 : 1] };
+}

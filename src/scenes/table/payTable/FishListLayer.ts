@@ -1,0 +1,65 @@
+// The pay table of the room: what its fish are worth, ordinary ones on one page, bosses and those with a power on another.
+
+import { MyComponent } from '../../../core/base/MyComponent';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { speciesWith } from '../../../core/fish/species';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { Layout } from '../../../engine/layout';
+import type { Node } from '../../../engine/node';
+import { bossOf } from '../bosses/bosses';
+import { type Entry, payCell } from './cells';
+
+export class FishListLayer extends MyComponent {
+  readonly normalNode!: Node;
+  readonly bossNode!: Node;
+  /** Hold the cells of both pages. */
+  readonly normalFish!: Layout;
+  readonly bossFish!: Layout;
+
+  override onLoad() {
+    super.onLoad();
+    for (const entry of payTable(LoginManager.gameTypeId)) {
+      (entry.isBoss ? this.bossFish : this.normalFish).put(payCell(entry));
+    }
+    this.normalBtnClick();
+  }
+
+  normalBtnClick() {
+    this.show(false);
+  }
+
+  bossBtnClick() {
+    this.show(true);
+  }
+
+  private show(bosses: boolean) {
+    this.normalNode.active = !bosses;
+    this.bossNode.active = bosses;
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(ViewConstantVals.FishListLayer);
+  }
+}
+
+const { boomFish, thunderDragon, fishTicket } = FishConfig.fishType;
+const POWERFUL: readonly number[] = [boomFish, thunderDragon, fishTicket];
+
+const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(type) || POWERFUL.includes(type);
+
+const IN_SHOTS = speciesWith('paysShots');
+
+/** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
+function payTable(room: number): Entry[] {
+  const worth = (pays: string) => Number.parseInt(pays, 10);
+  return Object.entries(TableConfig.zIndexes[room] ?? {})
+    .map(([type, [pays]]) => ({
+      type: Number(type),
+      pays: worth(pays) > 1 && !IN_SHOTS[+type] ? pays : '',
+      isBoss: isBoss(Number(type)),
+    }))
+    .sort((a, b) => (worth(b.pays) || 0) - (worth(a.pays) || 0));
+}

@@ -1,0 +1,61 @@
+// How many points the player has, on the button that spends them. What still flies is not counted yet, and rises above the
+// button as it lands.
+
+import { getWan } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { E_language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { i18nMgr } from '../../../core/i18n/i18nMgr';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { type Amounts, heldBack } from '../../../core/player/heldBack';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { call, delay, moveTo, sequence } from '../../../engine/motion';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+
+const { INTERVAL } = ENUM_ITEM;
+const WAN = 10_000;
+/** A gain rises from the one height to the other. */
+const [FROM, TO] = [52, 82];
+
+export class IceInterval extends MyComponent {
+  readonly numLabel!: Label;
+  readonly addNumLabel!: Label;
+
+  override start() {
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.recvReserveAdd);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.recvReserveSub);
+    this.refreshIntegral();
+  }
+
+  recvReserveAdd(amounts: Amounts) {
+    if (amounts[INTERVAL]) this.refreshIntegral();
+  }
+
+  recvReserveSub({ [INTERVAL]: landed }: Amounts) {
+    if (!landed) return;
+    const { addNumLabel } = this;
+    addNumLabel.stop();
+    addNumLabel.text = `+${landed}`;
+    const empty = call(() => (addNumLabel.text = ''));
+    addNumLabel.at(0, FROM).run(sequence(moveTo(1, 0, TO), delay(1), empty));
+    this.refreshIntegral();
+  }
+
+  override refreshProperty() {
+    this.refreshIntegral();
+  }
+
+  refreshIntegral() {
+    const held = heldBack.amount(GameUtil.instance.myChairId, INTERVAL);
+    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(INTERVAL) - held));
+  }
+}
+
+/** Never more than there is: nobody shall find the shop dearer than the button has promised. */
+function short(points: number) {
+  if (points <= WAN) return points;
+  if (i18nMgr.getLanguage() === E_language.en) return getWan(points);
+  return `${Math.floor(points / WAN)}.${Math.floor((points % WAN) / 1000)}${wordsOf('dailyGiftLeftBtn_wan')}`;
+}

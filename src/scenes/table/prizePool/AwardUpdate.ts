@@ -1,0 +1,69 @@
+// What is in the player's prize pool, and how many bonus fish he still needs for a draw.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { guideReached } from '../../../features/guide/guideReached';
+import { countUp, type ProgressBar, setWords } from '../../../ui';
+import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
+import { getStages, reachedBy } from './stages';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    ENOUGH_LOTTERY: [isReady: boolean];
+    CAN_GET_AWARD: [isReady: boolean];
+  }
+}
+
+/** Counting up goes by so much at a time as brings it home in so many steps, and takes so long for each. */
+const [STEPS, STEP] = [180, 0.016];
+
+export class AwardUpdate extends Component {
+  readonly awardPoolLabel!: Label;
+  readonly percentLabel!: Label;
+  readonly awardProgressBar!: ProgressBar;
+  readonly board!: Sprite;
+  /** Collecting, and ready. */
+  readonly boardSpriteFrameList!: readonly [Picture, Picture];
+  /** The stage that a draw would be from. */
+  readonly awardLabel!: Label;
+  /** There only while bonus fish are missing. */
+  readonly awardList!: readonly Node[];
+  /** There only when a draw is ready. */
+  readonly aniNodeList!: readonly Node[];
+  private value = 0;
+
+  /** Tells whether there is something new to see. */
+  show({ value, killBonusFish, fishCount }: Pool, atOnce = false) {
+    const isReady = killBonusFish >= fishCount;
+    const isNews = value !== this.value && !atOnce;
+    this.showValue(value, atOnce);
+    this.percentLabel.text = `${killBonusFish}/${fishCount}`;
+    this.awardProgressBar.progress = killBonusFish / fishCount;
+    this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
+    for (const node of this.awardList) node.active = !isReady;
+    for (const node of this.aniNodeList) node.active = isReady;
+    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour tells of the draw first
+    if (isReady) void this.showStage();
+    bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
+    bus.emit(ConstantVals.CAN_GET_AWARD, isReady);
+    return isNews;
+  }
+
+  private showValue(value: number, atOnce: boolean) {
+    const { awardPoolLabel: label } = this;
+    const rise = value - this.value;
+    this.value = value;
+    label.stop();
+    if (atOnce || rise <= 0) label.text = value;
+    else label.run(countUp(value, Math.ceil(rise / Math.ceil(rise / STEPS)) * STEP));
+  }
+
+  private async showStage() {
+    const stage = reachedBy(this.value, await this.alive(getStages()));
+    if (stage >= 0) setWords(this.awardLabel, `lottery_stage${stage + 1}`);
+  }
+}

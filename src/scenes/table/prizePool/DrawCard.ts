@@ -1,0 +1,46 @@
+// One of the six cards of a draw: a prize on its face, and the back that hides it.
+
+import { PackManager } from '../../../core/items/PackManager';
+import { countOf } from '../../../core/player/fishTickets';
+import { Component } from '../../../engine/component';
+import { call, delay, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { CustomBtn } from '../../../ui';
+
+export class DrawCard extends Component {
+  readonly touch!: CustomBtn;
+  /** Turns; the rest stands still. */
+  readonly body!: Node;
+  readonly front!: Node;
+  readonly back!: Node;
+  readonly icon!: Sprite;
+  readonly num!: Label;
+  readonly itemName!: Label;
+  /** Over the face of a card that was not picked. */
+  readonly cover!: Node;
+  /** Around a card that can be picked. */
+  readonly light!: Node;
+  /** Behind the one that has won. */
+  readonly shine!: Node;
+
+  show(item: number, count: number) {
+    this.icon.picture = PackManager.loadPropSpriteFrame(item);
+    this.num.text = countOf(item, count);
+    this.itemName.text = PackManager.getItemName(item);
+  }
+
+  /** Squeezes it and opens it again with the other side up, each in so many seconds. */
+  turn(isOpen: boolean, seconds: number, after = 0) {
+    const change = call(() => {
+      this.front.active = isOpen;
+      this.back.active = !isOpen;
+    });
+    this.body.run(sequence(delay(after), scaleTo(seconds, 0, 1), change, scaleTo(seconds, 1, 1)));
+  }
+
+  set canBePicked(can: boolean) {
+    this.touch.interactable = this.light.active = can;
+  }
+}

@@ -1,0 +1,140 @@
+// The window of the prize pool: its stages with their prizes, how far the player has come, and the way to the draw.
+
+import { getWan } from '../../../core/base/amounts';
+import { MySdk } from '../../../core/phone/MySdk';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { dataOf } from '../../../core/popups/PopDataLayer';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import type { Probability } from '../../../core/popups/Probability';
+import type { PropPrefab } from '../../../core/popups/PropPrefab';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { Toggle } from '../../../engine/button';
+import { delay, fadeIn, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+import { showGiftShopLayer } from '../../../features/shop/openShops';
+import { type ProgressBar, setWords, type WordButton } from '../../../ui';
+import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
+import { costOf, getStages, reachedBy, type Stage } from './stages';
+
+declare module '../../../core/popups/ViewConstantVals' {
+  interface ViewData {
+    LotteryLayer: { readonly refreshData: Pool };
+  }
+}
+
+/** Between the prizes, when they come. */
+const FOLLOWS = 0.08;
+/** The step of the tour that points at the button. */
+const BUTTON_STEP = DRAW_STEP + 1;
+
+const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstantVals;
+
+export class LotteryLayer extends PauseFire {
+  readonly btnList!: readonly Toggle[];
+  readonly awardList!: readonly PropPrefab[];
+  readonly poolLabel!: Label;
+  readonly fishTicketLabel!: Label;
+  readonly showBtn!: WordButton;
+  /** What the player can do for a draw, or for a better one. */
+  readonly needLabel!: Label;
+  readonly progress!: Node;
+  readonly awardLabel!: Label;
+  readonly progressBar!: ProgressBar;
+  /** The stage that the pool is growing to; empty while fish are counted. */
+  readonly stageLabel!: Label;
+  readonly giftShopNode!: Node;
+  readonly probability!: Probability;
+  private stages: readonly Stage[] = [];
+  private pool?: Pool;
+  private index = 0;
+
+  override async start() {
+    this.stopFire();
+    this.refreshProperty();
+    if (PlayerData.checkGuideById(DRAW_STEP)) guideEventClose(DRAW_STEP);
+    if (PlayerData.checkGuideById(BUTTON_STEP)) {
+      const goFunc = () => this.showFishAward();
+      guideEventTrigger({ id: BUTTON_STEP, highlightNode: this.showBtn.node, goFunc });
+    }
+    this.pool = dataOf<Partial<{ refreshData: Pool }> | undefined>(this)?.refreshData;
+    this.stages = await this.alive(getStages());
+    this.selectButton(Math.max(0, this.reached));
+  }
+
+  override refreshProperty() {
+    this.fishTicketLabel.text = getWan(PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET));
+    this.giftShopNode.active = PlayerData.checkExchangeShop();
+  }
+
+  /** The place of the stage that a draw is from. */
+  private get reached() {
+    return reachedBy(this.pool?.value ?? 0, this.stages);
+  }
+
+  private get isCollecting() {
+    return !this.pool || this.pool.killBonusFish < this.pool.fishCount;
+  }
+
+  selectButton(index: number) {
+    this.index = index;
+    this.btnList[index]!.isChecked = true;
+    AudioManager.instance.playEffect(AudioManager.LOTTERY_SHOW);
+    this.probability.setWordSpriteFrame(index);
+    this.showPrizes();
+    this.refreshItem();
+  }
+
+  private showPrizes() {
+    this.awardList.forEach((cell, i) => {
+      const row = this.stages[this.index]?.[i];
+      cell.node.stop();
+      cell.node.place({ active: !!row, opacity: 0, scale: 1 });
+      if (!row) return;
+      cell.show(row.awardId, row.awardCount);
+      cell.node.run(sequence(delay(FOLLOWS * i), fadeIn(0.2)));
+    });
+  }
+
+  private refreshItem() {
+    const { pool, stages, index, reached, isCollecting } = this;
+    if (!pool) return;
+    const isBelow = !isCollecting && index < reached;
+    this.poolLabel.text = getWan(pool.value);
+    setWords(this.showBtn.label, isCollecting ? 'lottery_look' : 'lottery_draw');
+    this.showBtn.node.active = !isBelow;
+    this.showBtn.interactable = isCollecting || (index === reached && !!stages[index]);
+    this.progress.active = !isBelow;
+    setWords(this.needLabel, isCollecting ? 'lottery_need' : isBelow ? 'lottery_higher' : 'lottery_needMore');
+    if (isCollecting) return this.showProgress(pool.killBonusFish, pool.fishCount);
+    const aim = Math.min(index === reached ? index + 1 : index, stages.length - 1);
+    this.showProgress(pool.value, costOf(stages[aim]), `lottery_stage${aim + 1}`);
+  }
+
+  private showProgress(have: number, need: number, aim = '') {
+    this.awardLabel.text = `${getWan(Math.min(have, need))}/${getWan(need)}`;
+    this.progressBar.progress = have / need;
+    this.stageLabel.active = !!aim;
+    if (aim) setWords(this.stageLabel, aim);
+  }
+
+  showFishAward() {
+    if (PlayerData.checkGuideById(BUTTON_STEP)) guideEventClose(BUTTON_STEP);
+    if (this.isCollecting) return PopLayerManager.popView(FishListLayer);
+    MySdk.ins.reportData('free_gacha', 'spin_button', '1');
+    PopLayerManager.popView(LotteryAwardAnimation, this.stages[this.index]!);
+    this.onCloseClick();
+  }
+
+  openGiftShopListener() {
+    void showGiftShopLayer(0);
+  }
+
+  onCloseClick() {
+    PopLayerManager.closeView(OWN);
+  }
+}

@@ -1,0 +1,15 @@
+// A prize of the pool with a light that runs round it.
+import propPrefab from '../../../../../resources/common/propPrefab';
+import { ENUM_ITEM } from '../../../../core/player/items';
+import { Node } from '../../../../engine/node';
+import { plainPrefab } from '../../../../engine/prefab';
+import { glow, group, pill, sparkle } from '../../../../ui';
+import { LotteryAwardNodeMotionStreak } from '../../prizePool/LotteryAwardNodeMotionStreak';
+
+const GROUND = [240, 240] as const;
+
+export default plainPrefab(() => {
+  const streak = new Node().add(glow(34, '255,150,40', 1), sparkle(20));
+  streak.addComponent(new LotteryAwardNodeMotionStreak());
+  return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ENUM_ITEM.DIAMOND, 20), streak);
+});

@@ -1,0 +1,13 @@
+// The end of a match: nothing can be touched until it has passed.
+import { Blocker } from '../../../../../engine/button';
+import { Node } from '../../../../../engine/node';
+import { plainPrefab } from '../../../../../engine/prefab';
+import { group, rays, text, veil } from '../../../../../ui';
+import { passing } from '../../../effects/passing';
+
+export default plainPrefab(() => {
+  const banner = new Node().add(rays(300, 24, undefined, 0.8), text('arena_resultTitle', 88, { style: 'banner' }));
+  const node = group([4000, 2400], veil(150), passing(banner, 2.2).place({ name: 'nine_cpt_light_1' }));
+  node.addComponent(new Blocker());
+  return node;
+});

@@ -1,0 +1,45 @@
+// A boss of the room is coming: a band of light across the screen, its figure, and what it pays.
+
+import { ANNOUNCED } from '../../../../../core/fish/coming';
+import { sineIn, sineOut } from '../../../../../engine/ease';
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { stage } from '../../../../../engine/stage';
+import { moving, pill, rays, spin, text } from '../../../../../ui';
+import { BossScreen } from '../../../effects/BossScreen';
+import { fishBust } from '../table/fishArt';
+
+export default prefab(BossScreen, () => {
+  const bossImg = new Node().at(-250, 10);
+  const light = moving(rays(300, 18, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
+  const band = pill([stage.visibleWidth + 60, 160], { fill: 'rgba(104,0,56,.6)', line: '#ffd764', radius: 20 });
+  const wordLabel = text('', 56, { style: 'banner', maxWidth: 560 }).at(130, 30);
+  const rewardLabel = text('', 28, { style: 'gold', maxWidth: 560 }).at(130, -42);
+  const node = new Node().add(
+    band.place({ name: 'band' }),
+    new Node().add(light.at(-250, 0), bossImg, wordLabel, rewardLabel).place({ name: 'words' }),
+  );
+  moving(
+    node,
+    {
+      band: {
+        scaleY: [
+          [0, 0],
+          [0.25, 1, sineOut],
+          [ANNOUNCED - 0.25, 1],
+          [ANNOUNCED, 0, sineIn],
+        ],
+      },
+      words: {
+        x: [
+          [0, 1100],
+          [0.45, 20, sineOut],
+          [ANNOUNCED - 0.45, -20],
+          [ANNOUNCED, -1100, sineIn],
+        ],
+      },
+    },
+    { loop: false },
+  );
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishBust(type, 250) };
+});

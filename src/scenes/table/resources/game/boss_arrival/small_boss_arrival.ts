@@ -1,0 +1,22 @@
+// A special fish is coming: said in passing, between what hangs from the upper edge and what stands above the cannons.
+
+import { ANNOUNCED } from '../../../../../core/fish/coming';
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { HEIGHT } from '../../../../../engine/stage';
+import { group, pill, text } from '../../../../../ui';
+import { BossScreen } from '../../../effects/BossScreen';
+import { announcing } from '../../../effects/passing';
+import { fishBust } from '../table/fishArt';
+
+const SIZE = [380, 68] as const;
+/** Bars, bounties and pools end so far below the edge, also that of a world boss below that of another one. */
+const BELOW = 240 + SIZE[1] / 2;
+
+export default prefab(BossScreen, () => {
+  const bossImg = new Node().at(-140, 12);
+  const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
+  const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
+  const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
+  return { node, bossImg, wordLabel, figure: (type) => fishBust(type, 96) };
+});

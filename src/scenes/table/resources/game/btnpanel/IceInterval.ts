@@ -1,0 +1,12 @@
+// The points that the player has, on the rim of the button that spends them.
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { amount } from '../../../../../ui';
+import { rimNumber } from '../../../panel/bubbles';
+import { IceInterval } from '../../../points/IceInterval';
+
+export default prefab(IceInterval, () => {
+  const { plate, label: numLabel } = rimNumber('gold');
+  const addNumLabel = amount('', 24, { maxWidth: 110 });
+  return { node: new Node().add(plate, addNumLabel), numLabel, addNumLabel };
+});

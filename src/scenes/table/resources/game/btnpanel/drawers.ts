@@ -1,0 +1,25 @@
+// The drawers at the right, with room for what other features put into them.
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { group, text } from '../../../../../ui';
+import { DRAWER, LINES } from '../../../../../ui/drawers';
+import { guest } from '../../../panel/Guest';
+import { LotteryDrawer } from '../../../panel/LotteryDrawer';
+import { UnlockDrawer } from '../../../panel/UnlockDrawer';
+
+export const unlockDrawer = (bulletPanel: Node) =>
+  prefab(UnlockDrawer, () => {
+    const inside = guest('BatteryLock');
+    const content = group(DRAWER);
+    const node = new Node().add(inside.at(-31, -30), content.at(-31, -30));
+    return { node: node.at(61, 10, { name: 'button_batteryUpBoard' }), content, guest: inside, bulletPanel };
+  })();
+
+export const lotteryDrawer = () =>
+  prefab(LotteryDrawer, () => {
+    const inside = guest('awardUpdate');
+    const lotteryLabel = text('game_drawReady', 18, { style: 'gold', maxWidth: 72 }).at(LINES.x + 44, LINES.lower);
+    const content = group(DRAWER, lotteryLabel);
+    const dock = new Node().add(inside.at(137, 175), content.at(137, 175));
+    return { node: new Node().add(dock).at(461, -128), dock, content, guest: inside, lotteryLabel };
+  })();

@@ -1,0 +1,156 @@
+// The buttons at both sides of the sea. At the right, one takes the place of another where the room or the player's cannon
+// asks for it, so that the sea stays free.
+import { ConstantVals } from '../../../../../core/base/ConstantVals';
+import { LoginManager } from '../../../../../core/player/LoginManager';
+import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
+import { bus } from '../../../../../engine/events';
+import { Margins } from '../../../../../engine/layout';
+import { type Item, Node } from '../../../../../engine/node';
+import { Sprite } from '../../../../../engine/sprite';
+import { badge, CustomHallBtn, column, face, group, icon, moving, pulse } from '../../../../../ui';
+import { plateFace } from '../../../../../ui/surfaces';
+import { chest } from '../../../../../ui/table';
+import { menuFace } from '../../../panel/art';
+import { BtnOpen } from '../../../panel/BtnOpen';
+import type { BtnPanel } from '../../../panel/BtnPanel';
+import { bubbles, rimNumber, unfolding } from '../../../panel/bubbles';
+import { guest } from '../../../panel/Guest';
+import { type FeatureName, openFeature } from '../../../panel/panelButtons';
+
+/** From the edge of the window to the middle of the buttons, and from one to the next. */
+const ASIDE = 40;
+const APART = 72;
+/** Where the groups of both sides stand, and from there the first and the second button. */
+const SIDES = 150;
+const FIRST = -20;
+const SECOND = FIRST - APART;
+const MENU = SIDES + FIRST + APART;
+/** The unfolded menu hangs so much lower than its handle: the time of a bounty, at the upper edge, stays in sight. */
+const HANGS = 24;
+
+/** What the energy room is played with. */
+const STONE = 'common/propicon/icon_23';
+
+const SIGN_IN = [Red.RP_SEVEN_SIGN];
+const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
+const DAILY_PACKS = [Red.RP_DAYGIFT_FREE, Red.RP_DAYGIFT_UPLEVEL];
+const GROWTH_PACKS = [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN];
+
+const open = (name: FeatureName) => () => openFeature(name);
+
+export function menu(panel: BtnPanel) {
+  const menuSpList = [menuFace(true), menuFace(false)] as const;
+  const handleIcon = face(menuSpList[1]);
+  const handle = group([70, 70], group([58, 58], face(plateFace(58)), handleIcon));
+  handle.addComponent(new CustomHallBtn(() => panel.handleBtnClick()));
+  const closeFor = (way: FeatureName | (() => void)) => () => {
+    panel.handleBtnClick();
+    openFeature(way);
+  };
+  const { node: menuPanelNode } = unfolding({
+    shopBtn: ['game_shop', 'cart', closeFor('getCoinBtnClick')],
+    setupBtn: ['game_settings', 'gear', closeFor('setupBtnClick')],
+    fishListBtn: ['game_fishList', 'fishList', closeFor('fishListBtnClick')],
+    arenaBtn: ['room_11', 'contests', closeFor('arenaBtnListener')],
+    exitBtn: ['game_exit', 'door', () => panel.exitBtnClick()],
+  });
+  const menuNode = new Node().add(
+    menuPanelNode.at(ASIDE * 2, MENU - HANGS),
+    handle.at(ASIDE, MENU, { name: 'handleBtn' }),
+  );
+  const menuMargins = menuNode.addComponent(new Margins({}));
+  return { menuNode, menuMargins, menuPanelNode, handleIcon, menuSpList };
+}
+
+/** Money and gifts, one below the other. */
+export function leftSide(panel: BtnPanel) {
+  const gifts = unfolding({
+    growthGift: ['game_growthPack', 'seedling', open('growthPackClick'), GROWTH_PACKS],
+    dailyGift: ['hall_dailyGift', 'dailyPack', open('dailyGiftsClick'), DAILY_PACKS],
+  });
+  const rewards = unfolding({
+    sevenGift: ['hall_sevenDays', 'calendar', () => panel.sevenGiftClick(), SIGN_IN],
+    taskNode: ['hall_task', 'tasks', open('taskClick'), TASKS],
+  });
+  const buttons = bubbles('right', {
+    buyBtn: LoginManager.checkEnergyGame()
+      ? ['game_buyEnergy', 'gem', open('getCoinBtnClick')]
+      : ['game_buyGold', 'buyGold', open('getCoinBtnClick')],
+    freeBtn: ['game_freeReward', 'freeRewards', () => panel.freeNodeListener(), [...SIGN_IN, ...TASKS]],
+    giftNode: ['game_valuePack', 'valuePacks', () => panel.valuePacksClick(), DAILY_PACKS],
+    firstChargeNode: ['hall_firstCharge', chest(46, 'violet', 'full'), open('getCoinBtnClick')],
+  });
+  buttons.freeBtn.put(rewards.node.at(ASIDE, 0));
+  buttons.giftNode.put(gifts.node.at(ASIDE, 0));
+  const { height } = buttons.buyBtn;
+  const line = column(APART - height, Object.values(buttons));
+  line.setAnchor(0.5, 1);
+  const node = group([1880, 0], line.at(ASIDE, FIRST + height / 2)).at(0, SIDES, { name: 'leftBtnNode' });
+  const parts = {
+    leftMargins: node.addComponent(new Margins({})),
+    taskSwitch: node.addComponent(new BtnOpen(rewards.buttons.taskNode)),
+    growthPackNodes: gifts.buttons.growthGift,
+    valuePacksNodes: gifts.node,
+    freeNode: rewards.node,
+  };
+  return { node, buttons, parts };
+}
+
+/** Warheads for magic stones, and back. */
+function conversion() {
+  const stone = moving(new Sprite(STONE, [29, 29]), pulse(1.16, 1.8));
+  return group([44, 44], icon('warheadGold', 29).at(-9, 6), stone.at(9, -4));
+}
+
+/** Cannons, prizes and what belongs to the room. */
+export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
+  const buildMark = badge();
+  // its drawer slides out where its name would be
+  const { unlockBtn } = bubbles(
+    'left',
+    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.batteryUpBtnClick()] },
+    0,
+  );
+  // beside it stands the gift
+  const { buildNode } = bubbles('above', {
+    buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
+  });
+  const buttons = bubbles('left', {
+    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
+    tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
+    conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
+    btn_integralShop: ['game_points', 'stall', open('integralShopBtnClick')],
+    integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
+    batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('batteryNodeListener')],
+  });
+  const { button_lottery, tickets, batteryGiftNode } = buttons;
+  const { conversionNode, btn_integralShop, integralRank } = buttons;
+  conversionNode.put(guest('ConversionBtn'));
+  btn_integralShop.put(guest('IceInterval'));
+  integralRank.put(guest('IntegralRank'));
+  const unlockEntry = new Node().add(unlockBtn).place({ name: 'button_batteryUp' });
+  // how many the player has, and the cannon that the gift belongs to
+  const [owned, multiple] = [rimNumber(), rimNumber('gold')];
+  tickets.put(owned.plate);
+  batteryGiftNode.put(multiple.plate);
+  const ticketNode = new Node().add(tickets.at(0, -APART));
+  const node = new Node()
+    .at(0, SIDES, { name: 'rightBtnNode' })
+    .add(
+      unlockDrawer,
+      unlockEntry.at(-ASIDE, FIRST),
+      buildNode.at(-ASIDE, FIRST, { active: false }),
+      ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
+      ticketNode.at(-ASIDE, SECOND),
+      batteryGiftNode,
+    );
+  const rightMargins = node.addComponent(new Margins({}));
+  const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, batteryNameLabel: multiple.label };
+  const ofRooms = { conversionNode, integralShop: btn_integralShop, integralRank };
+  return {
+    unlockEntry,
+    ticketNode,
+    lotteryEntry: button_lottery,
+    parts: { rightBtnNode: node, rightMargins, awardLabel: owned.label, ...offers, ...ofRooms },
+  };
+}

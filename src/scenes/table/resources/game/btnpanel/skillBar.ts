@@ -1,0 +1,63 @@
+// The bar between the lower seats. Nothing of it is seen but its tiles; what lies between them keeps touches from the sea.
+import { Blocker } from '../../../../../engine/button';
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { face, group, icon, pressable, text } from '../../../../../ui';
+import { cannon } from '../../../../../ui/table';
+import { AutoFire } from '../../../panel/AutoFire';
+import { foldFace, roundArrows, tileFace, upwards } from '../../../panel/art';
+import type { BtnPanel } from '../../../panel/BtnPanel';
+import { SkillBar } from '../../../panel/SkillBar';
+import { slotPlace } from '../../../panel/skillOrder';
+import { halo, inFoot, PICTURE, tile } from '../../../panel/tiles';
+import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
+
+/** From the lower edge of the field to where the slots are measured from. */
+const FOOT = 32;
+
+const autoFire = (onClick: () => void) =>
+  prefab(AutoFire, () => {
+    const lightPictures = [tileFace('gold'), tileFace('blue')] as const;
+    const gun = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
+    const { node, ground: lightSprite } = tile(gun, 'game_autoFire');
+    const autoFireLight = halo('#ffe27a');
+    const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));
+    const timeLabel = text('', 19, { style: 'white', maxWidth: 62 });
+    const timeNode = inFoot(new Node().add(timeLabel));
+    pressable(node.add(freeNode, timeNode, autoFireLight), onClick);
+    return { node, autoFireLight, lightPictures, lightSprite, freeNode, timeNode, timeLabel };
+  })();
+
+function warheads(onClick: () => void) {
+  const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
+  return pressable(node.add(inFoot(face(upwards()))), onClick).node;
+}
+
+export const skillBar = (panel: BtnPanel) =>
+  prefab(SkillBar, (bar) => {
+    const autoFireNode = autoFire(() => panel.autoFire()).node.place({ name: 'autoFireNode' });
+    const freeBottomNode = warheads(() => panel.bulletBtnClick()).place({ name: 'button_bullet' });
+    const skills = {
+      101: lockBtn().node,
+      102: frozenBtn().node,
+      103: rageSkill().node,
+      104: lightSkill().node,
+      105: fishSkill().node,
+      110: fishBoom().node,
+    };
+    const bottomBackList = [foldFace(true), foldFace(false)] as const;
+    const bottomBackBtn = face(bottomBackList[0]);
+    bottomBackBtn.setAnchor(0.5, 1);
+    pressable(bottomBackBtn, () => bar.bottomBackBtnListener());
+    const bottomNode = group([280, 153]);
+    bottomNode.setAnchor(0.5, 0);
+    bottomNode.addComponent(new Blocker());
+    const buttons = [autoFireNode, ...Object.values(skills), freeBottomNode];
+    buttons.forEach((button, slot) => {
+      const { x, y } = slotPlace(slot, 0);
+      button.setPosition(x, y);
+    });
+    const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
+    const node = new Node().add(ground, ...buttons);
+    return { node, autoFireNode, skills, freeBottomNode, bottomNode, bottomBackBtn, bottomBackList };
+  })();

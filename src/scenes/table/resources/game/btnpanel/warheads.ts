@@ -1,0 +1,30 @@
+// The panel of warheads: as wide as what there is.
+import { Blocker } from '../../../../../engine/button';
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { icon, pill, pressable, row } from '../../../../../ui';
+import { BulletItem } from '../../../panel/BulletItem';
+import { coolDown, PICTURE, price, tile } from '../../../panel/tiles';
+
+const SLOTS = 8;
+const HEIGHT = 88;
+const EDGE = 9;
+
+export default prefab(BulletItem, (it) => {
+  const bulletList = Array.from({ length: SLOTS }, (_, i) => {
+    const itemIcon = icon('warheadGold', PICTURE);
+    const { node } = tile(itemIcon, '', 'orange');
+    const { node: cost, ...numbers } = price();
+    const rest = coolDown();
+    pressable(node.add(cost, rest).place({ active: false }), () => it.bulletListener(i));
+    return { node, itemIcon, ...numbers, coolDown: rest };
+  });
+  const slots = row(
+    0,
+    bulletList.map(({ node }) => node),
+  );
+  const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,52,104,.8)', line: 'rgba(140,215,255,.5)', radius: 24 });
+  ground.addComponent(new Blocker());
+  slots.on('sizechange', () => (ground.width = slots.width + EDGE * 2));
+  return { node: new Node().add(ground, slots), bulletList };
+});

@@ -1,0 +1,107 @@
+// Stands at the right edge of the sea, between the seats.
+
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import { medals } from '../../../../../features/arena/contestArt';
+import { aura, bar, glowing, group, icon, moving, pictureOf, pill, type Size, tab, text } from '../../../../../ui';
+import { fillPath, once, painted } from '../../../../../ui/paint';
+import { ArenaEightRank, type RankRow } from '../../../contest/ArenaEightRank';
+
+const WIDTH = 184;
+const ROW: Size = [WIDTH - 12, 33];
+const BOARD: Size = [WIDTH, 206];
+/** The display ends its way 100 to the left of where it appears; so far right of that is its place. */
+const ASIDE = 74;
+
+const triangle = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
+const up = () => triangle('#7dff5a', 'M10 2 L19 17 H1 Z');
+const down = () => triangle('#ff6a5a', 'M10 18 L1 3 H19 Z');
+const none = () => triangle('#ff6a5a', 'M3 6 L6 3 L10 7 L14 3 L17 6 L13 10 L17 14 L14 17 L10 13 L6 17 L3 14 L7 10 Z');
+
+function rankRow(): RankRow {
+  const left = -ROW[0] / 2;
+  const glow = pill(ROW, { fill: 'rgba(255,190,60,.4)', line: '#ffd764', lineWidth: 2, radius: 12 });
+  const medal = new Sprite(undefined, [27, 27]);
+  const rank = text('', 18, { style: 'white' });
+  const head = new Sprite(undefined, [24, 24]);
+  const score = text('', 17, { style: 'white', align: 0, maxWidth: 64 });
+  const bullets = bar([74, 8], 1, undefined, 'blue');
+  const arrow = new Sprite(undefined, [14, 14]);
+  const node = group(
+    ROW,
+    pill(ROW, { fill: 'rgba(8,40,96,.55)', line: 'rgba(120,200,255,.35)', lineWidth: 1, radius: 12 }),
+    glow,
+    medal.at(left + 18, 0),
+    rank.at(left + 18, 0),
+    head.at(left + 46, 0),
+    score.at(left + 64, 6),
+    bullets.at(left + 101, -9),
+    arrow.at(-left - 14, 0),
+  );
+  return { node: node.place({ active: false }), glow, head, medal, rank, score, bullets, arrow };
+}
+
+/** The time left, with a light that warns. */
+function clock(y: number) {
+  const label = text('', 23, { style: 'white' }).at(0, y);
+  const light = moving(aura(72, 20, 14).at(0, y), glowing(0.8));
+  return { label, light };
+}
+
+export default prefab(ArenaEightRank, (it) => {
+  const rankBtn = tab('arenaEight_scoreTab', () => it.rankBtnListener());
+  const scoreBtn = tab('arenaEight_rankTab', () => it.scoreBtnListener());
+  const [rankClock, scoreClock] = [clock(86), clock(70)];
+  const rows = Array.from({ length: 5 }, rankRow);
+  const rankNode = new Node().add(
+    rankClock.light,
+    rankClock.label,
+    ...rows.map(({ node }, i) => node.at(0, 52 - i * 35)),
+  );
+  const scoreLabel = text('-', 58, { style: 'gold' });
+  const scoreNode = new Node().add(
+    scoreClock.light,
+    scoreClock.label,
+    scoreLabel.at(-24, -10),
+    text('/8', 30, { style: 'white' }).at(34, -18),
+  );
+  const bulletLabel = text('', 21, { style: 'white', maxWidth: 50 });
+  const rankProgress = bar([84, 12], 1, undefined, 'gold');
+  const bullets = group(
+    [WIDTH, 38],
+    pill([WIDTH, 38], { line: '#ffd764', radius: 14 }),
+    icon('warheadGold', 28).at(-72, 0),
+    bulletLabel.at(-34, 0),
+    rankProgress.at(38, 0),
+  );
+  const tabs = [scoreBtn, rankBtn].map(({ node }, i) => node.at((i - 0.5) * 92, 130, { scale: 0.7 }));
+  const board = new Node().add(
+    ...tabs,
+    pill(BOARD, { fill: 'rgba(6,28,70,.62)', line: '#4aa6ee', radius: 18 }),
+    rankNode,
+    scoreNode,
+    bullets.at(0, -126),
+  );
+  return {
+    node: new Node().add(board.at(ASIDE, 0)),
+    rankNode,
+    scoreNode,
+    rankBtn,
+    scoreBtn,
+    rankLeftTimeLabel: rankClock.label,
+    scoreLeftTimeLabel: scoreClock.label,
+    rankEffectNode: rankClock.light,
+    scoreEffectNode: scoreClock.light,
+    scoreLabel,
+    rows,
+    looks: [
+      { head: pictureOf('portrait11'), bar: 'blue' },
+      { head: pictureOf('portrait2'), bar: 'gold' },
+    ] as const,
+    medals: medals(),
+    upIconList: [down(), up(), none()] as const,
+    bulletLabel,
+    rankProgress,
+  };
+});

@@ -1,0 +1,16 @@
+import { prefab } from '../../../../../engine/prefab';
+import { group, moving, pill, popIn, type Size, text } from '../../../../../ui';
+import { ArenaEightWaitResult } from '../../../contest/ArenaEightWaitResult';
+
+const SIZE: Size = [380, 104];
+
+export default prefab(ArenaEightWaitResult, () => {
+  const timeLabel = text('', 40, { style: 'gold' });
+  const board = group(
+    SIZE,
+    pill(SIZE, { fill: 'rgba(6,28,70,.78)', line: '#ffd764', lineWidth: 2.5, radius: 24 }),
+    text('ArenaEightWaitResult', 21, { style: 'white', maxWidth: SIZE[0] - 40 }).at(0, 28),
+    timeLabel.at(0, -16),
+  );
+  return { node: moving(board, popIn(0.4), { loop: false }), timeLabel };
+});

@@ -1,0 +1,13 @@
+// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem.
+
+import type { PictureName } from '../../../../../ui';
+import { bannerPrefab } from '../../../effects/bannerPieces';
+
+const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureName]>> = {
+  excellent: ['bigWin_excellent'],
+  excellent2: ['bigWin_prize', 'greatPiranha'],
+  excellent3: ['bigWin_rich'],
+  excellent3_ice: ['bigWin_treasure', 'totem'],
+};
+
+export default (name: string) => BANNERS[name] && bannerPrefab(...BANNERS[name]);

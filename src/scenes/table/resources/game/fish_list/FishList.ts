@@ -1,0 +1,10 @@
+import { prefab } from '../../../../../engine/prefab';
+import { column, grid, LARGE, panel, scroll } from '../../../../../ui';
+import { FishList } from '../../../payTable/FishList';
+
+export default prefab(FishList, (list) => {
+  const layoutNode = grid(6, [14, 12]);
+  const specialNode = grid(4, [14, 12]);
+  const board = scroll([830, 440], column(16, [layoutNode, specialNode])).at(0, -18);
+  return { node: panel('fishList_title', LARGE, [board], () => list.onCloseClick()), layoutNode, specialNode };
+});

@@ -1,0 +1,47 @@
+// A point on its way: it leaps up and glitters. Whatever points have bought takes its picture.
+import { Animation } from '../../../../../engine/clips';
+import { backOut, sineInOut } from '../../../../../engine/ease';
+import { Node } from '../../../../../engine/node';
+import { plainPrefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import { clip, glow, glowing, group, moving, sparkle } from '../../../../../ui';
+
+const SIZE = [58, 58] as const;
+
+export default plainPrefab(() => {
+  const star = new Sprite('common/propicon/icon_15', SIZE).place({ name: 'bag_20000' });
+  const glitter = moving(sparkle(13).at(14, 14), glowing(0.7));
+  const node = group(SIZE, glow(42, '255,224,130', 0.8), star, glitter).place({ name: 'drop_integral' });
+  const swaying = {
+    angle: [
+      [0, -14],
+      [0.6, 14, sineInOut],
+      [1.2, -14, sineInOut],
+    ],
+  } as const;
+  const leaping = {
+    scale: [
+      [0, 0.2],
+      [0.25, 1.25, backOut],
+      [0.45, 1],
+    ],
+    angle: [
+      [0, -200],
+      [0.5, 0],
+    ],
+  } as const;
+  node.addComponent(
+    new Animation({
+      dropIntegral: clip(swaying, { loop: true }),
+      dropIntegral1: clip(leaping),
+      dropIntegral2: clip({
+        scale: [
+          [0, 0.4],
+          [0.2, 1.3, backOut],
+          [0.4, 1],
+        ],
+      }),
+    }),
+  );
+  return new Node().add(node);
+});

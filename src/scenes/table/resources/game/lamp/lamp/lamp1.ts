@@ -1,0 +1,9 @@
+// The lamp opens, and a fish comes out.
+import { Node } from '../../../../../../engine/node';
+import { plainPrefab } from '../../../../../../engine/prefab';
+import { glow, rays, sparkle } from '../../../../../../ui';
+import { passing } from '../../../../effects/passing';
+
+export default plainPrefab(() =>
+  passing(new Node().add(glow(150, '255,210,110'), rays(170, 16, undefined, 0.9), sparkle(70)), 0.9),
+);

@@ -1,0 +1,75 @@
+// A new level: a star falls in with its number, and what it brings pops up below.
+
+import { EVERYWHERE } from '../../../../../../core/popups/noticePieces';
+import { Animation } from '../../../../../../engine/clips';
+import { prefab } from '../../../../../../engine/prefab';
+import { Sprite } from '../../../../../../engine/sprite';
+import {
+  amount,
+  clip,
+  dropIn,
+  glow,
+  group,
+  icon,
+  later,
+  moving,
+  popIn,
+  pressable,
+  rays,
+  rowGround,
+  sparkle,
+  spin,
+  text,
+} from '../../../../../../ui';
+import { shower } from '../../../../../../ui/table';
+import { NewLevelAward } from '../../../../levels/NewLevelAward';
+
+const SLOT = [108, 122] as const;
+const SLOTS = 5;
+/** Seconds at which the star has landed, and from one thing to the next. */
+const [LANDED, STEP] = [0.45, 0.12];
+
+function slot(i: number) {
+  const sprite = new Sprite(undefined, [76, 76]).at(0, 14);
+  const label = amount('', 22, { maxWidth: 96 }).at(0, -42);
+  return { node: group(SLOT, rowGround(SLOT, 'ready'), sprite, label).at(0, -84, { name: `slot${i}` }), sprite, label };
+}
+
+export default prefab(NewLevelAward, (it) => {
+  const slots = Array.from({ length: SLOTS }, (_, i) => slot(i));
+  const levelLabel = text('', 56, { style: 'bigWin', maxWidth: 110 }).at(0, -8);
+  const star = group([220, 220], icon('luckyStarClose', 216), levelLabel).at(0, 158, { name: 'star' });
+  const title = text('levelExp_title', 54, { style: 'bigWin', maxWidth: 560 }).at(0, 24, { name: 'title' });
+  const light = group(
+    [0, 0],
+    moving(rays(430), spin(26)),
+    glow(300, '255,214,110', 0.7),
+    moving(sparkle(30), spin(5)).at(-128, 226),
+    moving(sparkle(22), spin(4)).at(136, 112),
+  ).at(0, 150, { name: 'light' });
+  const actNode = group([0, 0], light, star, title, ...slots.map(({ node }) => node)).addComponent(
+    new Animation({
+      levelUp: clip({
+        light: later(LANDED, popIn(0.4)),
+        star: dropIn(260, LANDED),
+        title: later(LANDED, popIn()),
+        ...Object.fromEntries(slots.map((_, i) => [`slot${i}`, later(LANDED + 0.2 + i * STEP, popIn(0.3))])),
+      }),
+    }),
+  );
+  actNode.autoplay = true;
+  const desLabel = text('levelExp_des', 22, { style: 'white' }).at(0, -190);
+  const timeLabel = text('', 20, { style: 'white' }).at(0, -222);
+  const node = group(EVERYWHERE, shower({ what: 'confetti', rate: 16 }), actNode, desLabel, timeLabel);
+  return {
+    node,
+    actNode,
+    levelLabel,
+    nodeList: slots.map((one) => one.node),
+    nameList: slots.map(({ label }) => label),
+    spList: slots.map(({ sprite }) => sprite),
+    desLabel,
+    timeLabel,
+    anywhere: pressable(node, () => it.listener()),
+  };
+});

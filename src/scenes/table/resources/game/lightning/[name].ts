@@ -1,0 +1,18 @@
+// Lightning from fish to fish, and the sparks where it strikes. It is red when a bomb takes them along.
+import { Node } from '../../../../../engine/node';
+import { plainPrefab } from '../../../../../engine/prefab';
+import { glow, sparkle } from '../../../../../ui';
+import { strike } from '../../../../../ui/table';
+import { passing } from '../../../effects/passing';
+
+const [WHITE, RED] = ['130,190,255', '255,110,90'];
+const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);
+
+const PARTS: Readonly<Record<string, () => Node>> = {
+  lightning: () => strike(WHITE),
+  redlightning: () => strike(RED),
+  white_dot: () => spark(WHITE),
+  red_dot: () => spark(RED),
+};
+
+export default (name: string) => PARTS[name] && plainPrefab(PARTS[name]);

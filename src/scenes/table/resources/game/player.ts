@@ -1,0 +1,5 @@
+import { prefab } from '../../../../engine/prefab';
+import { PlayerInfo } from '../../seats/PlayerInfo';
+import { seatPanel } from '../../seats/panelArt';
+
+export default prefab(PlayerInfo, () => seatPanel('coin'));

@@ -1,0 +1,13 @@
+// Said over the own seat when a skill begins.
+import { plainPrefab } from '../../../../../engine/prefab';
+import { text } from '../../../../../ui';
+import { passing } from '../../../effects/passing';
+
+const WORDS: Readonly<Record<string, string>> = {
+  word_frozen: 'skill_102',
+  word_lock: 'skill_101',
+  word_rage: 'skill_103',
+};
+
+export default (name: string) =>
+  WORDS[name] && plainPrefab(() => passing(text(WORDS[name]!, 46, { style: 'banner' }), 1.6));

@@ -1,0 +1,57 @@
+// Nine digits in a frame of lamps, with the turtle that has brought the gun.
+import { Node } from '../../../../../../engine/node';
+import { prefab } from '../../../../../../engine/prefab';
+import { amount, face, floating, glow, group, moving, pill, text } from '../../../../../../ui';
+import { fillCircle, once, painted } from '../../../../../../ui/paint';
+import { headOf } from '../../../../../../ui/table';
+import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
+
+const [WIDTH, HEIGHT] = [250, 56];
+const LAMPS = 12;
+/** Beside the turtle's head. */
+const HINT = [226, 40] as const;
+
+/** Every second lamp is lit; the next moment, it is the others. */
+const lampsFace = once((lit: number) =>
+  painted(WIDTH, HEIGHT, 8, (ctx) => {
+    for (let i = 0; i < LAMPS; i++) {
+      const x = 26 + (i * (WIDTH - 52)) / (LAMPS - 1);
+      for (const [k, y] of [3.5, HEIGHT - 3.5].entries()) {
+        const isLit = (i + k) % 2 === lit;
+        if (isLit) fillCircle(ctx, x, y, 7, 'rgba(255,220,90,.45)');
+        fillCircle(ctx, x, y, 3.4, isLit ? '#fffbe0' : '#b8481c');
+      }
+    }
+  }),
+);
+
+const blinking = (lit: number) =>
+  moving(
+    face(lampsFace(lit)),
+    {
+      opacity: [
+        [0, lit],
+        [0.299, lit],
+        [0.3, 1 - lit],
+        [0.6, 1 - lit],
+      ],
+    },
+    { length: 0.6 },
+  );
+
+export default prefab(GatlingScorePanel, () => {
+  const label = amount('000000000', 32, { maxWidth: WIDTH - 56 }).at(14, 0);
+  const turtle = moving(headOf('gatlingTurtle', 74), floating(5, 1.2)).at(-WIDTH / 2 + 6, 8);
+  const body = new Node().add(
+    glow(150, '255,170,50', 0.6).place({ scale: [1, 0.4] }),
+    pill([WIDTH, HEIGHT], { fill: '#4a0a14', line: '#ffd764', lineWidth: 7, radius: 20 }),
+    blinking(0),
+    blinking(1),
+    label,
+    turtle,
+  );
+  const words = text('gatling_free', 22, { style: 'white', maxWidth: HINT[0] - 24 });
+  const invitation = group(HINT, pill(HINT, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words);
+  body.add(invitation.at(14, 54, { active: false }));
+  return { node: new Node().add(body), body, label, invitation };
+});

@@ -1,0 +1,61 @@
+import { prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import {
+  amount,
+  aura,
+  button,
+  glowing,
+  group,
+  moving,
+  pill,
+  pressable,
+  pulse,
+  rays,
+  ribbonTitle,
+  spin,
+  text,
+} from '../../../../../ui';
+import { cardBack, cardGround } from '../../../../../ui/table';
+import { DrawCard } from '../../../prizePool/DrawCard';
+import { LotteryAwardAnimation } from '../../../prizePool/LotteryAwardAnimation';
+
+const CARDS = 6;
+const HEIGHT = 189;
+const APART = 160;
+
+const drawCard = prefab(DrawCard, () => {
+  const ground = cardGround(HEIGHT);
+  const size = [ground.width, HEIGHT] as const;
+  const icon = new Sprite(undefined, [92, 92]).at(0, 26);
+  const num = amount('', 28, { maxWidth: size[0] - 26 }).at(0, -38);
+  const itemName = text('', 17, { style: 'ink', maxWidth: size[0] - 26 }).at(0, -68);
+  const cover = pill(size, { fill: 'rgba(6,20,54,.62)', line: 'rgba(6,20,54,0)', radius: 18 }).place({ active: false });
+  const front = group(size, ground, icon, num, itemName, cover);
+  const back = cardBack(HEIGHT).place({ active: false });
+  const body = group(size, front, back);
+  const light = moving(aura(...size, 22).place({ active: false }), glowing(1));
+  const shine = moving(rays(170).place({ active: false }), spin(14));
+  const node = group(size, shine, light, body);
+  const touch = pressable(node);
+  touch.interactable = false;
+  return { node, touch, body, front, back, icon, num, itemName, cover, light, shine };
+});
+
+export default prefab(LotteryAwardAnimation, (it) => {
+  const cardList = Array.from({ length: CARDS }, () => drawCard());
+  for (const card of cardList) card.touch.onClick = () => it.openItem(card);
+  const timeLabel = text('', 54, { style: 'gold' }).at(0, 158, { active: false });
+  const pickLabel = moving(text('lottery_pick', 30, { style: 'white' }), pulse(1.06, 1.2)).at(0, -156, {
+    active: false,
+  });
+  const sureBtn = button('yellow', 'lottery_shuffle', () => it.startGacha(), [230, 72, 34]);
+  const node = group(
+    [1136, 640],
+    ribbonTitle('lottery_title').at(0, 232),
+    timeLabel,
+    ...cardList.map(({ node: card }, i) => card.at((i - (CARDS - 1) / 2) * APART, 0)),
+    pickLabel,
+    sureBtn.node.at(0, -176, { name: 'sureBtn', active: false }),
+  );
+  return { node, cardList, timeLabel, pickLabel, sureBtn };
+});

@@ -1,0 +1,32 @@
+// Stands over somebody who draws a prize from the pool.
+import type { Track } from '../../../../../engine/clips';
+import { plainPrefab } from '../../../../../engine/prefab';
+import { group, moving, pill, row, text, wobble } from '../../../../../ui';
+import { cardBack } from '../../../../../ui/table';
+
+const SIZE = [118, 32] as const;
+
+/** One more every half second; when all are there, they stay for a moment and begin anew. */
+const [TICK, ROUND] = [0.5, 2.5];
+
+const dot = (i: number) => {
+  const comes: Track = {
+    on: [
+      [0, 0],
+      [(i + 1) * TICK, 1],
+      [ROUND, 1],
+    ],
+  };
+  // whoever is hidden does not move: what comes and goes hangs below
+  return moving(group([5, 16], text('.', 18).place({ name: 'dot' })), { dot: comes });
+};
+
+export default plainPrefab(() => {
+  const words = row(1, [text('seat_drawing', 16, { maxWidth: 84 }), ...[0, 1, 2].map(dot)]);
+  return group(
+    [104, 110],
+    moving(cardBack(76).at(-14, 24, { angle: 8 }), wobble(5, 1.4)),
+    moving(cardBack(76).at(14, 24, { angle: -8 }), wobble(-5, 1.4)),
+    group(SIZE, pill(SIZE), words).at(0, -26),
+  );
+});

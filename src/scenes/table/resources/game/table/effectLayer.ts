@@ -1,0 +1,35 @@
+// All that happens over the sea.
+
+import { TableConfig } from '../../../../../core/fish/TableConfig';
+import { i18nMgr } from '../../../../../core/i18n/i18nMgr';
+import { LoginManager } from '../../../../../core/player/LoginManager';
+import { Node } from '../../../../../engine/node';
+import { addPictures, pictureAt } from '../../../../../engine/picture';
+import { prefab } from '../../../../../engine/prefab';
+import { allBosses } from '../../../bosses/bosses';
+import { EffectLayer } from '../../../effects/EffectLayer';
+import { Explosions } from '../../../effects/explosions';
+import { Frost } from '../../../effects/Frost';
+import { GoldEffect } from '../../../effects/GoldEffect';
+import { nameFace } from '../../../effects/nameFace';
+import { PrizeRoad } from '../../../effects/prizeRoad';
+import { IceEffect } from '../../../points/IceEffect';
+import './bosses';
+import { layer } from './layer';
+
+addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace });
+
+/** Names that badges may show, before they are needed. */
+const paintNames = () => {
+  const names = Object.values(TableConfig.lotteryFishes[LoginManager.gameTypeId] ?? {});
+  for (const path of names) pictureAt(i18nMgr._getResPath(path));
+};
+
+export default prefab(EffectLayer, (hub) => {
+  paintNames();
+  const [effectNode2, effectNode3] = [new Node(), new Node()];
+  const node = layer('effectLayer').add(effectNode2, effectNode3);
+  const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
+  for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, ...parts]) node.addComponent(new Part(hub));
+  return { node, effectNode2, effectNode3, prizeNode: layer('prizeNode') };
+});

@@ -1,0 +1,20 @@
+// The sea of a table with its three depths, and what watches over its catches.
+import { Node } from '../../../../../engine/node';
+import { prefab } from '../../../../../engine/prefab';
+import { HEIGHT, WIDTH } from '../../../../../engine/stage';
+import { text } from '../../../../../ui';
+import { BombResults } from '../../../sea/BombResults';
+import { CatchReplies } from '../../../sea/CatchReplies';
+import { Drops } from '../../../sea/Drops';
+import { FishLayer } from '../../../sea/FishLayer';
+import './bosses';
+
+export default prefab(FishLayer, (sea) => {
+  const [smallNode, bigNode, room1Node] = [new Node(), new Node(), new Node()];
+  const hideLabel = text('', 20, { style: 'white' }).at(WIDTH / 2, HEIGHT / 2, { z: 300, active: false });
+  const node = new Node().place({ name: 'fishLayer' }).add(room1Node, smallNode, bigNode, hideLabel);
+  const catches = node.addComponent(new CatchReplies(sea));
+  node.addComponent(new BombResults(sea, catches));
+  node.addComponent(new Drops(sea));
+  return { node, smallNode, bigNode, room1Node, hideLabel };
+});

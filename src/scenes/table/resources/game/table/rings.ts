@@ -1,0 +1,41 @@
+// The three rings of the greatest bosses: they sink before the body, one after the other, and rise again behind it.
+import { Animation, type Key, type Track } from '../../../../../engine/clips';
+import { sineInOut } from '../../../../../engine/ease';
+import type { Node } from '../../../../../engine/node';
+import { landingRing } from '../../../../../ui/table';
+import { ThreeCircle } from '../../../sea/ThreeCircle';
+
+const ROUND = 4.5;
+const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];
+
+/** Up and down once in a round, each ring a third of it later than the one before. */
+function rising(reach: number, later: number): Key[] {
+  const at = (time: number) => (time / ROUND + later) % 1;
+  return Array.from({ length: 19 }, (_, i) => {
+    const time = (i / 18) * ROUND;
+    return [time, Math.cos(at(time) * Math.PI * 2) * reach, sineInOut];
+  });
+}
+
+/** Puts them around the body of a fish, which stands in the same node. */
+export function addRings(node: Node, body: Node) {
+  const circles = COLOURS.map((colour, i) => {
+    const ring = landingRing(body.width * 1.15, colour).place({ name: `circleNode${i}`, scale: [1, 0.26] });
+    return node.put(ring);
+  });
+  const rings = node.addComponent(new ThreeCircle(body, circles));
+  const tracks: Record<string, Track> = {};
+  circles.forEach((_, i) => void (tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) }));
+  // ring i is on top when its part of the round is 0: it comes before the body there, and goes behind half a round later
+  const turn = (part: number) => (((part % 1) + 1) % 1) * ROUND;
+  const events = [
+    [turn(0), 'up0'],
+    [turn(0.5), 'deep0'],
+    [turn(-1 / 3), 'up1'],
+    [turn(0.5 - 1 / 3), 'deep1'],
+    [turn(-2 / 3), 'up2'],
+    [turn(0.5 - 2 / 3), 'deep2'],
+  ] as const;
+  const clip = { length: ROUND, loop: true, tracks, events: [...events].sort(([a], [b]) => a - b) };
+  node.addComponent(new Animation({ circling: clip }, rings)).autoplay = true;
+}

@@ -1,0 +1,12 @@
+// The badges of the bounty above a seat.
+import { prefab } from '../../../../../engine/prefab';
+import { glow, group, icon, moving, rays, spin, text } from '../../../../../ui';
+import { SeatBadges } from '../../../seats/SeatBadges';
+
+export default prefab(SeatBadges, () => {
+  const rankNode = text('', 30, { style: 'banner' }).at(0, 170, { active: false });
+  const shine = moving(rays(70, 14), spin(9));
+  const won = text('goldTask_won', 22, { style: 'gold', maxWidth: 150 }).at(0, -38);
+  const goldOwnerNode = group([150, 110], shine, glow(52), icon('crown', 66).at(0, 8), won);
+  return { node: group([0, 0], rankNode, goldOwnerNode.at(0, 170, { active: false })), rankNode, goldOwnerNode };
+});

@@ -1,0 +1,192 @@
+// What hangs from the upper edge of the sea: the player's task, and the bounty that the whole table hunts for.
+import { Animation } from '../../../../../engine/clips';
+import { Node } from '../../../../../engine/node';
+import { plainPrefab, prefab } from '../../../../../engine/prefab';
+import { Sprite } from '../../../../../engine/sprite';
+import { HEIGHT, WIDTH } from '../../../../../engine/stage';
+import {
+  amount,
+  aura,
+  bar,
+  bounce,
+  clip,
+  dropIn,
+  glow,
+  glowing,
+  group,
+  icon,
+  moving,
+  pictureOf,
+  pill,
+  pressable,
+  pulse,
+  text,
+} from '../../../../../ui';
+import { chest, Hint, headOf } from '../../../../../ui/table';
+import { CookTask } from '../../../contest/CookTask';
+import { GameTask } from '../../../contest/GameTask';
+import { Announcement } from '../../../taskBar/Announcement';
+import { GoldTask } from '../../../taskBar/GoldTask';
+import { NormalTask } from '../../../taskBar/NormalTask';
+import countDown from '../countDown';
+
+const TOP = 320;
+/** Strong cannons across the table swing as far as the edges of these. */
+const BAR = [244, 46] as const;
+const PANEL = [316, 86] as const;
+/** Fits between the cannons across the table, and between the signs of those who are awaited there. */
+const CHEF = [340, 80] as const;
+const TITLE = [260, 46] as const;
+const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
+
+/** Grows across the sea, stays until it has been read, and fades. */
+const READ = {
+  scale: [
+    [0, 0.4],
+    [0.25, 1.06],
+    [0.35, 1],
+    [1.6, 1],
+  ],
+  opacity: [
+    [0, 0],
+    [0.15, 1],
+    [1.35, 1],
+    [1.6, 0],
+  ],
+} as const;
+
+const announcement = prefab(Announcement, () => {
+  const title = text('', 48, { style: 'banner', maxWidth: 460 });
+  const subtitle = text('', 22, { style: 'white', maxWidth: 460 });
+  const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
+  const banner = group([520, 124], ground, title.at(0, 14), subtitle.at(0, -36));
+  const node = group([520, 124], banner);
+  return {
+    node: node.place({ active: false }),
+    banner,
+    ground,
+    title,
+    subtitle,
+    clip: node.addComponent(new Animation({ read: clip(READ) })),
+  };
+});
+
+/** What to catch, how many there are of it, and the award; the sentence hangs below for as long as it takes to be read. */
+export const taskBar = prefab(NormalTask, (it) => {
+  const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
+  const fishPlace = new Node().at(-100, 0);
+  const progress = bar([106, 26], 0, '').at(-26, 0);
+  const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
+  const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
+  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(58, 0);
+  const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
+  lightNode.tint = 0xffd764;
+  const handNode = moving(icon('pointer', 46).at(60, -36, { active: false }), bounce(10, 0.9));
+  const panel = group(
+    BAR,
+    lightNode,
+    pill(BAR, { ...GROUND, radius: 16 }),
+    picture,
+    fishPlace,
+    progress,
+    claimLabel,
+    awardSprite,
+    awardNumLabel,
+    handNode,
+  );
+  pressable(panel, () => void it.sendListener());
+  const desLabel = text('', 20, { style: 'white' });
+  const sentence = panel.addComponent(new Hint(desLabel, { above: -BAR[1] }));
+  const words = announcement();
+  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
+  return {
+    node: new Node().add(panel.at(0, TOP - BAR[1] / 2 - 6), words.node),
+    bar: panel,
+    enters,
+    picture,
+    fishPlace,
+    target: pictureOf('tasks'),
+    desLabel,
+    sentence,
+    progress,
+    numLabel: progress.label!,
+    awardSprite,
+    awardNumLabel,
+    lightNode,
+    claimLabel,
+    handNode,
+    announcement: words,
+  };
+});
+
+function preySlot() {
+  const fish = new Node().at(0, 10);
+  const count = text('', 22, { style: 'white', maxWidth: 88 }).at(0, -28, { name: 'count' });
+  const blink = count.addComponent(new Animation({ blink: clip(pulse(1.5, 0.4)) }));
+  return { node: group([96, 84], fish, count), fish, count, blink };
+}
+
+export const bounty = prefab(GoldTask, () => {
+  const slots = Array.from({ length: 3 }, preySlot);
+  const leftTimeLabel = text('', 22, { style: 'gold', maxWidth: 72 });
+  const panel = group(
+    PANEL,
+    pill(PANEL, { ...GROUND, fill: 'rgba(110,26,34,.86)' }),
+    icon('pirateFlag', 50).at(-120, 14),
+    leftTimeLabel.at(-120, -26),
+    ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
+  );
+  const words = announcement();
+  const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
+  const place = new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6));
+  return {
+    node: new Node().add(place, words.node),
+    panel,
+    place,
+    enters,
+    slots,
+    leftTimeLabel,
+    announcement: words,
+    countDown,
+    chest: plainPrefab(() => chest(110, 'violet', 'full')),
+  };
+});
+
+/** The name of the contest, at whose place the chef hangs his bounty. */
+export const contestTitle = prefab(GameTask, () => {
+  const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 });
+  const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel);
+  const sea = group([WIDTH, HEIGHT], titleNode.at(0, TOP + TITLE[1] / 2));
+  sea.clips = true;
+  return { node: sea, titleNode, titleLabel };
+});
+
+/** In a contest, the player's task hangs below the title. */
+export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
+
+/** The chef's bounty: it waits above the sea, and comes down when there is one. */
+export const chefBounty = prefab(CookTask, () => {
+  const slots = Array.from({ length: 3 }, preySlot);
+  const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });
+  const timeLabel = amount('', 22, { maxWidth: 54 });
+  const panel = group(
+    CHEF,
+    pill(CHEF, { ...GROUND, fill: 'rgba(122,58,10,.88)' }),
+    headOf('chef', 46).at(-138, 13),
+    leftTimeLabel.at(-138, -23),
+    ...slots.map(({ node }, i) => node.at(-74 + i * 74, 0, { name: `prey${i}`, scale: 0.85 })),
+    icon('trophy', 34).at(138, 13),
+    timeLabel.at(138, -22),
+  );
+  const words = announcement();
+  const completeNode = group([96, 96], glow(60), headOf('chef', 84)).place({ active: false });
+  return {
+    node: new Node().add(panel.at(0, TOP + CHEF[1] + 12, { opacity: 0 }), words.node, completeNode),
+    panel,
+    slots,
+    leftTimeLabel,
+    timeLabel,
+    completeNode,
+    announcement: words,
+  };
+});

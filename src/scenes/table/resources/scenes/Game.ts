@@ -1,0 +1,176 @@
+// The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
+
+import { TableConfig } from '../../../../core/fish/TableConfig';
+import { LoginManager } from '../../../../core/player/LoginManager';
+import { JumpRoom } from '../../../../core/rooms/JumpRoom';
+import { Animation } from '../../../../engine/clips';
+import { Node } from '../../../../engine/node';
+import { prefab } from '../../../../engine/prefab';
+import { Sprite } from '../../../../engine/sprite';
+import { HEIGHT } from '../../../../engine/stage';
+import { GameSceneGuide } from '../../../../features/guide/GameSceneGuide';
+import { GuidePopWaitScene } from '../../../../features/guide/GuidePopWaitScene';
+import guidePrefab from '../../../../features/guide/resources/guide/guide';
+import { invitation } from '../../../../features/newsStrip/invitation';
+import { newsStrip } from '../../../../features/newsStrip/newsStrip';
+import { clip, group, pill, text, veil } from '../../../../ui';
+import { Backgrounds } from '../../Backgrounds';
+import { ArenaManager } from '../../contest/ArenaManager';
+import { EffectLayer } from '../../effects/EffectLayer';
+import { Standing } from '../../effects/places';
+import { FishOffline } from '../../FishOffline';
+import { FrameComponent } from '../../FrameComponent';
+import { GameScene } from '../../GameScene';
+import { LevelExperience } from '../../levels/LevelExperience';
+import { rails } from '../../Rails';
+import { shaker } from '../../Shaker';
+import type { FishLayer } from '../../sea/FishLayer';
+import { awaited } from '../../seats/awaited';
+import { BatteryLayer } from '../../seats/BatteryLayer';
+import { SeatTalk } from '../../seats/SeatTalk';
+import { BulletLayer } from '../../shots/BulletLayer';
+import { BulletTips } from '../../shots/BulletTips';
+import { CrazySkill } from '../../skills/CrazySkill';
+import { LockSkill } from '../../skills/LockSkill';
+import { SkillMessageManager } from '../../skills/SkillMessageManager';
+import btnPanelPrefab from '../game/btnpanel/BtnPanel';
+import bulletPrefab from '../game/table/bullet';
+import effectLayerPrefab from '../game/table/effectLayer';
+import fishLayerPrefab from '../game/table/fishLayer';
+import { layer } from '../game/table/layer';
+import netLayerPrefab from '../game/table/netLayer';
+import { bounty, chefBounty, contestTaskBar, contestTitle, taskBar } from '../game/taskBar/gameTask';
+
+const holder = (name: string) => new Node().place({ name });
+
+/** One for each place on the screen, the lower ones first. */
+const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
+
+/** Into the sea, from whichever edge. */
+const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
+
+const seatsPrefab = (fishLayer: FishLayer) =>
+  prefab(BatteryLayer, () => {
+    const waitLayers = atSeats((x, y) => awaited().at(x, inwards(y, -18)));
+    return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };
+  })();
+
+function addTalk(seats: BatteryLayer) {
+  const { node } = seats;
+  const chatNodes = atSeats((x, y) => {
+    const label = text('', 18, { style: 'ink', wrap: 220 });
+    const bubble = pill([250, 64], { fill: 'rgba(255,255,255,.95)', line: '#9fdcff', radius: 22 });
+    // long words reach further into the sea, and never over the cannon
+    label.on('sizechange', () => {
+      const height = Math.max(44, label.height + 22);
+      bubble.setSize(Math.max(70, label.width + 36), height);
+      bubble.y = label.y = inwards(y, height / 2) - y;
+    });
+    const words = new Node().add(bubble, label).at(x, inwards(y, 128), { active: false, z: 5 });
+    node.put(words);
+    return { node: words, label };
+  });
+  const emojiNodes = atSeats((x, y) =>
+    node.put(new Sprite(undefined, [96, 96]).at(x, inwards(y, 150), { active: false, z: 5 })),
+  );
+  node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
+}
+
+/** Touches between the fish and the seats, as far as the window reaches. */
+function catcher() {
+  const node = holder('touches');
+  node.setSize(4000, 2400);
+  return node;
+}
+
+/** The player's task, and the bounties of the table. In contests, the chef's. */
+const tasks = (seats: BatteryLayer) =>
+  LoginManager.checkArena()
+    ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
+    : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
+
+const limitTip = prefab(BulletTips, () => {
+  const size = [380, 46] as const;
+  const node = group(size, pill(size), text('game_tooManyBullets', 18, { maxWidth: 350 }));
+  const shown = {
+    opacity: [
+      [0, 1],
+      [1.2, 1],
+      [1.5, 0],
+    ],
+  } as const;
+  const tip = node.addComponent(new Animation({ tip: clip(shown) }));
+  return { node: node.at(0, -110, { name: 'bullet_tip', opacity: 0 }), tip };
+});
+
+export default prefab(GameScene, () => {
+  const [effectLayer, netLayer, newNode] = [effectLayerPrefab().node, netLayerPrefab().node, layer('NewNode')];
+  const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
+  const fishLayer = fishLayerPrefab();
+  const batteryLayer = seatsPrefab(fishLayer);
+  addTalk(batteryLayer);
+  const bulletLayerUtil = catcher();
+  const bulletLayer = prefab(BulletLayer, () => ({
+    node: layer('bulletLayer'),
+    bulletLayerUtil,
+    bulletPrefab,
+    fishLayer,
+    batteryLayer,
+  }))();
+  for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
+  const maskNode = veil(200).place({ active: false });
+  const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
+  newNode.put(fishLayer);
+  Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
+  const news = newsStrip('Game');
+  const invited = invitation(news).at(476, -126); // clear of what is won at the lower seat, and of its badge
+  invited.addComponent(new Standing());
+  const taskNode = tasks(batteryLayer);
+  const node = new Node().add(
+    seaNode!,
+    newNode,
+    waveNode!,
+    netLayer,
+    bulletLayer,
+    rails(),
+    bulletLayerUtil,
+    batteryLayer,
+    effectLayer,
+    taskNode,
+    btnNode!,
+    effectLayer.get(EffectLayer)!.prizeNode,
+    limitTip(),
+    news.at(446, -170), // beside the lower cannons nobody aims
+    invited,
+    maskNode,
+    countDownLayer!,
+    holder('content'),
+    guidePrefab(),
+    holder('errorNode'),
+  );
+  node.addComponent(new FrameComponent());
+  node.addComponent(new ArenaManager());
+  node.addComponent(new JumpRoom());
+  node.addComponent(new LevelExperience());
+  node.addComponent(new SkillMessageManager());
+  node.addComponent(new GameSceneGuide());
+  node.addComponent(new GuidePopWaitScene());
+  if (import.meta.env.DEV) node.put(holder('offlineCtrl')).addComponent(new FishOffline());
+  return {
+    node,
+    fishLayer,
+    bulletLayer,
+    batteryLayer,
+    effectLayer,
+    netLayer,
+    btnNode: btnNode!,
+    btnPanelPrefab,
+    maskNode,
+    countDownLayer: countDownLayer!,
+    waveNode: waveNode!,
+    backgrounds,
+    seaShaker: seaNode!.addComponent(shaker()),
+    fishShaker: newNode.addComponent(shaker()),
+    hideNodeList: [btnNode!, taskNode, effectLayer],
+  };
+});

@@ -1,0 +1,179 @@
+// What bombs have hit. A warhead flies to its one fish, a nuclear bomb hits them all and pays as a whole. Whatever happens on
+// the way, the cannon that has dropped it is free afterwards.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import type { Hold } from '../../../core/player/heldBack';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { LevelUpSourceType } from '../../../core/proto/enums';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bring } from '../../../engine/bring';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { CENTRE } from '../effects/heights';
+import type { NormalBullet } from '../shots/Missile';
+import { type CatchReplies, keepBalances } from './CatchReplies';
+import { caughtId, holdCoins, isOwn } from './caught';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    BOMB_SERVER_MSG: [reply: BombReply];
+    LEVEL_UP_MSG_KILL_FISH: [_: number, news: LevelUp];
+    NORMAL_BOMB_DELETE: [chairId: number];
+  }
+}
+
+type BombReply = Answer<ClientCmd.GAMESERVER_BOMB_FISH>;
+type NuclearReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
+type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
+
+const MISSILE = 'game/table/normalBullet';
+
+/** Seconds from the last explosion to the sum. */
+const SUM_AFTER = 1;
+
+export class BombResults extends MyComponent {
+  /** Own bombs that have been dropped and have not gone off yet. */
+  private readonly falling = new Set<BombReply | NuclearReply>();
+  /** New levels that they have brought: shown when everybody has seen why. */
+  private levels: LevelUp[] = [];
+  /** What a bomb has won is seen when it has gone off. */
+  private readonly wins = new WeakMap<BombReply | NuclearReply, Hold>();
+
+  constructor(
+    private readonly sea: FishLayer,
+    private readonly catches: CatchReplies,
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.FINISH_NORMAL_BOMB, this.boomFish);
+    this.regEvent(ConstantVals.FINISH_NORMAL_BOMB_OTHER, this.boomFish);
+    this.regEvent(ConstantVals.FINISH_BOMB, this.nuclearFalls);
+    this.regEvent(ConstantVals.BOMB_END, this.bigBoomFish);
+    this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, (reply) => this.otherNuclear(reply));
+    this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) return;
+      this.levels.push(news);
+      this.tellLevels();
+    });
+    this.regCmd(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, (award) => {
+      AudioManager.instance.playEffect(AudioManager.warning_notice_boss);
+      bus.emit('collectBullet', award);
+    });
+  }
+
+  private keepBack(reply: BombReply | NuclearReply, won: number) {
+    const hold = holdCoins(reply.chairId, won);
+    if (hold) this.wins.set(reply, hold);
+  }
+
+  private wentOff(reply: BombReply | NuclearReply) {
+    this.falling.delete(reply);
+    this.tellLevels();
+  }
+
+  private tellLevels() {
+    if (this.falling.size) return;
+    const { levels } = this;
+    this.levels = [];
+    for (const news of levels) bus.emit(ConstantVals.LEVEL_UP_MSG_KILL_FISH, 0, news);
+  }
+
+  // ── the warhead ──
+
+  private async boomFish(reply: BombReply) {
+    const { chairId, fishscore: gold, magicStone, gameServerFishFishState: state } = reply;
+    if (isOwn(chairId)) {
+      this.falling.add(reply); // its coins are held back already
+      bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE);
+    } else {
+      this.keepBack(reply, state?.fishScore ?? 0);
+    }
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, magicStone });
+    const target = state?.catchFishItem;
+    const isThere = () => !!target && !!this.sea.getFishByMainID(target.mainId, target.subId);
+    const at = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const missile =
+      isThere() && (await this.alive(bring<NormalBullet>(MISSILE, this.sea.effectLayer, { at, isWanted: isThere })));
+    if (!target || !missile) return this.boomFishAct(reply);
+    missile.init(reply, target, (place) => this.isValid && this.boomFishAct(reply, place));
+  }
+
+  /** It goes off where it has arrived, or where the fish has been seen last: the catch is paid in any case. */
+  private boomFishAct(reply: BombReply, arrived?: Point) {
+    try {
+      this.showHit(reply, arrived);
+    } finally {
+      this.freeCannon(reply);
+    }
+  }
+
+  private showHit(reply: BombReply, arrived?: Point) {
+    const { chairId, gameServerFishFishState: state } = reply;
+    if (!state) return;
+    const { mainId = 0, subId = 0 } = state.catchFishItem ?? {};
+    const fish = this.sea.getFishByMainID(mainId, subId);
+    const place = fish ? { x: fish.x, y: fish.y } : (arrived ?? this.sea.fishPosMap.get(caughtId(state))?.p ?? CENTRE);
+    AudioManager.instance.playEffect(AudioManager.NORMAL_BOOM);
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n3');
+    this.catches.handleCatchFish([state], chairId, { from: place });
+  }
+
+  /** The end of the warhead: the own cannon fires again, and its fish lose their marks. */
+  private freeCannon(reply: BombReply) {
+    const { chairId } = reply;
+    this.wins.get(reply)?.release();
+    bus.emit(ConstantVals.NORMAL_BOMB_DELETE, chairId);
+    if (!isOwn(chairId)) return;
+    const { instance } = GameUtil;
+    instance.isNormalTime = false;
+    bus.emit(ConstantVals.NORMAL_LOCK, false);
+    instance.isNormalAct = false;
+    bus.emit(ConstantVals.BOMB_SERVER_MSG, reply);
+    this.wentOff(reply);
+  }
+
+  // ── the nuclear bomb ──
+
+  /** That of another seat. Who sits across the table sees the sea turned round. */
+  private otherNuclear(reply: NuclearReply) {
+    if (reply.bulletId >= 0) return;
+    const { bombx, bomby, chairId } = reply;
+    const point = FishUtil.isAcross(chairId) ? { x: WIDTH - bombx, y: HEIGHT - bomby } : { x: bombx, y: bomby };
+    bus.emit(ConstantVals.FINISH_BOMB, point, { ...reply, bombx: point.x, bomby: point.y });
+  }
+
+  private nuclearFalls(_point: Point, reply: NuclearReply) {
+    const { chairId, nuclearScore } = reply;
+    if (isOwn(chairId)) this.falling.add(reply);
+    this.keepBack(reply, nuclearScore);
+    keepBalances(reply);
+  }
+
+  private bigBoomFish(reply: NuclearReply) {
+    const { chairId, nuclearScore, bombx: x, bomby: y, speFishState: first, catchFishItems: others } = reply;
+    const hold = this.wins.get(reply);
+    const fly = () =>
+      bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { multiple: nuclearScore, hold });
+    if (isOwn(chairId) && nuclearScore) {
+      this.scheduleOnce(() => {
+        if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();
+      }, SUM_AFTER);
+    } else if (nuclearScore) {
+      fly();
+    }
+    const isListed = first && others.some((state) => caughtId(state) === caughtId(first));
+    this.catches.handleCatchFish(first && !isListed ? [first, ...others] : others, chairId, { isBomb: true });
+    AudioManager.instance.playEffect(AudioManager.BOOM_FINISH);
+    if (isOwn(chairId)) this.wentOff(reply);
+  }
+}

@@ -1,0 +1,298 @@
+// The server decides every catch; here it is shown. The bullet disappears, the seat's balance follows, the fish die, and
+// what they have brought flies home: until it has landed, the balance keeps it back.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { randomArray } from '../../../core/base/chance';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { i18nMgr } from '../../../core/i18n/i18nMgr';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { turns } from '../../../core/popups/turns';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { FishStateItem } from '../../../core/proto/schema';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
+import { bossOf } from '../bosses/bosses';
+import { BADGE, hasBadge } from '../effects/badges';
+import { prizeRoad } from '../effects/prizeRoad';
+import {
+  type CaughtFish,
+  caughtId,
+  describe,
+  hasPrizeGame,
+  holdGain,
+  isFeast,
+  isKilled,
+  isOwn,
+  ScoreType,
+  typeOf,
+} from './caught';
+import { type CatchReply, Fish } from './Fish';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+
+type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
+type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
+type States = readonly FishStateItem[];
+
+interface Catch {
+  readonly reply?: CatchReply;
+  /** Keep each fish's gain out of the balance until it has landed. */
+  readonly holds?: boolean;
+  /** The first has taken all others along. */
+  readonly isChain?: boolean;
+  /** The nuclear bomb pays for all at once: its fish only show what they were worth. */
+  readonly isBomb?: boolean;
+  /** Where the gold comes from when the fish has gone. */
+  readonly from?: Point;
+}
+
+const { boomFish } = FishConfig.fishType;
+const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
+
+/** What a reply has brought, before anything of it is shown; and when its gold flies. */
+export const FISH_CAUGHT = 'FISH_CAUGHT';
+export const FISH_PAID = 'FISH_PAID';
+declare module '../../../engine/events' {
+  interface Payloads {
+    REMOVE_BULLET_BY_ID: [bulletId: number, chairId: number];
+    SPECIAL_SERVER_MSG: [reply: ChainReply];
+    FISH_CAUGHT: [caught: readonly CaughtFish[]];
+    FISH_PAID: [caught: readonly CaughtFish[]];
+    /** Where somebody takes it, he celebrates the sum of a chain in his own way. */
+    showEnergyBigWin: [score: number, then?: () => void];
+  }
+}
+
+/** Seconds from the reply to the coins, and to the sum of a chain. */
+const COINS_AFTER = 0.7;
+const SUM_AFTER = 2;
+/** Times the shot: whatever would lie over such a catch waits until it has been seen. */
+const HUGE = 300;
+/** Seconds in which its coins fly home, and are counted into the balance. */
+const COUNTED = 4;
+/** So far from its middle does a badge cover what swims there. */
+const BADGE_REACH = 70;
+
+/** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
+const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
+
+export class CatchReplies extends MyComponent {
+  constructor(private readonly sea: FishLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+    const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
+    this.regCmd(GAMESERVER_CATCH_FISH, (reply) => this.catchFish(reply));
+    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, (reply) => this.catchFish(reply));
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH, (reply) => this.catchSpecialFish(reply));
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, (reply) => this.catchSpecialFish(reply));
+  }
+
+  private catchFish(reply: CatchReply) {
+    const { bulletId, chairId, gameServerFishFishState: states } = reply;
+    console.debug('catchFish : ', reply);
+    bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
+    showBalances(reply);
+    if (LoginManager.isBackground) this.takeUnseen(states, chairId);
+    else this.handleCatchFish(states, chairId, { reply, holds: true });
+    keepBalances(reply);
+  }
+
+  /** A fish that takes others along. */
+  private catchSpecialFish(reply: ChainReply) {
+    const { bulletId, chairId, speFishState: special, catchFishItems } = reply;
+    showBalances(reply);
+    if (bulletId < 0 || !special) return; // a bomb, which has an end of its own; or a miss
+    console.debug('catchSpecialFish : ', reply);
+    bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply);
+    bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
+    const states = [special, ...catchFishItems];
+    if (LoginManager.isBackground) {
+      this.takeUnseen(states, chairId);
+    } else {
+      const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
+      if (isOwn(chairId)) this.promise(sum);
+    }
+    keepBalances(reply);
+  }
+
+  /** Lightning runs from the special fish through all others, and back. */
+  private strike([special, ...others]: readonly CaughtFish[]) {
+    const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
+    struck.forEach(({ fishPos }, i) => {
+      const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
+      const isRed = special!.fishType === boomFish;
+      if (next) bus.emit('addLighting', fishPos, next.fishPos, false, isRed);
+    });
+  }
+
+  /** Nothing covers the lightning before its sum is there. */
+  private promise(sum: number) {
+    const leaveScreen = turns.takeShot();
+    this.scheduleOnce(() => {
+      this.showSum(sum);
+      leaveScreen();
+    }, SUM_AFTER);
+  }
+
+  private showSum(sum: number) {
+    const isGreater = LoginManager.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+    if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
+  }
+
+  /**
+   * Shows what has happened to each fish, and lets its gold fly. Gives all that they have brought, with what has gone into
+   * the prize pool.
+   */
+  handleCatchFish(states: States, chairId: number, { reply, holds, isChain, isBomb = false, from }: Catch = {}) {
+    if (!states.length) return 0;
+    const caught = states.map((state) =>
+      describe(state, chairId, this.find(state), holds ? holdGain(state, chairId) : undefined, from),
+    );
+    if (isChain) this.strike(caught);
+    bus.emit(FISH_CAUGHT, caught);
+    // that of a boss with games has a turn of its own
+    const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
+    if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
+    for (const fish of caught) {
+      const { fishStateItem: state } = fish;
+      if (isKilled(state)) this.kill(fish, reply, isBomb);
+      else if (isShieldHit(state)) loseLayer(state, fish.node);
+      if (!isPaidLayer(state)) continue;
+      showBadge(fish, null, BADGE.layer);
+      flyGold(fish);
+    }
+    if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
+    this.scheduleOnce(() => this.payOut(caught, isBomb), COINS_AFTER);
+    return states.reduce((sum, { fishScore, addToDrawPool }) => sum + fishScore + addToDrawPool, 0);
+  }
+
+  private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {
+    const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
+    this.sea.fishById.delete(fishId);
+    this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
+    if (isBomb) return;
+    const isSmall = TableConfig.turntableFishesSmall.has(fishType);
+    const name = fishNamePath(fishType);
+    const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !bossOf(fishType)?.prize;
+    if (isSmall || name || isOwnBadge) {
+      const { CoinLightMove, CoinLightMove_o } = AudioManager;
+      AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
+      if (isOwnBadge || !this.wouldCoverBoss(chairId))
+        showBadge(fish, name, isSmall ? BADGE.small : isOwnBadge ? fishType : undefined);
+    }
+    bossOf(fishType)?.caught?.(fish);
+    if (!hasPrizeGame(state)) return;
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
+    prizeRoad.start(fish);
+  }
+
+  /** All are after him: what a neighbour wins meanwhile is told by its coins. */
+  private wouldCoverBoss(chairId: number) {
+    return !isOwn(chairId) && this.sea.isBossNear(badgePlace(chairId), BADGE_REACH);
+  }
+
+  /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
+  private takeUnseen(states: States, chairId: number) {
+    for (const state of states) {
+      const node = this.find(state);
+      if (isShieldHit(state)) loseLayer(state, node);
+      if (!isKilled(state)) continue;
+      const fishId = caughtId(state);
+      this.sea.fishById.delete(fishId);
+      bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
+      if (hasPrizeGame(state)) prizeRoad.skip({ chairId, fishId, fishType: typeOf(state) });
+      const fish = node?.get(Fish);
+      if (fish) fish.isDie = true;
+      if (node) this.sea.backgroundEnd(node);
+    }
+  }
+
+  /** The deaths have been seen: now the gold flies. That of a prize fish comes at the end of its game. */
+  private payOut(caught: readonly CaughtFish[], isBomb: boolean) {
+    this.guide(caught);
+    if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
+    for (const fish of caught) {
+      const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
+      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || bossOf(fish.fishType)?.paysItself;
+      if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
+      else if (!isPaid) flyGold(fish);
+    }
+    bus.emit(FISH_PAID, caught);
+  }
+
+  private guide(caught: readonly CaughtFish[]) {
+    if (PlayerData.checkGuideById(FIRST_CATCH)) {
+      const { guideNode } = this.sea;
+      const goFunc = () => {
+        guideEventClose(FIRST_CATCH);
+        void sendOpenTask('XS_10001', FIRST_CATCH + 1);
+      };
+      guideEventTrigger({ id: FIRST_CATCH, highlightNode: guideNode, parentNode: guideNode, goFunc });
+    }
+    if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
+      PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });
+    }
+  }
+
+  private find({ catchFishItem: fish }: FishStateItem) {
+    return fish ? this.sea.getFishByMainID(fish.mainId, fish.subId) : null;
+  }
+}
+
+const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
+/** Some pay for each at once. */
+const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
+
+/** The fish lives on, and shows how much of its shield is left. */
+const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
+
+/** Every seat shows at once what the server says, less what is held back for it. */
+const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
+  bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, integral, magicStone });
+
+/** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
+export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {
+  if (!isOwn(chairId)) return;
+  const toolsChange = magicStone ? [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }] : [];
+  PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
+}
+
+/** The picture of a fish's name, for those that have one on their badge. */
+export function fishNamePath(fishType: number) {
+  const path = TableConfig.lotteryFishes[LoginManager.gameTypeId]?.[fishType];
+  return path ? i18nMgr._getResPath(path) : null;
+}
+
+const badgePlace = (chairId: number) => TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+
+/** The badge above the winner's seat. */
+export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
+  const { fishScore, addToDrawPool } = fishStateItem;
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgePlace(chairId), fishScore + addToDrawPool, name, kind);
+}
+
+/** Some have to be seen dying before their coins come. */
+function getFishDeadDelayTime(fishType: number) {
+  const { fishAnimationTypes: ways } = TableConfig;
+  if (ways[1]?.includes(fishType)) return 0.25;
+  return LoginManager.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
+}
+
+/** From where it was caught to its catcher, who sees it in his balance when it has landed. */
+export function flyGold(fish: CaughtFish) {
+  const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
+  const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple, hold, isGreat: isFeast(fish) };
+  bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
+}

@@ -1,0 +1,126 @@
+// What caught fish let fall beside their gold: it pops out where they died, and flies to the seat that has won it. The
+// balances have it already; those of the own seat keep back what is still flying.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { random } from '../../../core/base/chance';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { speciesWith } from '../../../core/fish/species';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { PackManager } from '../../../core/items/PackManager';
+import { getFishTickNum } from '../../../core/player/fishTickets';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { PropDrop } from '../../../core/proto/schema';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import { bossOf } from '../bosses/bosses';
+import { CENTRE } from '../effects/heights';
+import { isOwn, paysPoints } from './caught';
+import type { FishLayer } from './FishLayer';
+import { FishUtil } from './FishUtil';
+
+type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
+
+const { fishTicket } = FishConfig.fishType;
+/** What these let fall is shown with the award for killing them. */
+const AWARDED = speciesWith('isAwarded');
+
+/** More icons of one thing say nothing more: the rest is in the balance at once. */
+const MOST_ICONS = 20;
+/** How far they are scattered around the fish. */
+const SCATTER = 100;
+/** Seconds until they have popped up and fly. */
+const FLY_AFTER = 1.6;
+
+export class Drops extends MyComponent {
+  constructor(private readonly sea: FishLayer) {
+    super();
+  }
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAMESERVER_PROPDROP, (drop) => this.gameServerDrop(drop));
+  }
+
+  private gameServerDrop(drop: Drop) {
+    console.debug('gameServerDrop : ', drop);
+    if (LoginManager.isBackground) return;
+    const { charid, propDrop } = drop;
+    this.flyPoints(drop);
+    if (isOwn(charid) && propDrop.some(({ fishType }) => AWARDED[fishType])) return;
+    for (const fish of propDrop) {
+      if (fish.fishType === fishTicket) this.flyTickets(fish, charid);
+      else this.flyThings(fish, charid);
+    }
+  }
+
+  /** Where points are played for, somebody shows them. */
+  private flyPoints(drop: Drop) {
+    if (!bus.has(ConstantVals.DROP_INTEGRAL)) return;
+    for (const fish of drop.propDrop) {
+      if (paysPoints(fish.fishType)) continue;
+      for (const { itmeId, count } of fish.dropItem) {
+        if (itmeId !== ENUM_ITEM.INTERVAL) continue;
+        holdBack(drop.charid, itmeId, count);
+        bus.emit(ConstantVals.DROP_INTEGRAL, count, drop, this.placeOf(fish));
+      }
+    }
+  }
+
+  private flyThings(fish: PropDrop, chairId: number) {
+    const things = thingsOf(fish);
+    const showItself = bossOf(fish.fishType)?.letsFall;
+    if (showItself) {
+      for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
+      return showItself(things, chairId);
+    }
+    const from = this.placeOf(fish);
+    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const own = isOwn(chairId);
+    for (const { itmeId, count } of things) {
+      const icon = PackManager.getItemIcon(itmeId);
+      holdBack(chairId, itmeId, count);
+      for (let i = 0; i < count; i++) {
+        const place = { x: from.x + scatter(), y: from.y + scatter() };
+        if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
+        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
+      }
+    }
+    if (!things.length || !own) return;
+    AudioManager.instance.playEffect(AudioManager.diamondChange);
+    this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
+  }
+
+  /** They have a way of their own, and are counted at once. */
+  private flyTickets(fish: PropDrop, chairId: number) {
+    const from = this.placeOf(fish);
+    for (const { itmeId, count } of fish.dropItem) {
+      if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
+      const [pieces, tickets] = [Math.min(count, MOST_ICONS), getFishTickNum(count)];
+      bus.emit('collectFishTicket', from, pieces, chairId, tickets);
+      bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
+    }
+  }
+
+  /** Where the fish has died, or still swims. */
+  private placeOf({ mainid, subId }: PropDrop): Point {
+    return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? CENTRE;
+  }
+}
+
+/** As many of each as are seen to fly. */
+const thingsOf = ({ dropItem }: PropDrop) =>
+  dropItem
+    .filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL)
+    .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
+
+const scatter = () => random(-SCATTER, SCATTER);
+
+/** Whatever flies to the own seat releases what it brings as it lands. */
+function holdBack(chairId: number, item: number, count: number) {
+  if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [item]: count });
+}

@@ -1,0 +1,303 @@
+// What makes a node a fish: who it is, where it can be hit, how it shows that, and how it dies. Bosses and special fish
+// extend it; their prefabs bring them along.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { speciesWith } from '../../../core/fish/species';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import type { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { FishStateItem } from '../../../core/proto/schema';
+import { bring } from '../../../engine/bring';
+import { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import { DEGREE, type Point } from '../../../engine/geometry';
+import { sequence, tintTo } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
+import { type Living, livingIn } from '../../../ui';
+import { bossOf } from '../bosses/bosses';
+import { farewell } from './arrivals';
+import { die, explode, struggle } from './deaths';
+import { FishUtil } from './FishUtil';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    RAGE_CLICK_FISH: [fishId: string];
+    LOCK_CLICK_FISH: [fishId: string];
+    [fish: `shieldBroken${string}`]: [left?: number];
+    [fish: `beAttack${string}`]: [];
+  }
+}
+
+const { fishType } = FishConfig;
+
+/** A part of a fish that can be hit, from its middle. */
+export class Circle {
+  constructor(
+    readonly x: number,
+    readonly y: number,
+    readonly r: number,
+  ) {}
+}
+
+/** The shield that some of them wear is hit in their stead. */
+const SHIELD = new Circle(0, 0, 175);
+/** Fish that take others along are easier to hit. */
+const SKILL_RING = new Circle(0, 0, 62);
+/** A shot that is aimed at a fish flies to its middle. */
+const HEART = [new Circle(0, 0, 40)];
+
+/** These, and those of a script of their own, take others along. */
+const LINKING: Readonly<Record<number, true>> = {
+  [fishType.boomFish]: true,
+  [fishType.thunderDragon]: true,
+  ...speciesWith('isChained'),
+};
+
+/** How far the body of a serpent reaches from its middle, as a part of its width. */
+const LONG = 2.2;
+
+const RED = 0xff6464;
+const BLUE = 0x6464ff;
+const FLASH = 0.2;
+/** The tag of its motion. */
+const FLASHING = 44;
+const AIM = 'game/n_bomb_aim/n_bomb_aim';
+
+export type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
+
+export class Fish extends Component {
+  fishData!: ClientFish;
+  /** What is drawn; the track turns and mirrors it. */
+  fishNode!: Node;
+  lockCircle?: Node;
+  fishBox: Circle[] = [];
+  /** Figures whose circles move with them. */
+  private winding: Living[] = [];
+  /** Around all of it: whatever is outside needs no closer look. */
+  sizeBox = new Circle(0, 0, 0);
+  /** Caught, or at the end of its way. */
+  isDie = false;
+  isLocked = false;
+  showNormalLock = false;
+  /** The big piranha is dead: nobody shoots at the small ones any more. */
+  isBigPiranhaDie = false;
+  private shielded = false;
+
+  /** Called once, before the fish is shown. */
+  initParams(fish: ClientFish) {
+    const { node } = this;
+    this.fishData = fish;
+    this.fishNode = node.find('fish') ?? node;
+    const circles = TableConfig.fishCollisions[fish.iFishType] ?? [[0, 0, (node.width + node.height) / 4]];
+    this.fishBox = circles.map((circle) => new Circle(...circle));
+    if (fish.bSkillFish) this.fishBox.push(SKILL_RING);
+    this.shielded = !!bossOf(fish.iFishType)?.isShielded && fish.curShield > 0;
+    if (this.shielded) this.fishBox.push(SHIELD);
+    const reach = this.fishBox.map(({ x, y, r }) => Math.hypot(x, y) + r);
+    this.sizeBox = new Circle(0, 0, Math.max(node.width / 2, node.height / 2, ...reach));
+    this.winding = [];
+    livingIn(this.fishNode, (it) => it.spots && this.winding.push(it));
+    if (this.winding.length) this.sizeBox = new Circle(0, 0, node.width * LONG);
+    this.lockCircle = node.find('lock_reticle_1');
+    this.showLockCircle(false);
+    node.on('touchend', this.touched, this);
+    this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
+  }
+
+  override start() {
+    this.subStart();
+  }
+
+  override onDestroy() {
+    this.unscheduleAll();
+    if (this.fishData) farewell(this.fishData);
+  }
+
+  // ── what bosses do in their own way ──
+
+  subStart() {}
+  /** Some die in their own way. */
+  die(_state?: FishStateItem, _chairId?: number) {
+    struggle(this);
+  }
+  hasOwnDeath() {
+    return this.die !== Fish.prototype.die;
+  }
+  /** Its time is over: whoever takes his leave in his own way sees to his removal. */
+  leave() {
+    FishUtil.removeFish(this.node);
+  }
+  /** The same, while nobody looks: it is removed in any case. */
+  backGroundLeave() {}
+  /** A layer of its shield has broken; so many are left. */
+  loseLayer(left: number): void {
+    if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left);
+    this.updateFishBox();
+    bus.emit(`shieldBroken2${this.getFishId()}`);
+  }
+  /** False: bullets, locks and touches pass it. */
+  checkAttack() {
+    return true;
+  }
+
+  // ── who it is ──
+
+  getFishId() {
+    return fishIdOf(this.fishData);
+  }
+
+  isThisFish(mainId: number, subId: number) {
+    return this.fishData.iMainID === mainId && this.fishData.iSubID === subId;
+  }
+
+  getFishMainAndSubId() {
+    return { mainId: this.fishData.iMainID, subId: this.fishData.iSubID };
+  }
+
+  /** Its catch is asked for together with that of others. */
+  isSpecialLinkFish() {
+    return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
+  }
+
+  // ── where it is ──
+
+  /** No part of it is on the screen. */
+  isFishOutScreen() {
+    return this.isOut(this.node.width / 2, this.node.height / 2);
+  }
+
+  isFishAnchorOutScreen() {
+    return this.isOut(0, 0);
+  }
+
+  private isOut(halfWidth: number, halfHeight: number) {
+    const x = this.middleX();
+    const y = this.middleY();
+    const side = stage.sideMargin;
+    const above = Math.max(0, (stage.visibleHeight - HEIGHT) / 2);
+    return (
+      x + halfWidth < -side ||
+      x - halfWidth > WIDTH + side ||
+      y + halfHeight < -above ||
+      y - halfHeight > HEIGHT + above
+    );
+  }
+
+  /** The middle of what is drawn. */
+  middleX() {
+    return this.fishNode === this.node ? this.node.x : this.node.x + this.fishNode.x;
+  }
+  middleY() {
+    return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
+  }
+
+  /** Whether a shot at that point hits it, which it feels. One of the own seat makes it flash. */
+  collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
+    const isHit = this.isAt(point, radius, isLocked);
+    if (isHit) this.beAttack(isOwn);
+    return isHit;
+  }
+
+  /** Whether something round at that point touches it. */
+  isAt(point: Point, radius: number, isLocked = false) {
+    if (this.isDie) return false;
+    const x = point.x - this.middleX();
+    const y = point.y - this.middleY();
+    if (x * x + y * y > (this.sizeBox.r + radius) ** 2) return false;
+    const circles = isLocked && !this.isFishAnchorOutScreen() ? HEART : this.circles();
+    const { scaleX, scaleY, angle } = this.fishNode;
+    const cos = Math.cos(angle * DEGREE);
+    const sin = Math.sin(angle * DEGREE);
+    for (let i = 0; i < circles.length; i++) {
+      const { x: besideX, y: besideY, r } = circles[i]!;
+      const acrossX = besideX * scaleX;
+      const acrossY = besideY * scaleY;
+      const awayX = x - (acrossX * cos - acrossY * sin);
+      const awayY = y - (acrossX * sin + acrossY * cos);
+      if (awayX * awayX + awayY * awayY >= (r + radius) ** 2) continue;
+      return true;
+    }
+    return false;
+  }
+
+  /** What can be hit now: of those that wind through the sea, the one that is seen. */
+  protected circles(): readonly Circle[] {
+    return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
+  }
+
+  /** Whether a line from one point to another crosses it. */
+  lineCollisionDetect(from: Point, to: Point) {
+    if (this.isDie) return false;
+    const [x, y] = [this.middleX(), this.middleY()];
+    return this.circles().some((circle) =>
+      FishUtil.lineAcrossCircle(from, to, { x: x + circle.x, y: y + circle.y }, circle.r),
+    );
+  }
+
+  /** Its shield has broken: what is hit now is the fish itself. */
+  updateFishBox() {
+    if (this.shielded) this.fishBox.pop();
+    this.shielded = false;
+  }
+
+  // ── how it shows what happens to it ──
+
+  beAttack(isOwn: boolean) {
+    if (this.isDie) return;
+    livingIn(this.fishNode, (it) => it.flinch?.());
+    if (!isOwn) return;
+    this.tint(RED);
+    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
+  }
+
+  beElectricity() {
+    if (!this.isDie) this.tint(BLUE);
+  }
+
+  private tint(colour: number) {
+    this.fishNode.walk((node) => {
+      node.stop(FLASHING);
+      node.run(sequence(tintTo(FLASH, colour), tintTo(FLASH, 0xffffff)), FLASHING);
+    });
+  }
+
+  showLockCircle(isShown: boolean) {
+    this.isLocked = isShown;
+    if (this.lockCircle) this.lockCircle.active = isShown;
+  }
+
+  /** Marks it while a warhead waits for a target, if it can be one. */
+  normalLock(isOn: boolean) {
+    this.showNormalLock = isOn && FishUtil.isTarget(this.fishData.iFishType);
+    if (this.showNormalLock) void this.addAim();
+    else this.node.find('n_bomb_aim')?.destroy();
+  }
+
+  private addAim() {
+    const name = 'n_bomb_aim';
+    return bring(AIM, this.node, { name, isWanted: () => this.showNormalLock && !this.node.find(name) });
+  }
+
+  /** While a skill aims, the fish that is touched becomes its target. */
+  private touched() {
+    const { isInLockTime, isInRageTime } = GameUtil.instance;
+    if (!this.checkAttack()) return;
+    if (isInLockTime) bus.emit(ConstantVals.LOCK_CLICK_FISH, this.getFishId());
+    if (isInRageTime) bus.emit(ConstantVals.RAGE_CLICK_FISH, this.getFishId());
+  }
+
+  // ── its end ──
+
+  /** It has been caught: it stops, is heard and seen dying, and goes. */
+  deadAnimation(chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+    die(this, chairId, state, reply, noExplosion);
+  }
+
+  playFishExplode(state?: FishStateItem, noExplosion = false) {
+    if (!noExplosion) explode(this, state);
+  }
+}

@@ -1,0 +1,147 @@
+// Builds the fish that the sea has heard of: a few in each frame, so that a whole shoal does not stop the game.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { isFacing } from '../../../core/fish/looks';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { GameTypeId } from '../../../core/player/roomKinds';
+import type { Node } from '../../../engine/node';
+import { platform } from '../../../engine/platform';
+import type { Prefab } from '../../../engine/prefab';
+import { resources } from '../../../engine/resources';
+import { bossOf } from '../bosses/bosses';
+import { DrawFishCollision } from '../DrawFishCollision';
+import { FrameComponent } from '../FrameComponent';
+import { farewell } from './arrivals';
+import { herald, newPreWarning } from './banners';
+import { Fish } from './Fish';
+import type { FishLayer } from './FishLayer';
+import { type FishPauseStatus, FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+import { LightingFish } from './LightingFish';
+
+/** Milliseconds for building, in one frame. */
+const BUDGET = 5;
+/** While the page is hidden nothing is built; with so many waiting, those whose time is over are dropped. */
+const CROWD = 200;
+
+interface Entry {
+  readonly fish: ClientFish;
+  freeze?: FishPauseStatus;
+}
+
+export class FishBuilder {
+  private queue: Entry[] = [];
+  private crowd = CROWD;
+
+  constructor(private readonly sea: FishLayer) {}
+
+  add(fish: ClientFish, freeze?: FishPauseStatus) {
+    this.queue.push({ fish, freeze: freeze?.pauseEndFrame ? freeze : undefined });
+    if (this.queue.length < this.crowd) return;
+    this.drop((one) => this.isOver(one) && this.sea.fishById.delete(fishIdOf(one)));
+    this.crowd = this.queue.length + CROWD;
+  }
+
+  drop(isMeant: (fish: ClientFish) => boolean) {
+    const dropped = this.queue.filter(({ fish }) => isMeant(fish));
+    this.queue = this.queue.filter((entry) => !dropped.includes(entry));
+    for (const { fish } of dropped) farewell(fish);
+  }
+
+  /** Ice also holds those that wait; several freezes count as one of their whole length. */
+  freeze(seconds: number) {
+    const now = FrameComponent.getInstance().getClientFrame();
+    for (const entry of this.queue) {
+      if (FishConfig.DoNotPause.has(entry.fish.iFishType)) continue;
+      const { pauseStartFrame, pauseEndFrame } = entry.freeze ?? { pauseStartFrame: 0, pauseEndFrame: 0 };
+      const before = Math.min(now, pauseEndFrame) - pauseStartFrame;
+      entry.freeze = {
+        pauseStartFrame: now - before,
+        pauseEndFrame: now + Math.round(seconds * FishConfig.FramesPerSecond),
+      };
+    }
+  }
+
+  /** Once a frame. Nothing is built while something else is loading. */
+  work() {
+    if (!this.queue.length || resources.busy) return;
+    const end = platform.ticks() + BUDGET;
+    do void this.build(this.queue.shift()!);
+    while (this.queue.length && platform.ticks() < end);
+  }
+
+  private async build({ fish, freeze }: Entry) {
+    const now = FrameComponent.getInstance().getClientFrame();
+    if (fish.iActFrame > now + ConstantVals.fishCreateMaxGapFrame || (!freeze && this.isOver(fish))) {
+      return this.forget(fish);
+    }
+    this.announce(fish);
+    const room = LoginManager.gameTypeId;
+    const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, room));
+    const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, room));
+    // it may have been caught or cleared away meanwhile
+    if (node && this.sea.fishById.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
+    if (node) FishUtil.removeFish(node);
+    this.forget(fish);
+  }
+
+  private place(node: Node, fish: ClientFish, freeze?: FishPauseStatus) {
+    const { sea } = this;
+    const { iFishType: type } = fish;
+    const room = LoginManager.gameTypeId;
+    if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
+    const component = node.get(Fish) ?? node.addComponent(new Fish());
+    component.initParams(fish);
+    if (fish.bSkillFish) node.addComponent(new LightingFish());
+    if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
+    node.zIndex = Number(TableConfig.zIndexes[room]?.[type]?.[1] ?? 200);
+    const now = FrameComponent.getInstance().getClientFrame();
+    node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, room), freeze);
+    sea.show(node);
+    this.layerOf(type, room).put(node);
+  }
+
+  /** Nobody has seen it, but it was heard coming. */
+  private forget(fish: ClientFish) {
+    const id = fishIdOf(fish);
+    if (this.sea.fishById.get(id) === fish) this.sea.fishById.delete(id);
+    farewell(fish);
+  }
+
+  /** Its whole way lies in the past. */
+  private isOver({ iActFrame, iFishType, track }: ClientFish) {
+    return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
+  }
+
+  private announce(fish: ClientFish) {
+    herald(this.sea, fish, () => {
+      if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
+      bossOf(fish.iFishType)?.enter?.(fish);
+    });
+  }
+
+  /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */
+  private layerOf(type: number, room: number) {
+    const { node, smallNode, bigNode, room1Node } = this.sea;
+    const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
+    if (TOGETHER.includes(room) || (room === GameTypeId.treasure && roomFishPaths[room]!.includes(type))) return node;
+    if (room === GameTypeId.dragonPalace) {
+      if (dc_room3_small.includes(type)) return smallNode;
+      if (dc_room3_big.includes(type)) return bigNode;
+      return dc_room1_small.includes(type) ? room1Node : node;
+    }
+    if (dc_room1_small.includes(type)) return smallNode;
+    return dc_room1_big.includes(type) ? bigNode : node;
+  }
+}
+
+const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
+
+/** It never tilts, because of its kind or because of its picture. */
+function isFishVertical(type: number, room: number) {
+  const row = TableConfig.roomFishPaths[room]?.includes(type) ? room : 1;
+  return isFacing(type) || !!TableConfig.verticalFishes[row]?.includes(type);
+}

@@ -1,0 +1,438 @@
+// The sea: it turns what the server says into fish, knows them all, keeps them on the server's frame, and lets them go.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { CLEARS } from '../../../core/fish/coming';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { type ClientFish, FishDataTransfer, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { isBoss, isSpecial, SPECIES } from '../../../core/fish/species';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { SpecialTrackEnum, standing } from '../../../core/fish/TrackGenerator';
+import { tell } from '../../../core/net/requests';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { turns } from '../../../core/popups/turns';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { FishItemProto, FishStateItem } from '../../../core/proto/schema';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { soundsAhead } from '../../../core/sound/FishSound';
+import { type Args, bus, type EventName } from '../../../engine/events';
+import { distance, type Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { platform } from '../../../engine/platform';
+import type { Label } from '../../../engine/text/label';
+import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
+import { letGo } from '../letGo';
+import { isCounting } from '../seats/runningSums';
+import { arrive, endFish } from './arrivals';
+import { type CatchReply, Fish } from './Fish';
+import { FishBuilder } from './FishBuilder';
+import { type FishPauseStatus, FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+import { fetchFiguresOf } from './figuresAhead';
+import { SeaMusic } from './SeaMusic';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    SYNC_SERVER_FRAME: [frame: number];
+    CLEAR_ALL_FISH: [before?: number];
+    CLEAR_FISH: Parameters<FishLayer['dieAndRemoveFish']>;
+  }
+}
+
+const { DoNotClearWhenFishArrayComing, FramesPerSecond, MinSyncFrameGap } = FishConfig;
+const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
+
+/** What a synchronisation adds to the record of a fish: a freeze that it is under, and the members of a group that are dead. */
+interface SyncNote {
+  fishPauseStatus: FishPauseStatus;
+  status: number;
+}
+
+type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
+
+/** Seconds. */
+const FIRST_SYNC = 1;
+const SYNC_EVERY = 10;
+/** So long drops can be placed where a fish has died. */
+const REMEMBERED = 3;
+/** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
+const JUST_BACK = 500;
+const SUMMONED_STEP = 13;
+const HALF_A_BOSS = 110;
+/** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more; others do all that in them. */
+const GOLD_COUNTED = 4.5;
+
+const MIDDLE = [568, 320, 0] as const;
+const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
+
+/** Where one of these comes along with others, those are not announced. */
+const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
+
+type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
+
+const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
+/** Who stays when all withdraw that were told before that one. */
+const stayers =
+  (before: number) =>
+  ({ iFishType, iMainID }: Named) =>
+    iMainID >= before || survivesTides(iFishType);
+const fishOf = (node: Node) => node.get(Fish)!;
+const isAnnounced = (node: Node) => isSpecial(fishOf(node).fishData.iFishType);
+const trackOf = (node: Node) => node.get(FishTrack)!;
+
+export class FishLayer extends SeaMusic {
+  /** The sea of the table that is open. */
+  static instance: FishLayer;
+
+  readonly smallNode!: Node;
+  readonly bigNode!: Node;
+  readonly room1Node!: Node;
+  readonly hideLabel!: Label;
+  /** Given by the scene. */
+  effectLayer!: Node;
+  batteryLayer!: Node;
+  guideNode!: Node;
+
+  /** All fish that are known, by id: also those that still wait to be built. An id that is here is never built again. */
+  fishById = new Map<string, ClientFish>();
+  /** The fish that can be seen and hit, the topmost first. */
+  fishArray: Node[] = [];
+  /** Bosses who are still seen dying, or taking their leave. */
+  private readonly parting = new Set<Node>();
+  /** Where fish have just died. */
+  fishPosMap = new Map<string, { p: Point; t: number }>();
+  /** The own chair is 2 or 3: the sea is turned round. */
+  isNeedReverse = false;
+  /** The last warning of a world boss, until one comes. */
+  warnType = -1;
+
+  private readonly builder = new FishBuilder(this);
+  /** Fish that were told before the sea itself was known. */
+  private early?: FishItemProto[] = [];
+  private returnedAt = Number.NEGATIVE_INFINITY;
+
+  override onLoad() {
+    super.onLoad();
+    FishLayer.instance = this;
+    turns.isFighting = () => this.isValid && this.hasBoss();
+    turns.isHunting = () => this.isValid && (isCounting() || this.fishArray.some(isAnnounced));
+    this.regEvent('fishGone', this.fishGone);
+  }
+
+  override onDestroy() {
+    turns.isFighting = () => false;
+    turns.isHunting = () => false;
+    letGo(FishLayer, this);
+    super.onDestroy();
+  }
+
+  override start() {
+    this.listenToServer();
+    this.listenToTable();
+    this.listenToMusic();
+    this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    this.schedule(this.syncServerFrame, SYNC_EVERY);
+    this.schedule(() => this.builder.work());
+    this.schedule(() => this.forgetPlaces(), 1);
+    void fetchFiguresOf(LoginManager.gameTypeId, this);
+    AudioManager.instance.prepare(soundsAhead(LoginManager.gameTypeId));
+  }
+
+  private listenToServer() {
+    this.regCmd(GAMESERVER_OUT_FISH, ({ fishItemProtos }) => this.gameServerOutFish(fishItemProtos));
+    this.regCmd(GAMESERVER_CALL_SD_FISH, (message) => this.getLampFish(message));
+    this.regCmd(GAMESERVER_SYNC, ({ serverFrame }) => bus.emit(ConstantVals.SYNC_SERVER_FRAME, serverFrame));
+  }
+
+  private listenToTable() {
+    const each = <Name extends EventName>(name: Name, tell: (node: Node, ...data: Args<Name>) => void) =>
+      this.regEvent(name, (...data) => this.fishArray.forEach((node) => tell(node, ...data)));
+    each(ConstantVals.PAUSE_FISH, (node, seconds) => trackOf(node).pauseEvent(seconds));
+    this.regEvent(ConstantVals.PAUSE_FISH, (seconds?: number) => seconds && this.builder.freeze(seconds));
+    each(ConstantVals.RESUME_FISH, (node) => trackOf(node).resumeEvent());
+    each(ConstantVals.NORMAL_LOCK, (node, isOn) => fishOf(node).normalLock(isOn));
+    each(ConstantVals.SHOW_FISH_LOCK_CIRCLE, (node, id) =>
+      fishOf(node).showLockCircle(id === fishOf(node).getFishId()),
+    );
+
+    this.regEvent(ConstantVals.LAMP_FISH, this.outLampFish);
+    this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
+    this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
+    this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
+    this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
+    this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
+
+    this.regEvent(FRAMES_RESTARTED, this.restartFrames);
+    this.regEvent(ConstantVals.SIT_DOWN_SYNC_FRAME, this.syncServerFrame);
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => {
+      this.returnedAt = platform.ticks();
+      this.syncServerFrame();
+    });
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.unschedule(this.syncServerFrame));
+
+    this.regEvent('playFishMusic', (id: string) => this.speak(this.findById(id)?.get(Fish)));
+    this.regEvent('showFishPosition', this.showFishPosition);
+  }
+
+  // ── fish come ──
+
+  private gameServerOutFish(records: readonly FishItemProto[]) {
+    if (this.early) this.early.push(...records);
+    else for (const record of records) this.handleFish(record);
+  }
+
+  /** Takes in a fish, or all of a group. */
+  handleFish(record: FishItemProto, note?: SyncNote) {
+    const all = FishDataTransfer.transformServerDataToCreateFishData(record);
+    for (const [i, fish] of all.entries()) {
+      const isDead = Math.floor((note?.status ?? 0) / 2 ** i) % 2 === 1;
+      const id = fishIdOf(fish);
+      if (isDead || this.fishById.has(id)) continue;
+      fish.isHaveBoss = all.some((other) => other !== fish && BOSSES.has(other.iFishType));
+      this.correctionFishActFrame(fish);
+      this.fishById.set(id, fish);
+      if (IN_THE_MIDDLE.includes(fish.iTrackOrScriptID)) fish.track = standing(MIDDLE);
+      if (arrive(this, fish)) this.builder.add(fish, note?.fishPauseStatus);
+      else this.fishById.delete(id);
+    }
+  }
+
+  /** Whoever survives a tide may have been told in frames from before it. The time of its birth is always right. */
+  private correctionFishActFrame(fish: ClientFish) {
+    if (!survivesTides(fish.iFishType) || !fish.bornTime) return;
+    const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramesPerSecond) / 1000);
+    const actFrame = FrameComponent.getInstance().getClientFrame() - lived;
+    if (lived > 0 && Math.abs(actFrame - fish.iActFrame) > MinSyncFrameGap) fish.iActFrame = actFrame;
+  }
+
+  /** First the lamp flies to where the fish will come. */
+  private getLampFish(message: Summons) {
+    const [record] = message.fishItemProtos;
+    const [fish] = record ? FishDataTransfer.transformServerDataToCreateFishData(record) : [];
+    if (!fish) return;
+    const [x, y] = fish.track.at(0)!;
+    if (!bus.offer('lamp', { x, y }, message.charId, message)) this.outLampFish(message);
+  }
+
+  private outLampFish({ charId, fishItemProtos }: Summons) {
+    for (const record of fishItemProtos) this.handleFish(record);
+    if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
+    const goFunc = () => guideEventClose(SUMMONED_STEP);
+    guideEventTrigger({ id: SUMMONED_STEP, goFunc });
+  }
+
+  /** A new fish takes its place among those that can be hit. */
+  show(node: Node) {
+    const rank = rankOf(node);
+    const place = this.fishArray.findIndex((other) => rankOf(other) < rank);
+    this.fishArray.splice(place < 0 ? this.fishArray.length : place, 0, node);
+  }
+
+  // ── the server's frame ──
+
+  /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
+  private async syncServerFish(): Promise<void> {
+    if (LoginManager.isReconnecting) return; // the seat is lost
+    // who waits for a match has no seat yet
+    const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
+    if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
+    const { nowFrame, syncFisItemProtos } = answer;
+    FrameComponent.getInstance().setServerFrame(nowFrame);
+    const early = this.early ?? [];
+    this.early = undefined;
+    for (const record of early) this.handleFish(record);
+    for (const { fishItemProto, pushFrame, pushEndFrame, status } of syncFisItemProtos) {
+      if (!fishItemProto) continue;
+      const fishPauseStatus = { pauseStartFrame: pushFrame, pauseEndFrame: pushEndFrame };
+      this.handleFish(fishItemProto, { fishPauseStatus, status });
+    }
+  }
+
+  private syncServerFrame() {
+    if (LoginManager.checkEightArena() || LoginManager.isReconnecting) return;
+    tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
+  }
+
+  /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
+  private restartFrames(gone: number) {
+    for (const fish of this.fishById.values()) fish.iActFrame -= gone;
+    this.node.walk((node) => node.get(FishTrack)?.restart(gone));
+  }
+
+  // ── asked about fish ──
+
+  getFishByMainID(mainId: number, subId: number): Node | null {
+    return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
+  }
+
+  private findById(id: string) {
+    const [mainId, subId] = id.split('_').map(Number);
+    return this.getFishByMainID(mainId!, subId!);
+  }
+
+  getFishByPosition(point: Point, radius = 0) {
+    return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
+  }
+
+  /** Whether somebody of such a type is that near. */
+  isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
+    return this.fishArray.some((node) => {
+      const fish = fishOf(node);
+      return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
+    });
+  }
+
+  /** Whether somebody of such a type swims behind the middle of that panel. */
+  isBehind(panel: Node, isMeant: (type: number) => boolean) {
+    return this.isNear(this.node.toLocal(panel.toWorld(0, 0)), HALF_A_BOSS, isMeant);
+  }
+
+  /** Fish that a line through these points crosses, and which of its parts have struck. */
+  getFishByLine(points: readonly Point[]) {
+    const fishes: Node[] = [];
+    const indexes = new Set<number>();
+    for (const node of this.fishArray) {
+      const fish = fishOf(node);
+      if (TableConfig.totemExclusiveFishes.has(fish.fishData.iFishType)) continue;
+      const index = points.findIndex((point, i) => i > 0 && fish.lineCollisionDetect(points[i - 1]!, point)) - 1;
+      if (index < 0) continue;
+      fishes.push(node);
+      indexes.add(index);
+    }
+    return { fishes, indexes: [...indexes] };
+  }
+
+  /** The next target of a skill: the topmost fish that the own cannon can reach. */
+  selectOneFish() {
+    const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    const node = this.fishArray.find((one) => {
+      const fish = fishOf(one);
+      if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
+      const degrees = FishUtil.getFireDegree(one, seat);
+      return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
+    });
+    if (!node) return null;
+    fishOf(node).showLockCircle(true);
+    return fishOf(node).getFishId();
+  }
+
+  /** All look at a boss who dies, or takes his leave. */
+  isBossParting() {
+    return [...this.parting].some(({ live }) => live);
+  }
+
+  /** Whether one is seen that near, also while he dies. */
+  isBossNear(point: Point, radius: number) {
+    const isDying = [...this.parting].some((node) => node.live && distance(node, point) < radius + HALF_A_BOSS);
+    return isDying || this.isNear(point, radius, isBoss);
+  }
+
+  /** One is on its way, is here, or is still seen. */
+  private hasBoss() {
+    for (const { iFishType } of this.fishById.values()) if (isBoss(iFishType)) return true;
+    return this.isBossParting();
+  }
+
+  /** Somebody has the sea for himself. */
+  isTaken() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in CLEARS);
+  }
+
+  // ── fish go ──
+
+  /** Its time is over. */
+  fishEnd(node: Node) {
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (fish && !fish.isDie) this.end(fish, platform.ticks() - this.returnedAt >= JUST_BACK);
+  }
+
+  /** It is gone when the player looks again. */
+  backgroundEnd(node: Node) {
+    const fish = node.isValid ? node.get(Fish) : undefined;
+    if (fish) this.end(fish, false);
+  }
+
+  private end(fish: Fish, isSeen: boolean) {
+    fish.isDie = true;
+    this.fishById.delete(fish.getFishId());
+    this.fishArray = this.fishArray.filter((other) => other !== fish.node);
+    this.part(fish);
+    endFish(this, fish, isSeen);
+  }
+
+  private endById(id: string) {
+    const node = this.findById(id);
+    if (node) this.fishEnd(node);
+    else this.fishById.delete(id);
+  }
+
+  /** It has been caught. */
+  dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+    if (!node?.isValid) return;
+    const fish = fishOf(node);
+    this.fishArray = this.fishArray.filter((other) => other !== node);
+    this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
+    fish.isDie = true;
+    this.part(fish);
+    fish.normalLock(false);
+    fish.deadAnimation(chairId, state, reply, noExplosion);
+  }
+
+  private part({ node, fishData }: Fish) {
+    if (isBoss(fishData.iFishType)) this.parting.add(node);
+    if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
+  }
+
+  /** Nothing of it can be seen any more. */
+  private fishGone(node: Node) {
+    if (this.parting.delete(node)) turns.keepCalm(GOLD_COUNTED);
+    const place = this.fishArray.indexOf(node);
+    if (place >= 0) this.fishArray.splice(place, 1);
+    const record = node.get(Fish)?.fishData;
+    if (record && this.fishById.get(fishIdOf(record)) === record) this.fishById.delete(fishIdOf(record));
+  }
+
+  private forgetPlaces() {
+    const before = platform.ticks() - REMEMBERED * 1000;
+    for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
+  }
+
+  /** A boss wants the sea for itself: whoever was told before it withdraws. */
+  clearFish(before = Number.POSITIVE_INFINITY) {
+    const stays = stayers(before);
+    for (const [id, fish] of this.fishById) if (!stays(fish)) this.fishById.delete(id);
+    this.allFishLeave(before);
+  }
+
+  /** All who were told before that one swim off; only those stay who mind neither tides nor bosses. */
+  allFishLeave(before = Number.POSITIVE_INFINITY) {
+    const stays = stayers(before);
+    this.early = this.early?.filter(stays);
+    this.builder.drop((fish) => !stays(fish));
+    const all = this.fishArray;
+    this.fishArray = all.filter((node) => stays(fishOf(node).fishData));
+    for (const node of all) if (fishOf(node).fishData.iMainID < before) trackOf(node).allFishLeave();
+  }
+
+  // ── for whoever searches ──
+
+  private showFishPosition(id: string) {
+    const node = this.findById(id);
+    this.hideLabel.text = node ? `${Math.round(node.x)},${Math.round(node.y)}` : Language.lang('game_fishGone');
+    this.hideLabel.active = true;
+    this.scheduleOnce(this.hidePosition, 5);
+  }
+
+  private hidePosition() {
+    this.hideLabel.active = false;
+  }
+}
+
+const rankOf = (node: Node) => {
+  const row = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishOf(node).fishData.iFishType];
+  return Number(row?.[2] ?? 0);
+};

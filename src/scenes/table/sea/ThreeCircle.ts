@@ -1,0 +1,31 @@
+// Three rings around a great boss: each passes before it and comes back behind it. Their clip tells them when.
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+
+const BODY = 10;
+
+export class ThreeCircle extends Component {
+  constructor(
+    private readonly fishNode: Node,
+    private readonly circles: readonly Node[],
+  ) {
+    super();
+  }
+
+  override start() {
+    this.fishNode.zIndex = BODY;
+    for (const circle of this.circles) circle.zIndex = BODY + 1;
+  }
+
+  deep0 = () => this.pass(0, -1);
+  deep1 = () => this.pass(1, -1);
+  deep2 = () => this.pass(2, -1);
+  up0 = () => this.pass(0, 1);
+  up1 = () => this.pass(1, 1);
+  up2 = () => this.pass(2, 1);
+
+  private pass(circle: number, side: 1 | -1) {
+    const ring = this.circles[circle];
+    if (ring) ring.zIndex = BODY + side;
+  }
+}

@@ -1,0 +1,118 @@
+// What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
+
+import { GameUtil } from '../../../core/player/GameUtil';
+import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { LoginManager } from '../../../core/player/LoginManager';
+import type { FishStateItem } from '../../../core/proto/schema';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { bossOf } from '../bosses/bosses';
+import { CENTRE } from '../effects/heights';
+import { Fish } from './Fish';
+
+/** What has happened to a fish that was hit. */
+export enum ScoreType {
+  killed = 1,
+  /** It has lost a layer of its shield, and lives on. */
+  shieldHit = 2,
+}
+
+/** The place of a fish that sits at no seat. */
+const NO_PLACE = 10;
+
+export interface CaughtFish {
+  /** `mainId` and `subId`, joined by "_". */
+  readonly fishId: string;
+  readonly fishType: number;
+  readonly chairId: number;
+  /** The fish itself; null once it has left the sea. */
+  readonly node: Node | null;
+  readonly fishPos: Readonly<Point>;
+  /** Of a piranha: chair * 10 + slot. */
+  readonly fishPosition: number;
+  /** The number to show: in the all-player contest, that is the multiple. */
+  readonly fishScore: number;
+  readonly fishDeadMultiple: number;
+  readonly fishDeadSubMuls: readonly number[];
+  readonly fishExtraMul: number;
+  readonly fishStateItem: FishStateItem;
+  /** For whoever shows the gain, to be released as soon as it has landed. */
+  readonly hold?: Hold;
+}
+
+/** `from` is where it was when it can no longer be asked; what nobody has seen comes from the middle of the sea. */
+export function describe(
+  state: FishStateItem,
+  chairId: number,
+  node: Node | null,
+  hold?: Hold,
+  from: Readonly<Point> = CENTRE,
+): CaughtFish {
+  const { fishScore, fishDeadMultiple, fishDeadSubMuls, fishExtraMul } = state;
+  return {
+    fishId: caughtId(state),
+    fishType: typeOf(state),
+    chairId,
+    node,
+    fishPos: node ? { x: node.x, y: node.y } : from,
+    fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
+    fishScore: LoginManager.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishDeadMultiple,
+    fishDeadSubMuls,
+    fishExtraMul,
+    fishStateItem: state,
+    hold,
+  };
+}
+
+/** By what the multiple of the fish itself has been multiplied. */
+export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
+  Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
+
+/** What the shot was worth; nothing, where nothing was won. */
+export const shotOf = ({ fishScore, fishDeadMultiple }: CaughtFish) => fishDeadMultiple && fishScore / fishDeadMultiple;
+
+/** How its sum has come about: what its game has brought, times the shot. */
+export function madeOf(fish: CaughtFish) {
+  const { fishDeadMultiple, fishExtraMul } = fish;
+  const factors = fishExtraMul ? [fishExtraMul, factorOf(fish)] : [fishDeadMultiple];
+  return [...factors, shotOf(fish)].join(' × ');
+}
+
+/** Times the shot that make an own catch a feast. */
+const GREAT = 50;
+export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
+
+export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairId;
+
+export const caughtId = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
+export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;
+export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
+/** A prize game follows its catch, and the gold comes at its end. */
+export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossOf(typeOf(state))?.prize;
+/** It pays points in its games; all others let theirs fall. */
+export const paysPoints = (type: number) =>
+  !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ENUM_ITEM.INTERVAL));
+
+/** Keeps what a fish has brought out of the shown balance. Other seats show theirs at once, but for the great prizes. */
+export function holdGain(state: FishStateItem, chairId: number) {
+  if (!isOwn(chairId) && !(isKilled(state) && bossOf(typeOf(state))?.othersWait)) return undefined;
+  const { fishScore, addIntegral, dropItems } = state;
+  const gain = coins(fishScore);
+  if (paysPoints(typeOf(state))) gain[ENUM_ITEM.INTERVAL] = addIntegral;
+  for (const { id, count } of dropItems) gain[id] = (gain[id] ?? 0) + count;
+  return hold(chairId, gain);
+}
+
+/** The same for a win that comes from no single fish. */
+export const holdCoins = (chairId: number, amount: number) => hold(chairId, coins(amount));
+
+const hold = (chairId: number, gain: Amounts) =>
+  Object.values(gain).some((amount) => amount > 0) ? heldBack.hold(chairId, gain) : undefined;
+
+/** In what the room pays. */
+function coins(amount: number): Record<string, number> {
+  if (LoginManager.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
+  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManager.checkEightArena() && { integral: amount }) };
+}

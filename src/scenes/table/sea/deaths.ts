@@ -1,0 +1,178 @@
+// How caught fish die. The tables say which fish chooses which way; every way ends with the fish gone.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { deathSounds } from '../../../core/fish/deathSounds';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { createShakePhone } from '../../../core/player/createShakePhone';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { GameTypeId } from '../../../core/player/roomKinds';
+import type { FishStateItem } from '../../../core/proto/schema';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { cubicOut, sineIn } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { DEGREE, wholeTurn } from '../../../engine/geometry';
+import {
+  call,
+  delay,
+  fadeOut,
+  type Motion,
+  moveBy,
+  parallel,
+  repeat,
+  rotateBy,
+  scaleTo,
+  sequence,
+} from '../../../engine/motion';
+import { livingIn } from '../../../ui';
+import { bulletPosCache } from '../shots/bulletPosCache';
+import type { CatchReply, Fish } from './Fish';
+import { FishTrack } from './FishTrack';
+import { FishUtil } from './FishUtil';
+
+const { PLAY_EXPLODE_ANIM } = ConstantVals;
+
+/** Angles that a spinning fish takes, and for how long each. */
+const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
+const SPIN_STEP = 0.12;
+
+export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
+  const type = fish.fishData.iFishType;
+  const room = LoginManager.gameTypeId;
+  fish.showLockCircle(false);
+  const shake = TableConfig.shakeFishList[room]?.[type];
+  if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
+  console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
+  fish.node.get(FishTrack)?.pause();
+  AudioManager.instance.playEffect(deathSounds[type]);
+  livingIn(fish.fishNode, (it) => it.writhe?.());
+  fish.playFishExplode(state, noExplosion);
+  chooseWay(fish, type, room)(fish, chairId, state);
+}
+
+type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
+
+function chooseWay(fish: Fish, type: number, room: number): Way {
+  const styles = TableConfig.fishAnimationTypes;
+  const chooses = (row: number) => !!styles[row]?.includes(type);
+  if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
+  if (TableConfig.bulletDieTypes1[room]?.[type]) return knockBack;
+  if (room === GameTypeId.glacier && chooses(1401)) return melt;
+  if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;
+  if (chooses(1)) return spin;
+  if (chooses(2)) return hurryAway;
+  if (chooses(3)) return rollOver;
+  return struggle;
+}
+
+// ── the ways ──
+
+const remove = call((node) => FishUtil.removeFish(node));
+
+export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
+
+/** To one side, to the other and back: so many seconds for each quarter. */
+export const toAndFro = (seconds: number, angle: number) =>
+  sequence(rotateBy(seconds, angle), rotateBy(seconds * 2, -angle * 2), rotateBy(seconds, angle));
+
+/** Its strokes become so many times as fast. */
+export function animAccelerate(fish: Fish, rate: number) {
+  livingIn(fish.fishNode, (it) => {
+    it.pace *= rate;
+  });
+}
+
+/** It tosses about, shrinks and is gone. */
+export const struggle: Way = (fish) => {
+  animAccelerate(fish, 4);
+  const toss = toAndFro(0.07, 16);
+  const { scaleX, scaleY } = fish.node;
+  end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
+};
+
+/** The bullet pushes it away. */
+const knockBack: Way = (fish) => {
+  const type = fish.fishData.iFishType;
+  const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[LoginManager.gameTypeId]![type]!;
+  const shot = bulletPosCache.get(fish.getFishId());
+  if (shot) {
+    const way = shot.angle + 90;
+    const push = [Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance] as const;
+    fish.node.run(moveBy(0.3, ...push, cubicOut));
+    if (aligns) alignWith(fish, way);
+  }
+  if (hurries) animAccelerate(fish, 6);
+  if (struggles) return struggle(fish);
+  end(fish, delay(0.45), fadeOut(0.4));
+};
+
+/** It lies along the shot, whichever end is nearer. */
+function alignWith({ fishNode }: Fish, way: number) {
+  const turned = wholeTurn(fishNode.angle - way);
+  fishNode.angle = turned < 180 ? way + 90 : way - 90;
+}
+
+const melt: Way = (fish) => {
+  animAccelerate(fish, 3);
+  end(fish, fadeOut(2));
+};
+
+export const spin: Way = (fish) => {
+  animAccelerate(fish, 8);
+  fish.node.scale = 1.5;
+  const step = (angle: number) =>
+    call((node) => {
+      node.angle = angle;
+    });
+  end(fish, ...SPIN.flatMap((angle) => [step(angle), delay(SPIN_STEP)]));
+};
+
+const hurryAway: Way = (fish) => {
+  animAccelerate(fish, 3);
+  const tremble = toAndFro(0.05, 6);
+  end(fish, repeat(5, tremble), fadeOut(0.33));
+};
+
+const rollOver: Way = (fish) => {
+  const seconds = fish.fishData.iFishType === 32 ? 2 : 1.5;
+  end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
+};
+
+// ── explosions ──
+
+/** By kind of room: groups of fish, with their explosion; null for fish that do not explode. */
+const EXPLOSIONS: Record<number, readonly (readonly [group: number, name: string | null])[]> = {
+  [GameTypeId.energy]: [
+    [7, null],
+    [4, 'egypt/boom_n1_egypt'],
+    [5, 'egypt/boom_n2_egypt'],
+    [6, 'egypt/boom_n3_egypt'],
+  ],
+  [GameTypeId.glacier]: [
+    [11, null],
+    [8, 'ice/boom_n1_ice'],
+    [9, 'ice/boom_n2_ice'],
+    [10, 'ice/boom_n3_ice'],
+  ],
+};
+const PLAIN = [
+  [0, null],
+  [1, 'boom_n1'],
+  [2, 'boom_n2'],
+  [3, 'boom_phoneBill'],
+] as const;
+
+export function explode(fish: Fish, state?: FishStateItem) {
+  const type = fish.fishData.iFishType;
+  const own = EXPLOSIONS[LoginManager.gameTypeId];
+  const found = (own ?? PLAIN).find(([group]) => TableConfig.boomFishes[group]!.includes(type));
+  let name = found ? found[1] : own ? null : 'boom_n3';
+  if (name === 'boom_phoneBill' && !state?.fishScore) name = 'boom_n2';
+  const place = placeOf(fish);
+  if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
+  if (own) return;
+  const slow = TableConfig.boomSlow.findIndex((types) => (types as readonly number[]).includes(type));
+  if (slow >= 0) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${slow + 1}`, place);
+}
+
+export const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });

@@ -1,0 +1,235 @@
+// The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
+import type { ChairInfo } from '../../../core/player/account';
+import { secondsLeft } from '../../../core/player/countDown';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { heldBack } from '../../../core/player/heldBack';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { bring } from '../../../engine/bring';
+import type { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { resources } from '../../../engine/resources';
+import { isOwn } from '../sea/caught';
+import type { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import { Battery } from './Battery';
+import type { GatlingRun } from './Gatling';
+import type { SeatPanel } from './SeatPanel';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    /** Another player has got up. */
+    seatLeft: [chair: number];
+    PLAYER_SIT_DOWN: [isTurned: boolean];
+    [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
+    SIT_DOWN_SYNC_FRAME: [];
+    [seat: `LAZY_SWITCH_TO_GATLING${number}`]: [];
+    [seat: `FREE_BULLET_FINISHED${number}`]: [];
+  }
+}
+
+export type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
+/** The panel of a seat, whatever the room shows there. */
+type Panel = Component & Pick<SeatPanel, 'chairId' | 'initPlayerPanel'>;
+
+/** Who sits down sees a free gun only if it stays for more than so many seconds. */
+const WORTH_JOINING = 5;
+
+/** Cannons across the table look this way, and are a little smaller. */
+const ACROSS = -0.9;
+
+export class BatteryLayer extends MyComponent {
+  /** By place on the screen: somebody is awaited there. */
+  readonly waitLayers!: readonly Node[];
+  readonly fishLayer!: FishLayer;
+  /** Everybody at the table, by user id. */
+  playersInfo = new Map<number, Seat>();
+  /** The table is turned, so that the own seat lies at the bottom. */
+  isNeedReverse = false;
+  private batteryArray: Battery[] = [];
+  private playerArray: Panel[] = [];
+
+  override start() {
+    if (LoginManager.checkEightArena()) for (const node of this.waitLayers) node.active = false;
+    this.regCmd(ClientCmd.GAME_SIT_DOWN_OTHER, (seat) => this.addSeat(seat));
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid, userId }) => this.otherLeaveRoom(chairid, userId));
+    if (!LoginManager.checkEnergyGame()) {
+      this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, changeCannon);
+      this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON_OTHER, changeCannon);
+    }
+    this.regCmd(ClientCmd.GAMESERVER_OTHER_CHANGE_CANNON_SKIN, ({ chairId, skinId }) => {
+      const seat = this.getPlayerInfo(chairId);
+      if (seat) seat.cannonSkin = skinId;
+    });
+    this.regCmd(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD, ({ uid, treasure }) => {
+      const chair = this.getChairIdByUserId(uid);
+      if (chair < 0 || isOwn(chair) || !treasure) return;
+      bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, { gold: treasure.score });
+    });
+    this.regCmd(ClientCmd.ENTERROOM_SYNC_FREEBULLET, ({ freeBullets }) => freeBullets && this.joinGatling(freeBullets));
+    this.regEvent(ConstantVals.SWITCH_TO_GATLING, this.switchToGatling);
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
+  }
+
+  // ── sitting down ──
+
+  /** The own seat. Cannon and panel follow a moment later. */
+  sitDownResp(seat: Seat) {
+    const { instance } = GameUtil;
+    const { chairId } = seat;
+    this.isNeedReverse = this.fishLayer.isNeedReverse = chairId > 1;
+    instance.mPlayerInfo = seat;
+    instance.myChairId = chairId;
+    instance.myRelativeChairId = chairId % 2;
+    PlayerData.setItemByKey(PlayerData.ENUM_ITEM.DIAMOND, seat.diamond);
+    this.addSeat(seat);
+    bus.emit(ConstantVals.SIT_DOWN_SYNC_FRAME);
+    bus.emit(ConstantVals.PLAYER_SIT_DOWN, this.isNeedReverse);
+    const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE);
+    if (LoginManager.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
+    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
+  }
+
+  /** Whoever leaves before his things have loaded is never shown. */
+  private addSeat(seat: Seat) {
+    const { userInfo, chairId } = seat;
+    if (!userInfo) return;
+    if (this.getPlayerInfo(chairId)) this.clearSeat(chairId); // told twice, or somebody else's place
+    this.playersInfo.set(userInfo.userId, seat);
+    void this.addBattery(seat);
+    void this.addPlayer(seat);
+  }
+
+  private isHere = (seat: Seat) => this.playersInfo.get(seat.userInfo!.userId) === seat;
+
+  private async addBattery(seat: Seat) {
+    const { chairId } = seat;
+    const node = await this.alive(FishUtil.loadBattery());
+    const battery = node?.get(Battery);
+    if (!node || !battery || !this.isHere(seat)) return node?.destroy();
+    const place = FishUtil.getRelativeChairId(chairId);
+    const { x, y } = TableConfig.getChairPos(place);
+    this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(FishUtil.isAcross(chairId) && { scale: ACROSS }) }));
+    this.waitLayers[place]!.active = false;
+    this.batteryArray.push(battery);
+    battery.initParams(seat);
+  }
+
+  private async addPlayer(seat: Seat) {
+    const { chairId } = seat;
+    const at = TableConfig.PLAYERS_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const isWanted = () => this.isHere(seat);
+    const panel = await bring<Panel>(panelPath(), this.node, { at, name: `chairId${chairId}`, isWanted });
+    if (!panel) return;
+    const isNew = LoginManager.isFirstLogin && isOwn(chairId);
+    if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
+    panel.initPlayerPanel(chairId, seat);
+    this.playerArray.push(panel);
+    const values = valuesOf(seat);
+    PlayerData.setUserInfoByChairId(chairId, values);
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, values);
+  }
+
+  // ── leaving ──
+
+  private otherLeaveRoom(chair: number, userId: number) {
+    if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
+    this.clearSeat(chair);
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !LoginManager.checkEightArena();
+    bus.emit('seatLeft', chair);
+  }
+
+  private clearSeat(chair: number) {
+    const isOf = ({ chairId }: { chairId: number }) => chairId === chair;
+    this.playerArray.find(isOf)?.node.destroy();
+    this.batteryArray.find(isOf)?.node.destroy();
+    this.playerArray = this.playerArray.filter((panel) => !isOf(panel));
+    this.batteryArray = this.batteryArray.filter((battery) => !isOf(battery));
+    const seat = this.getPlayerInfo(chair);
+    if (seat) this.playersInfo.delete(seat.userInfo!.userId);
+    bus.off(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chair}`, undefined, this);
+    bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
+    heldBack.releaseAll(chair);
+  }
+
+  private netCut() {
+    for (const { node } of [...this.playerArray, ...this.batteryArray]) node.destroy();
+    for (const { chairId } of this.batteryArray) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`);
+    this.playerArray = [];
+    this.batteryArray = [];
+  }
+
+  // ── free guns ──
+
+  /** One has reached its seat. */
+  private switchToGatling(chair: number, { freeBullet }: Answer<ClientCmd.KILL_FREEBULLET_FISH>) {
+    const battery = this.getBattery(chair);
+    if (!battery || !freeBullet) return bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
+    if (battery.gatling.knows(freeBullet)) return;
+    battery.gatling.switchToGatling(freeBullet);
+    battery.barrel.aim = 0;
+  }
+
+  /** One has been here before this player. It may be told twice, and others may follow it. */
+  private joinGatling(run: GatlingRun) {
+    const { chairId, beginTime, durationSecs, gotScore } = run;
+    const battery = this.getBattery(chairId);
+    if (!battery?.switches.finishedInit) {
+      return this.regEventOnce(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chairId}`, () => void this.joinGatling(run));
+    }
+    const { gatling } = battery;
+    if (gatling.knows(run) || secondsLeft(beginTime, durationSecs) <= WORTH_JOINING) return;
+    gatling.switchToGatling(run);
+    bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chairId, gotScore);
+  }
+
+  // ── looking somebody up ──
+
+  getBattery(chair: number) {
+    return this.batteryArray.find(({ chairId }) => chairId === chair);
+  }
+
+  /** The cannon of a seat. */
+  getBatteryNode(chair: number): Node | null {
+    return this.getBattery(chair)?.node ?? null;
+  }
+
+  getPlayerInfo(chair: number): Seat | null {
+    for (const seat of this.playersInfo.values()) if (seat.chairId === chair) return seat;
+    return null;
+  }
+
+  /** -1 for whoever is not at this table. */
+  getChairIdByUserId(userId: number) {
+    return this.playersInfo.get(userId)?.chairId ?? -1;
+  }
+}
+
+const changeCannon = (change: Answer<ClientCmd.GAMESERVER_FISHCHANGE_CANNON>) => {
+  if (change.issucc) bus.emit(`${ConstantVals.CHANGE_BATTERY_SCORE}${change.chartid}`, change);
+};
+
+/** The panel that suits the room. */
+function panelPath() {
+  if (LoginManager.checkEnergyGame()) return 'game/player_egypt';
+  const contest = 'game/arena/arenaPlayer';
+  return LoginManager.checkArena() && resources.has(contest) ? contest : 'game/player';
+}
+
+/** What the seat has when its player sits down. */
+export function valuesOf({ userInfo, diamond, magicStone, gameServerEnterRoomExt: contest }: Seat): ChairInfo {
+  return {
+    gold: userInfo?.userScore ?? 0,
+    diamond,
+    magicStone,
+    ...(contest && { integral: contest.integral, bulletCount: contest.bulletCount }),
+  };
+}

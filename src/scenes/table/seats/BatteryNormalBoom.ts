@@ -1,0 +1,37 @@
+// The warhead on a barrel: it shows which one waits there, and its light begins to turn once it is in place.
+
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { Animation } from '../../../engine/clips';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+
+/** Degrees a second. */
+const TURNS = 62.5;
+
+/** The picture of the item that a skill fires. */
+export function warheadOf(skill: string) {
+  const row = LoginManager.skillData?.items.find(({ id }) => id === skill);
+  return PackManager.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
+}
+
+export class BatteryNormalBoom extends MyComponent {
+  readonly rotateNode!: Node;
+  readonly warhead!: Sprite;
+  private isTurning = false;
+
+  override start() {
+    this.node.get(Animation)!.once('finished', () => (this.isTurning = true));
+  }
+
+  /** Of that skill, whose item is the warhead. */
+  play(skill: string) {
+    this.warhead.picture = warheadOf(skill);
+    this.node.get(Animation)!.play();
+  }
+
+  override update(dt: number) {
+    if (this.isTurning) this.rotateNode.angle += TURNS * dt;
+  }
+}

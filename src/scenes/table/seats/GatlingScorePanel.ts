@@ -1,0 +1,100 @@
+// Counts above a seat what its free gun wins, and hands the sum to the badge when the gun leaves.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { SPECIES } from '../../../core/fish/species';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { WIDTH } from '../../../engine/stage';
+import type { Label } from '../../../engine/text/label';
+import { swell } from '../../../ui';
+import { isOwn } from '../sea/caught';
+import { runningSums } from './runningSums';
+
+/** Who brings the free gun. */
+const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
+
+const DIGITS = 9;
+/** A new sum is reached in so many steps, each of so many seconds. */
+const [STEPS, STEP] = [10, 0.1];
+/** Height of the own panel, above two rows of buttons and above one. */
+const [ABOVE_TWO, ABOVE_ONE] = [270, 210];
+
+interface Reply {
+  readonly chairId: number;
+  /** What the run has won so far. */
+  readonly drillKillScore: number;
+}
+
+export class GatlingScorePanel extends MyComponent {
+  /** All that is seen of it. */
+  readonly body!: Node;
+  readonly label!: Label;
+  /** Tells the own player what to do, until something has been won. */
+  readonly invitation!: Node;
+  private chairId = -1;
+  /** The sum on show, and where it is going. */
+  private _oldNum = 0;
+  private _newScore = 0;
+  private _addNum = 0;
+  private _addCount = 0;
+
+  override onLoad() {
+    super.onLoad();
+    runningSums.add(this.body);
+  }
+
+  override onDestroy() {
+    runningSums.delete(this.body);
+    super.onDestroy();
+  }
+
+  initParams(score: number, chairId: number) {
+    this.chairId = chairId;
+    this._newScore = score;
+    this.show(score);
+    this.invitation.active = isOwn(chairId) && !score;
+    this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
+    if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
+    const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+    const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
+    this.regCmd(GAMESERVER_CATCH_FISH, this.caught);
+    this.regCmd(GAMESERVER_CATCH_FISH_OTHER, this.caught);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH, this.caught);
+    this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, this.caught);
+  }
+
+  /** The own one keeps clear of the buttons below. */
+  standAbove(isUnfolded: boolean) {
+    this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
+  }
+
+  private readonly caught = ({ chairId, drillKillScore }: Reply) => {
+    // the first shots of a second gun may land while the first one still counts: their sum is for the next panel
+    if (chairId !== this.chairId || drillKillScore <= this._newScore) return;
+    this._newScore = drillKillScore;
+    this.invitation.active = false;
+    this._addCount = 0;
+    this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
+    this.schedule(this.roll, STEP, STEPS - 1, 0.001);
+    this.label.stop();
+    this.label.run(swell(1.18));
+  };
+
+  private readonly roll = () => {
+    this._addCount++;
+    this.show(this._addCount < STEPS ? this._oldNum + this._addNum : this._newScore);
+  };
+
+  private show(score: number) {
+    this._oldNum = score;
+    this.label.text = String(score).padStart(DIGITS, '0');
+  }
+
+  private finish() {
+    const { chairId, _newScore: score } = this;
+    if (score) bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score, GUN_TURTLE);
+    this.node.destroy();
+  }
+}

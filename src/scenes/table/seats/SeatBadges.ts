@@ -1,0 +1,115 @@
+// What a seat shows of its player's fortune: his place in the bounty and whether he has won it, and what the prize pool gives
+// him.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { bring } from '../../../engine/bring';
+import type { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { isOwn } from '../sea/caught';
+import type { Battery } from './Battery';
+import type { LotteryCard } from './LotteryCard';
+
+/** What a player does at the prize pool. */
+const [DRAWS, IS_DONE] = [1, 2];
+const WAITS = 'game/table/LotteryOther';
+const CARD = 'game/table/LotteryCard';
+/** Above the foot of the cannon. */
+const [WAIT_HEIGHT, CARD_HEIGHT, HOME] = [150, 300, 50];
+/** Seconds that the card is seen, and in which it flies home. */
+const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
+const WINNER_STAYS = 3;
+
+export class SeatBadges extends MyComponent {
+  readonly rankNode!: Label;
+  readonly goldOwnerNode!: Node;
+  /** The last places that the server has told. */
+  rankData: Answer<ClientCmd.GAME_OFFER_TASK_RANK> | null = null;
+  /** Stands there while the player draws a prize. */
+  private drawWaitNode?: Node;
+  private isDrawing = false;
+  private battery!: Battery;
+
+  /** Called once, when the cannon has taken its seat. */
+  init(battery: Battery) {
+    this.battery = battery;
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RANK, (ranks) => this.recvRank(ranks));
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recvTask(chairId));
+    this.regEvent(ConstantVals.STOP_GOLD_TASK, this.stopRank);
+    this.regCmd(ClientCmd.DRAWRAFFLE_ACTION, ({ chairId, action }) => {
+      if (chairId === battery.chairId && !isOwn(chairId)) void this.showDraw(action);
+    });
+    this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === battery.chairId && this.refreshDraw(prize));
+  }
+
+  /** Turned and small cannons turn their badges back, and keep them small. */
+  private get upright() {
+    return this.battery.node.scaleY;
+  }
+
+  // ── the bounty ──
+
+  private recvRank(ranks: Answer<ClientCmd.GAME_OFFER_TASK_RANK>) {
+    this.rankData = ranks;
+    const place = ranks.offerTaskRankItems.find(({ chairId }) => chairId === this.battery.chairId);
+    this.rankNode.stop();
+    this.rankNode.place({ active: !!place, opacity: 255, scale: this.upright });
+    if (place) this.rankNode.text = Language.lang('goldTask_rank', '第{0}名', [place.rank]);
+  }
+
+  private stopRank() {
+    this.rankNode.run(sequence(fadeTo(0.2, 0), hide()));
+  }
+
+  private recvTask(winner: number) {
+    const { goldOwnerNode: badge } = this;
+    badge.stop();
+    badge.active = winner === this.battery.chairId;
+    if (!badge.active) return;
+    badge.place({ opacity: 0, scale: this.upright });
+    badge.run(sequence(fadeTo(0.05, 255), delay(WINNER_STAYS), hide()));
+  }
+
+  // ── the prize pool ──
+
+  /** He may be done before the mark has loaded. */
+  private async showDraw(action: number) {
+    if (action === IS_DONE) {
+      this.isDrawing = false;
+      this.drawWaitNode?.destroy();
+      this.drawWaitNode = undefined;
+    }
+    if (action !== DRAWS || this.isDrawing) return;
+    this.isDrawing = true;
+    const isWanted = () => this.isDrawing && !this.drawWaitNode;
+    const prepare = ({ node }: Component) => void (this.drawWaitNode = node);
+    await bring(WAITS, this.node, { at: { x: 0, y: WAIT_HEIGHT }, scale: this.upright, isWanted, prepare });
+  }
+
+  private refreshDraw({ chairId, winId, winNum, tr }: Answer<ClientCmd.DRAW_RAFFLEING>) {
+    void this.showAward(winId, winNum);
+    if (tr) bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold: tr.score });
+  }
+
+  private async showAward(item: number, count: number) {
+    const { upright } = this;
+    const card = await bring<LotteryCard>(CARD, this.node, { at: { x: 0, y: CARD_HEIGHT }, scale: upright });
+    if (!card) return;
+    card.icon.picture = PackManager.loadPropSpriteFrame(item);
+    card.num.text = count;
+    card.itemName.text = PackManager.getItemName(item);
+    const home = parallel(
+      moveTo(CARD_FLIES, 0, HOME),
+      rotateTo(CARD_FLIES, 90),
+      scaleTo(CARD_FLIES, upright / 2, upright / 2),
+    );
+    card.node.run(sequence(delay(CARD_STAYS), home, leave()));
+  }
+}

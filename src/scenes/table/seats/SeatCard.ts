@@ -1,0 +1,124 @@
+// The person in a seat. A tap on his cannon opens his card, from which things are thrown at him; a tap on the own cannon opens
+// its menu.
+
+import { create } from '@bufbuild/protobuf';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { showFace } from '../../../core/base/webPictures';
+import { MAGIC_PRICE } from '../../../core/fish/throws';
+import { tell } from '../../../core/net/requests';
+import { ENUM_ITEM } from '../../../core/player/items';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { GameTypeId } from '../../../core/player/roomKinds';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '../../../core/proto/enums';
+import { LevelMsgSchema } from '../../../core/proto/schema';
+import { backOut } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { scaleTo } from '../../../engine/motion';
+import type { Prefab } from '../../../engine/prefab';
+import { WIDTH } from '../../../engine/stage';
+import { maskName } from '../../../features/account/maskName';
+import { zIndexLevel0 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import type { Battery } from './Battery';
+import type { PlayerInfo2 } from './PlayerInfo2';
+import type { SeatMenu } from './SeatMenu';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    CLOSE_PLAYERINFO_NODE: [];
+    NO_MONEY_MAGIC: [];
+  }
+}
+
+/** Above the foot of the cannon do the cards stand. The large one makes room for the buttons at the side. */
+const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
+const OPENS = 0.2;
+
+export class SeatCard extends MyComponent {
+  readonly playerInfoNode!: Prefab<PlayerInfo2>;
+  /** With things to throw. */
+  readonly playerInfoNode2!: Prefab<PlayerInfo2>;
+  readonly menuPrefab!: Prefab<SeatMenu>;
+  /** The own seat's. */
+  menu?: SeatMenu;
+  private card?: PlayerInfo2;
+  private battery!: Battery;
+
+  /** Called once, when the cannon has taken its seat. */
+  init(battery: Battery) {
+    this.battery = battery;
+    this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, ({ userid, newLevel }) => {
+      const { userInfo } = battery.batteryInfo!;
+      if (userInfo?.userId === userid) userInfo.level = create(LevelMsgSchema, { level: newLevel });
+    });
+    if (!isOwn(battery.chairId)) return;
+    this.menu = this.node.put(this.menuPrefab());
+    this.menu.init(battery);
+  }
+
+  override onDestroy() {
+    this.closePlayerInfoNode();
+    super.onDestroy();
+  }
+
+  /** A tap on the cannon. */
+  showPlayerInfo() {
+    if (!this.menu) return this.showPlayerInfoNode();
+    bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE);
+    this.menu.open();
+  }
+
+  showPlayerInfoNode() {
+    if (this.card?.isValid) return;
+    const { node, chairId } = this.battery;
+    const canThrow = !isOwn(chairId) && LoginManager.gameTypeId !== GameTypeId.novice && !LoginManager.checkArena();
+    this.card = canThrow ? this.playerInfoNode2() : this.playerInfoNode();
+    const { node: sheet, bgNode } = this.card;
+    this.fill(this.card);
+    const layer = FishLayer.instance.effectLayer;
+    const { x, y } = layer.toLocal(node.toWorld(0, canThrow ? LARGE : PLAIN));
+    layer.put(sheet.at(x, y, { name: `userInfoNode${chairId}`, z: zIndexLevel0 + 1, scale: 0.4 }));
+    sheet.run(scaleTo(OPENS, 1, 1, backOut));
+    if (!canThrow) return;
+    // into the sea, from whichever edge
+    bgNode.setPosition(x < WIDTH / 2 ? INWARDS : -INWARDS, (bgNode.height / 2) * (FishUtil.isAcross(chairId) ? -1 : 1));
+  }
+
+  private fill(card: PlayerInfo2) {
+    const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.battery.batteryInfo!;
+    const { userId = 0, nickName = '', faceIcon = '0', level, vipLevel = 0 } = userInfo ?? {};
+    card.nicknameLabel.text = maskName(nickName);
+    showFace(card.playerHeadIcon, userId, faceIcon);
+    card.levelLabel.text = level?.level ?? 1;
+    card.batteryLvLabel.text = LoginManager.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
+    card.userIdLabel.text = userId;
+    card.vipLabel.text = `VIP ${isOwn(this.battery.chairId) ? PlayerData.getVipLevel() : vipLevel}`;
+    card.magicBtns?.forEach((button, kind) => {
+      button.onClick = () => this.sendMagic(userId, kind);
+    });
+  }
+
+  closePlayerInfoNode() {
+    this.card?.node.destroy();
+  }
+
+  /** The server tells all at the table, the thrower too: then it flies. */
+  sendMagic(toid: number, kind: number) {
+    this.closePlayerInfoNode();
+    const energy = LoginManager.checkEnergyGame();
+    const owned = energy ? PlayerData.getItemByKey(ENUM_ITEM.MAGIC_STONE) : PlayerData.getGold();
+    if (owned < MAGIC_PRICE) return bus.emit(energy ? ConstantVals.OPEN_CONVERSIONLAYER : ConstantVals.NO_MONEY_MAGIC);
+    tell(ClientCmd.SEND_CHAT_MESSAGE, {
+      fromid: PlayerData.userId,
+      toid,
+      channel: ChatChannelType.Channel_TABLE,
+      contentType: ChatContentType.Content_MAGIC,
+      emojiId: String(kind),
+    });
+  }
+}

@@ -1,0 +1,125 @@
+// What only the own seat has: its menu, the tip that tells where one sits, the mark of skills that use themselves, and the
+// notice that a throw cannot be paid.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { toMall } from '../../../core/popups/ways';
+import { backOut } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import { delay, fadeOut, hide, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { openFeature } from '../panel/panelButtons';
+import type { Battery } from './Battery';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    [seat: `HIDE_MINE_FUNCTIONBTNS${number}`]: [];
+  }
+}
+
+/** Where one, two and three buttons stand, from the left. */
+const PLACES = [
+  [[0, 175]],
+  [
+    [-80, 100],
+    [80, 100],
+  ],
+  [
+    [-80, 100],
+    [0, 175],
+    [80, 100],
+  ],
+] as const;
+/** Seconds that the tips are seen. */
+const TIP = 3;
+const OPENS = 0.15;
+
+export class SeatMenu extends MyComponent {
+  readonly functionBtns!: Node;
+  /** To the skins, to the own card, to the chat. */
+  readonly changeBtn!: Node;
+  readonly personalNode!: Node;
+  readonly chatNode!: Node;
+  readonly positionTips!: Node;
+  readonly noMoneyTipNode!: Node;
+  readonly autoUseSkillNode!: Node;
+  /** Ids of the skills that use themselves. */
+  private readonly _openUseMap = new Set<string>();
+  private battery!: Battery;
+
+  /** Called once, when the own cannon has taken its seat. */
+  init(battery: Battery) {
+    this.battery = battery;
+    this.changeBtn.active = !LoginManager.checkEnergyGame();
+    this.chatNode.active = PlayerData.checkChatOpen();
+    const buttons = [this.changeBtn, this.personalNode, this.chatNode].filter(({ active }) => active);
+    buttons.forEach((button, i) => {
+      const [x, y] = PLACES[buttons.length - 1]![i]!;
+      button.setPosition(x, y);
+    });
+    this.regEvent(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${battery.chairId}`, this.close);
+    this.regEvent(ConstantVals.NO_MONEY_MAGIC, this.noMoneyTip);
+    this.regEvent(ConstantVals.AUTO_USE_SKILL, this.autoUseSkill);
+    this.showPosAct();
+  }
+
+  open() {
+    this.functionBtns.active = true;
+    for (const button of this.functionBtns.children) {
+      button.stop();
+      button.scale = 0.4;
+      button.run(scaleTo(OPENS, 1, 1, backOut));
+    }
+  }
+
+  private close() {
+    this.functionBtns.active = false;
+  }
+
+  // ── its buttons ──
+
+  personalInfoClick() {
+    this.close();
+    this.battery.card.showPlayerInfoNode();
+  }
+
+  chatBtnClick() {
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.battery.chairId}`);
+    openFeature('chatBtnClick');
+  }
+
+  showBattery() {
+    this.battery.showBattery();
+  }
+
+  // ── tips and marks ──
+
+  /** Until the player touches the sea. */
+  private showPosAct() {
+    this.close();
+    this.positionTips.active = true;
+    this.scheduleOnce(this.hidePosTips, TIP);
+    this.regEventOnce(ConstantVals.CLOSE_PLAYERINFO_NODE, this.hidePosTips);
+  }
+
+  private hidePosTips() {
+    this.positionTips.active = false;
+  }
+
+  /** Says so, and leads to where there is more gold. */
+  private noMoneyTip() {
+    const { noMoneyTipNode: tip } = this;
+    tip.stop();
+    tip.place({ active: true, opacity: 255 });
+    tip.run(sequence(delay(TIP), fadeOut(1), hide()));
+    toMall();
+  }
+
+  private autoUseSkill(skill: string, on: boolean) {
+    if (on) this._openUseMap.add(skill);
+    else this._openUseMap.delete(skill);
+    this.autoUseSkillNode.active = this._openUseMap.size > 0;
+  }
+}

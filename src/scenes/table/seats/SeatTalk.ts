@@ -1,0 +1,193 @@
+// What players say and throw at the table: words and faces over their seats, and things that fly from one to another.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { backOut, quadOut, sineIn } from '../../../engine/ease';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import {
+  call,
+  delay,
+  fadeOut,
+  hide,
+  leave,
+  moveTo,
+  parallel,
+  rotateBy,
+  scaleTo,
+  sequence,
+} from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { platform } from '../../../engine/platform';
+import type { Sprite } from '../../../engine/sprite';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import type { Label } from '../../../engine/text/label';
+import { icon, pictureOf } from '../../../ui';
+import { hasBadgeAt } from '../effects/badges';
+import { EffectLayer } from '../effects/EffectLayer';
+import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import type { BatteryLayer } from './BatteryLayer';
+import { FACES, MAGICS } from './emojis';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    CHATLAYER_REFRESH: [];
+  }
+}
+
+type Message = Answer<ClientCmd.SEND_CHAT_MESSAGE>;
+
+enum Content {
+  text = 1,
+  emoji = 2,
+  magic = 3,
+}
+
+/** Seconds that words and faces stay. */
+const STAYS = 3;
+/** So much further into the sea do they stand while there is a badge at their seat. */
+const BEYOND_BADGE = 110;
+/** Letters that a bubble shows: more would cover the sea. */
+const MOST_LETTERS = 80;
+/** Lines that are kept on this device. */
+const MOST_LINES = 100;
+
+let atTable: SeatTalk | undefined;
+
+/** Words or a face stand at that place of the screen. */
+export const isTalkingAt = (place: number) => !!atTable?.isTalkingAt(place);
+
+export class SeatTalk extends MyComponent {
+  readonly seats!: BatteryLayer;
+  /** By place on the screen. */
+  readonly chatNodes!: readonly { node: Node; label: Label }[];
+  readonly emojiNodes!: readonly Sprite[];
+
+  /** All that can be said, with its place and its height there. */
+  private said: readonly { node: Node; place: number; y: number }[] = [];
+
+  override start() {
+    atTable = this;
+    this.said = [this.chatNodes.map(({ node }) => node), this.emojiNodes].flatMap((nodes) =>
+      nodes.map((node, place) => ({ node, place, y: node.y })),
+    );
+    this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => this.receive(message));
+  }
+
+  override onDestroy() {
+    if (atTable === this) atTable = undefined;
+    super.onDestroy();
+  }
+
+  override lateUpdate() {
+    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
+    for (const { node, place, y } of this.said)
+      if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
+  }
+
+  isTalkingAt(at: number) {
+    return this.said.some(({ node, place }) => place === at && node.active);
+  }
+
+  private receive(message: Message) {
+    const { fromid, toid, contentType, emojiId } = message;
+    const from = this.placeOf(fromid);
+    if (from === undefined) return;
+    if (contentType === Content.magic) {
+      const to = this.placeOf(toid);
+      if (to !== undefined && fromid !== toid) this.throwMagic(from, to, Number(emojiId));
+    } else if (PlayerData.checkChatOpen()) {
+      if (contentType === Content.text) this.say(from, message);
+      else if (contentType === Content.emoji) this.showFace(from, Number(emojiId));
+    }
+  }
+
+  /** Where a player sits on this screen. */
+  private placeOf(userId: number) {
+    const chair = this.seats.getChairIdByUserId(userId);
+    return chair < 0 ? undefined : FishUtil.getRelativeChairId(chair);
+  }
+
+  private say(place: number, message: Message) {
+    const { node, label } = this.chatNodes[place]!;
+    const letters = [...message.content];
+    label.text = letters.length > MOST_LETTERS ? `${letters.slice(0, MOST_LETTERS).join('')}…` : message.content;
+    showForAWhile(node, this.emojiNodes[place]!);
+    record(message);
+    bus.emit(ConstantVals.CHATLAYER_REFRESH);
+  }
+
+  private showFace(place: number, id: number) {
+    const face = FACES[id];
+    if (!face) return;
+    const node = this.emojiNodes[place]!;
+    node.picture = pictureOf(face);
+    showForAWhile(node, this.chatNodes[place]!.node);
+  }
+
+  /** It waits for a moment, so that everybody sees who throws. */
+  private throwMagic(from: number, to: number, kind: number) {
+    const magic = MAGICS[kind];
+    if (!magic) return;
+    const start = TableConfig.BULLETS_POS[from]!;
+    const target = inwards(TableConfig.BULLETS_POS[to]!, 50);
+    if (magic.isTall) {
+      target.x += target.x < WIDTH / 2 ? 80 : -80;
+      target.y += target.y < HEIGHT / 2 ? 100 : 20;
+    }
+    const thrown = icon(magic.thrown, 74).at(start.x, inwards(start, 80).y, { scale: 0 });
+    thrown.run(
+      sequence(
+        scaleTo(0.3, 1, 1, backOut),
+        delay(0.7),
+        parallel(moveTo(1, target.x, target.y, sineIn), rotateBy(1, start.x < WIDTH / 2 ? -720 : 720)),
+        call(() => this.impact(target, magic.impact, magic.sound)),
+        leave(),
+      ),
+    );
+    this.node.put(thrown);
+  }
+
+  private impact({ x, y }: Point, picture: string, sound: string) {
+    AudioManager.instance.playEffect(sound);
+    const effect = this.node.put(icon(picture, 120).at(x, y, { scale: 0.3 }));
+    effect.run(sequence(scaleTo(0.22, 1.15, 1.15, quadOut), scaleTo(0.1, 1), delay(0.8), fadeOut(0.3), leave()));
+  }
+}
+
+/** Away from the edge at which a seat lies. */
+const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
+
+/** A seat says one thing at a time. */
+function showForAWhile(node: Node, former: Node) {
+  former.active = false;
+  node.stop();
+  node.place({ active: true, scale: 0.3 });
+  node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));
+}
+
+/** Keeps a line for the chat window. A store that is broken or full costs the old lines, not the game. */
+function record({ fromid, tableid, channel, content, fromName }: Message) {
+  const { storage } = platform;
+  const colorType = fromid === GameUtil.instance.mUserInfo.userId ? 0 : 1;
+  let lines: unknown[] = [];
+  try {
+    const kept: unknown = JSON.parse(storage.getItem(ConstantVals.PLAYERCHATRECORD) || '[]');
+    if (Array.isArray(kept)) lines = kept;
+  } catch {
+    console.warn('The lines of the chat cannot be read; they begin anew');
+  }
+  lines.push({ fromid, tableid, channel, content, fromName, colorType });
+  try {
+    storage.setItem(ConstantVals.PLAYERCHATRECORD, JSON.stringify(lines.slice(-MOST_LINES)));
+  } catch {
+    storage.removeItem(ConstantVals.PLAYERCHATRECORD);
+  }
+}

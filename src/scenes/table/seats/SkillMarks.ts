@@ -1,0 +1,169 @@
+// What skills do to the look of a cannon: it glows, tells that a skill still rests, and blows the horn for the piranha. The
+// skills themselves say when that begins and ends.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bring } from '../../../engine/bring';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { delay, hide, leave, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import type { Battery } from './Battery';
+import type { BombMarks } from './BombMarks';
+import type { DrillMark } from './DrillMark';
+import { powerUp } from './powerUp';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    PIRANHA_COMING: [isComing: boolean];
+    /** What it has dropped for a seat: a wheel for each. */
+    AFTER_PIRANHA_HORN: [];
+  }
+}
+
+/** Named by its number or by a record that carries it. */
+type Chair = number | { readonly chairId: number };
+const chairOf = (named: Chair) => (typeof named === 'number' ? named : named.chairId);
+
+/** Colours of the glow; the first state that applies gives it. */
+const GLOWS = { checkCrazy: 0xff8a1e, checkFrozen: 0x1a5cff, checkLock: 0xff5a6e } as const;
+type State = keyof typeof GLOWS;
+const STATES = Object.keys(GLOWS) as State[];
+
+/** What begins (true) and ends (false) each state at the seat that it names. */
+const CHANGES = [
+  [ConstantVals.RAGE_SKILL_EVENT, 'checkCrazy', true],
+  [ConstantVals.CRAZY_OTHER, 'checkCrazy', true],
+  [ConstantVals.RAGE_SKILL_DOWN, 'checkCrazy', false],
+  [ConstantVals.CRAZY_OTHER_STOP, 'checkCrazy', false],
+  [ConstantVals.OTHER_LOCK_SKILL, 'checkLock', true],
+  [ConstantVals.END_OTHER_LOCK_SKILL, 'checkLock', false],
+  [ConstantVals.USE_FROZEN_SKILL, 'checkFrozen', true],
+  [ConstantVals.END_FROZEN_SKILL, 'checkFrozen', false],
+] as const satisfies readonly (readonly [event: string, state: State, isOn: boolean])[];
+/** They all tell whose seat it is. */
+type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
+
+/** Seconds that each tip is seen, and those from the horn to the piranha. */
+const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
+const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
+const HORN_PREFAB = 'game/piranha/fishSkill';
+/** So high above the foot of the cannon does a tip stand. */
+const ABOVE = 200;
+
+export class SkillMarks extends MyComponent {
+  /** Glow around the barrel, near and far. */
+  readonly rage_glow_front!: Node;
+  readonly rage_glow_back!: Node;
+  /** What else burns in crazy fire. */
+  readonly effectList!: readonly Node[];
+  readonly frozenNode!: Node;
+  readonly skillCDNode!: Node;
+  /** The horn, when it is blown at another seat. */
+  readonly hornNode!: Node;
+  readonly bombs!: BombMarks;
+  readonly drill!: DrillMark;
+  /** The cannon fired by itself when the own lock began. */
+  checkIsAutoFire = false;
+  private battery!: Battery;
+
+  private get isOwn() {
+    return isOwn(this.battery.chairId);
+  }
+
+  /** Called once, when the cannon has taken its seat. */
+  init(battery: Battery) {
+    this.battery = battery;
+    battery.barrel.barrel.add(
+      this.rage_glow_back.place({ z: -2 }),
+      this.rage_glow_front.place({ z: -1 }),
+      ...this.effectList,
+    );
+    // tips stand upright on a cannon that is turned
+    for (const tip of [this.frozenNode, this.skillCDNode, this.hornNode]) tip.scale = this.upright;
+    this.bombs.init(battery);
+    this.drill.init(battery);
+    this.listen();
+  }
+
+  private get upright() {
+    return Math.sign(this.battery.node.scale);
+  }
+
+  private listen() {
+    const hear = (event: SeatEvent, then: () => void) =>
+      this.regEvent(event, (chair: Chair) => chairOf(chair) === this.battery.chairId && then());
+    for (const [event, state, isOn] of CHANGES) hear(event, () => this.change(state, isOn));
+    hear(ConstantVals.CRAZY_OTHER, () => this.battery.barrel.play('fire-power-over'));
+    hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, FROZEN_TIP));
+    hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, COOLING_TIP));
+    hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
+    if (!this.isOwn) return;
+    const { chairId, node } = this.battery;
+    if (LoginManager.checkEightArena())
+      this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
+    this.regEvent(ConstantVals.SKILL_LOCK_START, this.recvLockStart);
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recvLockEnd);
+    this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAutoFire = false));
+    this.regEvent(ConstantVals.PIRANHA_SKILLCRAZY_CD, this.recvPiranhaCDTips);
+  }
+
+  // ── the glow ──
+
+  /** The own freeze is seen all over the sea, and not at the seat. */
+  private change(state: State, isOn: boolean) {
+    const { battery } = this;
+    if (state === 'checkFrozen' && this.isOwn) return;
+    battery[state] = isOn;
+    if (!isOn && state !== 'checkFrozen') battery.barrel.play('fire-power-over');
+    const glow = STATES.find((one) => battery[one]);
+    this.rage_glow_front.active = !!glow;
+    if (glow) this.rage_glow_front.tint = GLOWS[glow];
+    for (const node of [this.rage_glow_back, ...this.effectList]) node.active = battery.checkCrazy;
+  }
+
+  private recvLockStart() {
+    this.change('checkLock', true);
+    this.checkIsAutoFire = GameUtil.instance.isInAutoFire;
+  }
+
+  /** Automatic fire goes on where the lock has left the barrel, unless that looks backwards. */
+  private recvLockEnd() {
+    this.change('checkLock', false);
+    const goesOn = this.checkIsAutoFire && GameUtil.instance.isInAutoFire;
+    const { barrel, chairId } = this.battery;
+    if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, 0);
+  }
+
+  // ── the piranha ──
+
+  /** Four shots at a time would be too many for it. */
+  private async recvPiranhaCDTips() {
+    const tip = await bring(PIRANHA_TIP_PREFAB, this.node, { at: { x: 0, y: ABOVE }, scale: this.upright });
+    tip?.node.run(sequence(delay(PIRANHA_TIP), leave()));
+  }
+
+  /** The horn calls it. It comes whether or not the caller stays. */
+  private showFishBoss() {
+    const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
+    bus.emit(ConstantVals.PIRANHA_COMING, true);
+    if (this.isOwn) void hub.show(HORN_PREFAB, CENTRE, { z: zIndexLevel5 });
+    else showFor(this.hornNode, HORN);
+    AudioManager.instance.playEffect(AudioManager.PIRANHA_CALL);
+    frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HORN), hub);
+  }
+}
+
+/** Shows a tip for so many seconds from now. */
+function showFor(tip: Node, seconds: number) {
+  tip.stop();
+  tip.active = true;
+  tip.run(sequence(delay(seconds), hide()));
+}

@@ -1,0 +1,38 @@
+// What the balance panels of the seats are made of.
+import { Sprite } from '../../../engine/sprite';
+import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
+
+const SIZE = [152, 56] as const;
+/** From the middle: the pictures, the numbers, and the two lines. */
+const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
+
+/** The first picture is what the room is played with: a name, or a path. */
+export function seatPanel(coin: PictureName | (string & {})) {
+  const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(NUMBERS, UPPER);
+  const diamondLabel = text('', 18, { style: 'ice', align: 0, maxWidth: 112 }).at(NUMBERS, LOWER);
+  const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
+  const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
+  const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
+  const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
+  const icons = [first, icon('gem', 23)] as const;
+  return {
+    node: group(
+      SIZE,
+      pill(SIZE, { radius: 16 }),
+      ownGround,
+      lightNode,
+      lightNode1,
+      icons[0].at(PICTURES, UPPER),
+      icons[1].at(PICTURES, LOWER),
+      goldLabel,
+      diamondLabel,
+    ),
+    goldLabel,
+    diamondLabel,
+    lightNode,
+    lightNode1,
+    ownGround,
+    /** What the two numbers count. */
+    icons,
+  };
+}

@@ -1,0 +1,130 @@
+// Bombs that the own seat has armed: the next touch drops them instead of firing.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { ask } from '../../../core/net/requests';
+import type { Askable } from '../../../core/net/roads';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { RequestFields } from '../../../core/proto/messages';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { isOwn } from '../sea/caught';
+import { Fish } from '../sea/Fish';
+import { FishUtil } from '../sea/FishUtil';
+import type { BulletLayer } from './BulletLayer';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    BOMB_POSITION: [place: Point];
+  }
+}
+
+/** How far a nuclear bomb reaches: the whole sea. */
+const NUCLEAR_REACH = 800;
+
+/** What the server says about a skill that has begun. */
+interface Skill {
+  readonly id: string;
+}
+
+export class Bombs {
+  /** A nuclear bomb is in play, from its arming until all is settled: nothing is fired meanwhile. */
+  checkBomb = false;
+  /** The skills whose bombs wait for a touch. */
+  private useBoom?: Skill;
+  private normalBoom?: Skill;
+  /** The server has been asked about it, or it is on its way: touches do nothing to it. */
+  private dropping = false;
+
+  constructor(private readonly layer: BulletLayer) {}
+
+  get isArmed() {
+    return !!(this.useBoom ?? this.normalBoom);
+  }
+
+  readonly armNuclear = (skill: Skill) => {
+    this.useBoom = skill;
+    this.checkBomb = true;
+  };
+
+  readonly nuclearDropped = (_point: Point, { chairId }: { chairId: number }) => {
+    if (!isOwn(chairId)) return;
+    this.useBoom = undefined;
+    this.dropping = false;
+  };
+
+  /** That of another seat changes nothing here. */
+  readonly nuclearOver = ({ chairId }: { chairId: number }) => {
+    if (isOwn(chairId)) this.checkBomb = false;
+  };
+
+  readonly armNormal = (skill: Skill, chairId: number) => {
+    if (isOwn(chairId)) this.normalBoom = skill;
+  };
+
+  readonly normalOver = (chairId: number) => {
+    if (!isOwn(chairId)) return;
+    this.normalBoom = undefined;
+    this.dropping = false;
+  };
+
+  readonly cancelled = ({ chairId }: { chairId: number }) => {
+    if (!isOwn(chairId)) return;
+    this.useBoom = this.normalBoom = undefined;
+    this.checkBomb = this.dropping = false;
+    GameUtil.instance.isNormalTime = false;
+  };
+
+  /** Puts the bomb away, unless it has just been dropped. */
+  cancel() {
+    if (!this.dropping) void this.send(ClientCmd.CANCEL_BOMB_EQUIPED_STATE);
+  }
+
+  /** One drop at a time: a second touch must not spend a second bomb. */
+  drop(point: Point) {
+    if (this.dropping) return;
+    if (this.normalBoom) this.dropNormal(this.normalBoom, point);
+    else if (this.useBoom) this.dropNuclear(this.useBoom, point);
+  }
+
+  /** At the first fish beneath the finger that the room allows; without one, the bomb stays armed. */
+  private dropNormal({ id }: Skill, point: Point) {
+    const fish = this.layer.fishLayer
+      .getFishByPosition(point)
+      .map(fishOf)
+      .find(({ fishData }) => FishUtil.isTarget(fishData.iFishType));
+    if (!fish) return PopLayerManager.sayBriefly(Language.lang('bomb_aim'), 'fail');
+    const bomb = { chairId: GameUtil.instance.myChairId, skillId: id, catchFishItems: fish.getFishMainAndSubId() };
+    void this.send(ClientCmd.GAMESERVER_BOMB_FISH, bomb);
+  }
+
+  private dropNuclear({ id }: Skill, point: Point) {
+    const catchFishItems = this.layer.fishLayer
+      .getFishByPosition(point, NUCLEAR_REACH)
+      .map(fishOf)
+      .filter(({ fishData }) => fishData.iFishType !== FishConfig.fishType.fishTicket)
+      .map((fish) => fish.getFishMainAndSubId());
+    const bomb = {
+      bulletId: -Number(id),
+      chairId: GameUtil.instance.myChairId,
+      bombx: point.x,
+      bomby: point.y,
+      specialCatchFishItem: catchFishItems.at(-1) ?? {},
+      catchFishItems,
+    };
+    bus.emit(ConstantVals.BOMB_POSITION, point);
+    void this.send(ClientCmd.GAMESERVER_CATCH_SPE_FISH, bomb);
+  }
+
+  /** What comes of it is told on the bus; when nothing does, the bomb is as ready as before. */
+  private async send<C extends Askable>(cmd: C, fields?: RequestFields<C>) {
+    this.dropping = true;
+    if (!(await ask(cmd, fields))) this.dropping = false;
+  }
+}
+
+const fishOf = (node: Node) => node.get(Fish)!;

@@ -1,0 +1,392 @@
+// The firing layer: the one place where own shots are born and those of the other seats are shown. Taps, automatic fire and
+// skills ask for shots; each passes the gate, waits its turn, leaves the cannon, and ends when it meets a fish.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import type { ChairInfo } from '../../../core/player/account';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { fireStops, type StopOwner } from '../../../core/popups/fireStops';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import type { Point } from '../../../engine/geometry';
+import type { Node } from '../../../engine/node';
+import { platform } from '../../../engine/platform';
+import type { Prefab } from '../../../engine/prefab';
+import { APP_HIDE } from '../../../engine/stage';
+import { CRAZY_SKIN } from '../../../features/cannons/skins/skins';
+import { letGo } from '../letGo';
+import { Fish } from '../sea/Fish';
+import type { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import type { BatteryLayer } from '../seats/BatteryLayer';
+import { Bombs } from './Bombs';
+import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
+import { bulletPosCache } from './bulletPosCache';
+import { reqCatch } from './catching';
+import { FireGate } from './FireGate';
+import { FireInput, isAhead } from './FireInput';
+import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
+import { findHits } from './hitTest';
+import { getFirePos } from './lead';
+import { OtherShots } from './OtherShots';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FIRE_FORBID: [stop: boolean, owner?: StopOwner];
+    SEND_ICE_BULLET: [aim: Point];
+    SEND_TOTEM_VIRTUAL_BULLET: [type: BulletType, angle?: number];
+    STOP_FIRE: [];
+    EMIT_FIRE: [];
+    BULLET_LIMIT: [];
+  }
+}
+
+/** An own shot that waits for its turn. */
+interface QueuedShot {
+  readonly touchPos: Point;
+  /** So many times the multiple. */
+  readonly gold?: number;
+  readonly fish?: Fish;
+  readonly isCrazy?: boolean;
+  /** Fired by itself. */
+  readonly freeCount?: boolean;
+}
+
+/** The own drill, which its tracker tells about: ready to be aimed, and in play. */
+interface Drill {
+  readonly checkBulletFish: boolean;
+  readonly checkFire: boolean;
+}
+
+/** One leaves in a frame. What frames are too slow for does not come later: the cannon stops with the finger. */
+const MOST_WAITING = 3;
+
+/** Seconds between two looks at the angles of hits, and how long one is kept at least. */
+const SWEEP = 1;
+
+export class BulletLayer extends MyComponent {
+  /** Seconds between shots, as a rule and with the free gun. */
+  static readonly normalInterval = 0.18;
+  static readonly frequentInterval = 0.1;
+  static instance: BulletLayer;
+
+  /** Catches the touches of the sea. */
+  readonly bulletLayerUtil!: Node;
+  readonly bulletPrefab!: Prefab<Bullet>;
+  readonly fishLayer!: FishLayer;
+  readonly batteryLayer!: BatteryLayer;
+  /** Set by the tracker of the own drill. */
+  drill?: Drill;
+
+  fireInterval: number = BulletLayer.normalInterval;
+  touchFireInterval: number = BulletLayer.normalInterval;
+  /** The own cannon is the free gun. */
+  isFreeBullet = false;
+  isElectricityCatching = false;
+
+  gate = new FireGate(this);
+  input = new FireInput(this);
+  requests = new FireRequests(this);
+  bombs = new Bombs(this);
+  private readonly others = new OtherShots(this);
+  /** All that fly, the oldest first. */
+  private readonly bulletArray: Bullet[] = [];
+  private readonly nodePoolMap = new Map<string, Bullet[]>();
+  private readonly _fireQueue: QueuedShot[] = [];
+
+  // ── life ──
+
+  override onLoad() {
+    super.onLoad();
+    BulletLayer.instance = this;
+    bulletPosCache.clear(); // other tables count their fish anew
+  }
+
+  override start() {
+    this.hearTouches();
+    this.hearSkills();
+    const { myChairId } = GameUtil.instance;
+    const { bombs, gate, input, requests } = this;
+    this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
+    this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
+    this.regEvent(
+      `${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`,
+      (degrees: number) => (input.myBatteryDegree = degrees),
+    );
+    this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isBatteryLocked = locked));
+    this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
+      this.recvMyData(values),
+    );
+    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.changeBatteryLeveling = false));
+    this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
+      stop ? fireStops.hold(owner) : fireStops.release(owner),
+    );
+    this.regEvent(ConstantVals.SEND_ICE_BULLET, (aim: Point) => requests.sendIceBullet(aim));
+    this.regEvent(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, (type: BulletType, angle?: number) =>
+      requests.sendVirtualBullet(type, angle),
+    );
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.netCut);
+    this.regEvent(ConstantVals.FISH_BOMB, bombs.armNuclear);
+    this.regEvent(ConstantVals.FINISH_BOMB, bombs.nuclearDropped);
+    this.regEvent(ConstantVals.BOMB_END, bombs.nuclearOver);
+    this.regEvent(ConstantVals.NORMAL_BOMB, bombs.armNormal);
+    this.regEvent(ConstantVals.NORMAL_BOMB_DELETE, bombs.normalOver);
+    this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, bombs.cancelled);
+    this.regCmd(ClientCmd.GAMESERVER_FISHFIREOTHER, (shot) => {
+      if (requests.receiveOtherFire(shot)) this.others.push(shot);
+    });
+    this.schedule(this.sweep, SWEEP);
+  }
+
+  private hearTouches() {
+    const { bulletLayerUtil, input } = this;
+    bulletLayerUtil.on('touchstart', (touch) => input.touchStart(touch), this);
+    bulletLayerUtil.on('touchmove', (touch) => input.touchMove(touch), this);
+    bulletLayerUtil.on('touchend', (touch) => input.touchEnd(touch), this);
+    bulletLayerUtil.on('touchcancel', () => input.release(), this);
+    this.regEvent(ConstantVals.STOP_FIRE, () => input.release());
+    this.regEvent(APP_HIDE, () => (this._fireQueue.length = 0)); // nobody knows when the page comes back
+    this.regEvent(ConstantVals.AUTO_FIRE_OPEN, input.autoFireOpen);
+  }
+
+  private hearSkills() {
+    const { instance } = GameUtil;
+    const skill = (flag: 'isInRageTime' | 'isInLockTime', on: boolean) => () => {
+      instance[flag] = on;
+      this.gate.renew();
+      if (!on) this._fireQueue.length = 0; // its last shots would come too late
+    };
+    this.regEvent(ConstantVals.RAGE_SKILL_EVENT, skill('isInRageTime', true));
+    this.regEvent(ConstantVals.RAGE_SKILL_DOWN, skill('isInRageTime', false));
+    this.regEvent(ConstantVals.LOCK_SKILL_EVENT, skill('isInLockTime', true));
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, skill('isInLockTime', false));
+    this.regEvent(ConstantVals.LOCK_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times));
+    this.regEvent(ConstantVals.CRAZY_BULLET_FIRE, (fish: Node, times: number) => this.skillFire(fish, times, true));
+  }
+
+  override onDestroy() {
+    this.bulletLayerUtil.offTarget(this);
+    this.input.stop();
+    GameUtil.instance.endSkills();
+    GameUtil.instance.isInAutoFire = false;
+    fireStops.clear();
+    letGo(BulletLayer, this);
+    super.onDestroy();
+  }
+
+  /** The seats are gone, and with them all that they have fired. At this table, nobody fires any more. */
+  private netCut() {
+    fireStops.hold(this);
+    GameUtil.instance.endSkills();
+    this.input.stop();
+    this._fireQueue.length = 0;
+    this.others.clear();
+    for (const bullet of [...this.bulletArray]) this.end(bullet);
+  }
+
+  // ── what others ask ──
+
+  /** Where own shots begin: the cannon turns around it. */
+  origin() {
+    return TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
+  }
+
+  hasOwnBullet() {
+    return this.bulletArray.some(({ chairId }) => chairId === GameUtil.instance.myChairId);
+  }
+
+  /** A skill fires by itself: fingers only choose its fish. */
+  isSkillFiring() {
+    const { isInLockTime, isInRageTime } = GameUtil.instance;
+    return isInLockTime || (isInRageTime && !this.isFreeBullet);
+  }
+
+  /** Crazy fire, a nuclear bomb or the own drill has the cannon. */
+  isBusy() {
+    const crazy = GameUtil.instance.isInRageTime && !this.isFreeBullet;
+    return crazy || this.bombs.checkBomb || !!this.drill?.checkFire;
+  }
+
+  /** A finger fires: while it does, no other reaches the buttons. */
+  _checkTouchFire() {
+    return !!this.input.heldTouch;
+  }
+  _touchId() {
+    return this.input.heldTouch?.id;
+  }
+
+  /** The free gun fires faster than others. */
+  hurry(isFast: boolean) {
+    this.fireInterval = this.touchFireInterval = isFast ? BulletLayer.frequentInterval : BulletLayer.normalInterval;
+  }
+
+  getOffsetItem = () => this.requests.getOffsetItem();
+  recvMyData = (values: ChairInfo) => this.requests.recvMyData(values);
+
+  // ── asking for shots ──
+
+  /** Calls `fire` if the own cannon may shoot at so many times its multiple. */
+  emitFire(fire: () => void, times = 1) {
+    if (!GameUtil.instance.myChairInfo || !this.gate.passes(times)) return;
+    bus.emit(ConstantVals.EMIT_FIRE);
+    fire();
+  }
+
+  touchAndFire(touchPos: Point, gold = 1) {
+    this.emitFire(() => {
+      if (!this.isSkillFiring() && isAhead(touchPos, this.origin())) this.queue({ touchPos: { ...touchPos }, gold });
+    }, gold);
+  }
+
+  /** A shot of a skill: it follows its fish, wherever that is. */
+  private skillFire(node: Node, gold: number, isCrazy = false) {
+    this.emitFire(() => this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy }), gold);
+  }
+
+  queue(shot: QueuedShot) {
+    if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
+    else if (this._fireQueue.length < MOST_WAITING) this._fireQueue.push(shot);
+  }
+
+  private get isFull() {
+    return this.bulletArray.length > TableConfig.BULLET_COUNT_LIMIT;
+  }
+
+  // ── one frame ──
+
+  override update(dt: number) {
+    this.input.update(dt);
+    if (this.isFull) {
+      bus.emit(ConstantVals.BULLET_LIMIT);
+    } else {
+      const shot = this._fireQueue.shift();
+      if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // those before it may have taken the last of the gold
+      this.others.update(dt);
+    }
+    // one that ends leaves the list
+    for (let i = this.bulletArray.length - 1; i >= 0; i--) this.bulletArray[i]?.fUpdate(dt);
+  }
+
+  /** Once everything has moved. */
+  override lateUpdate() {
+    if (this.bulletArray.length) findHits(this.fishLayer.fishArray, this.bulletArray, this.ownChair, this.hit);
+  }
+
+  private get ownChair() {
+    return GameUtil.instance.myChairId;
+  }
+
+  private fireOwn({ touchPos, gold = 1, fish, isCrazy = false, freeCount }: QueuedShot) {
+    const { isFreeBullet, ownChair, requests } = this;
+    const origin = this.origin();
+    const { FREE_GUN_SHOT, GUN_SHOT_VIP, GUN_SHOT } = AudioManager;
+    if (isFreeBullet) AudioManager.instance.playGatlingFire(FREE_GUN_SHOT);
+    else AudioManager.instance.playEffect(isCrazy ? GUN_SHOT_VIP : GUN_SHOT);
+    const degrees = FishUtil.getFireDegree(touchPos, origin);
+    const target = fish?.isValid ? fish : undefined;
+    if (target) {
+      const { node } = target;
+      const way = Math.hypot(node.x - origin.x, node.y - origin.y);
+      bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${ownChair}`, FishUtil.getFireDegree(node, origin), way);
+    }
+    this.turnAndFire(ownChair, degrees - 90);
+    this.add(PlayerData.getCurSkin(), {
+      degrees,
+      pos: origin,
+      bulletId: requests.nextId,
+      chairId: ownChair,
+      isFreeBullet,
+      isInRage: isCrazy,
+      target,
+    });
+    requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
+  }
+
+  /** The cannon of a seat turns and shows the shot. */
+  turnAndFire(chair: number, degrees: number) {
+    bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chair}`, degrees);
+    bus.emit(`${ConstantVals.FIRE_BULLET}${chair}`);
+  }
+
+  /** Sends a bullet on its way; its skin says from which pool it comes. */
+  add(skin: number, flight: Omit<Flight, 'tagName'>) {
+    const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInRage ? CRAZY_TAG : String(skin);
+    const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
+    bullet.setSkin(tagName, flight.bulletId);
+    bullet.initBullet({ ...flight, tagName });
+    bullet.node.active = true;
+    this.bulletArray.push(bullet);
+  }
+
+  // ── the end of a bullet ──
+
+  private readonly hit = (bullet: Bullet, fish: Fish) => {
+    const { bulletId, chairId } = bullet;
+    this.showNet(bullet);
+    this.removeBullet(bullet, fish.getFishId());
+    // everybody reports the hits of robots; the server counts the first
+    const reports = chairId === this.ownChair || this.batteryLayer.getPlayerInfo(chairId)?.isandroid;
+    if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
+  };
+
+  private showNet(bullet: Bullet) {
+    const { node, chairId, isKuangBaoBullet } = bullet;
+    const skin =
+      chairId === this.ownChair ? PlayerData.getCurSkin() : this.batteryLayer.getPlayerInfo(chairId)?.cannonSkin;
+    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0));
+  }
+
+  /** With the fish that it has met, if it has. */
+  removeBullet(bullet: Bullet | undefined, fishId?: string) {
+    if (!bullet) return;
+    if (fishId) bulletPosCache.set(fishId, { t: platform.ticks(), angle: bullet.node.angle });
+    this.end(bullet);
+  }
+
+  /** The server has answered its catch, but here it still flies. */
+  private readonly removeBulletById = (bulletId: number, chairId: number) => {
+    this.others.forget(bulletId, chairId);
+    const bullet = this.bulletArray.find((one) => one.bulletId === bulletId && one.chairId === chairId);
+    if (!bullet) return;
+    this.showNet(bullet);
+    this.end(bullet);
+  };
+
+  private end(bullet: Bullet) {
+    const place = this.bulletArray.indexOf(bullet);
+    if (place < 0) return;
+    this.bulletArray.splice(place, 1);
+    bullet.target = undefined;
+    bullet.node.active = false;
+    this.poolOf(bullet.tagName).push(bullet);
+    if (LoginManager.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
+  }
+
+  private bulletOf(node: Node) {
+    return this.bulletArray.find((bullet) => bullet.node === node);
+  }
+
+  private getBullet(tag: string) {
+    return this.poolOf(tag).pop();
+  }
+
+  private poolOf(tag: string) {
+    let pool = this.nodePoolMap.get(tag);
+    if (!pool) this.nodePoolMap.set(tag, (pool = []));
+    return pool;
+  }
+
+  private sweep() {
+    const before = platform.ticks() - SWEEP * 1000;
+    for (const [fish, { t }] of bulletPosCache) if (t < before) bulletPosCache.delete(fish);
+  }
+
+  /** What lies under a finger while a skill aims. */
+  fishAt(point: Point) {
+    return this.fishLayer.getFishByPosition(point, 25)[0]?.get(Fish);
+  }
+}

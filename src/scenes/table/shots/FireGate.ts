@@ -1,0 +1,90 @@
+// May the own cannon fire, and if not, what helps? Every own shot passes here, whoever asks for it.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { fireStops } from '../../../core/popups/fireStops';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { turns } from '../../../core/popups/turns';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { bus } from '../../../engine/events';
+import type { BulletLayer } from './BulletLayer';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FORCE_CHANGE_BATTERYLEVEL: [];
+  }
+}
+
+const { firstChargeLayer, ShopLayer } = ViewConstantVals;
+
+export class FireGate {
+  /** A lower multiple has been asked for: nothing is fired until the cannon has it. */
+  changeBatteryLeveling = false;
+  /** A skill tries many times a second, but offers help only once. */
+  private _autoCheckLockCrazy = true;
+
+  constructor(private readonly layer: BulletLayer) {}
+
+  /** A skill has begun or ended. */
+  renew() {
+    this._autoCheckLockCrazy = true;
+  }
+
+  /** Whether a shot at so many times the multiple may go. One that cannot be paid brings an offer. */
+  passes(times = 1) {
+    const { nowCannoon } = GameUtil.instance.myChairInfo!;
+    if (fireStops.any) return false;
+    // the free gun asks for neither gold nor an unlocked multiple
+    if (this.layer.isFreeBullet && !LoginManager.checkEnergyGame()) return true;
+    if (this.changeBatteryLeveling) return false;
+    const spent = this.layer.getOffsetItem();
+    if (LoginManager.checkEnergyGame()) {
+      const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
+      return stones >= nowCannoon * times || this.lackStones();
+    }
+    if (nowCannoon > PlayerData.getUnLockedCannon()) return false;
+    if (LoginManager.checkArena()) {
+      const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
+      if (bulletCount <= 0) return false;
+      if (!LoginManager.checkBigAwardArena()) return true;
+    }
+    const gold = PlayerData.getGold() - spent.score;
+    return gold >= nowCannoon * times || this.lackGold(gold);
+  }
+
+  private lackStones() {
+    this.layer.input.stopAutoFire();
+    if (!turns.isFree) return false;
+    if (!this.layer.isSkillFiring() || this.offersOnce()) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
+    return false;
+  }
+
+  private lackGold(gold: number) {
+    const { layer } = this;
+    layer.input.stopAutoFire();
+    if (layer.isSkillFiring()) {
+      if (!turns.isFree || !this.offersOnce()) return false;
+      openMall();
+    }
+    if (gold >= GameUtil.instance.myChairInfo!.minCanoon) {
+      this.changeBatteryLeveling = true;
+      bus.emit(ConstantVals.FORCE_CHANGE_BATTERYLEVEL);
+      return false;
+    }
+    // a bullet on its way may still bring gold; and an offer lies over nothing: the next shot asks again
+    if (layer.hasOwnBullet() || !turns.isFree) return false;
+    layer.input.stop();
+    openMall();
+    return false;
+  }
+
+  private offersOnce() {
+    const may = this._autoCheckLockCrazy;
+    this._autoCheckLockCrazy = false;
+    return may;
+  }
+}
+
+const openMall = () => void PopLayerManager.popView(PlayerData.getFirstCharge() ? ShopLayer : firstChargeLayer);

@@ -1,0 +1,176 @@
+// What makes the own cannon fire: a tap, a finger that stays, automatic fire. Armed bombs and a drill take the touch instead.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { bus } from '../../../engine/events';
+import { DEGREE, type Point } from '../../../engine/geometry';
+import { platform } from '../../../engine/platform';
+import type { Touch } from '../../../engine/touch';
+import { shopVipGiftLayer } from '../../../features/shop/openShops';
+import { FishUtil } from '../sea/FishUtil';
+import type { BulletLayer } from './BulletLayer';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    SHOW_CHANGE_BATTERY: [];
+    GUIDE_TOUCH: [];
+  }
+}
+
+/** The step of the tour that waits for a shot. */
+const FIRST_SHOT = 4;
+/** Locked cannons up to this one are unlocked with diamonds. */
+const LAST_UNLOCKED = 3000;
+const NEVER = Number.POSITIVE_INFINITY;
+
+export class FireInput {
+  isAutoFire = false;
+  /** The own multiple is not unlocked yet. */
+  isBatteryLocked = false;
+  /** Where the own barrel points: 0 is up. */
+  myBatteryDegree = 0;
+  /** The finger that keeps firing. */
+  private touchEvent?: Touch;
+  /** The next automatic shot goes there. */
+  private autoTouchEvent?: Touch;
+  private _lastMilliseconds = 0;
+  /** Seconds until the held finger, and until automatic fire, shoots again. */
+  private touchWait = NEVER;
+  private autoWait = NEVER;
+
+  constructor(private readonly layer: BulletLayer) {}
+
+  /** While one finger fires, no other reaches anything. */
+  get heldTouch() {
+    return this.touchEvent?.isDown ? this.touchEvent : undefined;
+  }
+
+  private get ownGatling() {
+    return this.layer.batteryLayer.getBattery(GameUtil.instance.myChairId)?.gatling;
+  }
+
+  // ── touches ──
+
+  touchStart(touch: Touch) {
+    const { layer } = this;
+    this.ownGatling?.touched(true);
+    if (PlayerData.checkGuideById(FIRST_SHOT)) bus.emit(ConstantVals.GUIDE_TOUCH);
+    bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE);
+    if (this.isBatteryLocked && !layer.isFreeBullet) {
+      const { nowCannoon } = GameUtil.instance.myChairInfo!;
+      if (nowCannoon <= LAST_UNLOCKED) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
+    } else if (layer.drill?.checkBulletFish) {
+      layer.requests.sendIceBullet(touch.point);
+    } else if (layer.bombs.isArmed) {
+      layer.bombs.drop(touch.point);
+    } else if (!layer.isBusy()) {
+      this.aim(touch);
+    }
+  }
+
+  /** A drill is aimed by a tap, and not by a finger that was still firing when it came. */
+  touchMove(touch: Touch) {
+    if (!this.touchEvent && !this.layer.drill?.checkBulletFish) this.touchStart(touch);
+  }
+
+  /** Fires at once, and then for as long as the finger stays. */
+  private aim(touch: Touch) {
+    const { layer } = this;
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
+    bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
+    if (this.isAutoFire && !GameUtil.instance.isInLockTime) {
+      this.autoTouchEvent = touch;
+      return;
+    }
+    const now = platform.ticks();
+    if (now - this._lastMilliseconds > layer.touchFireInterval * 1000) {
+      this._lastMilliseconds = now;
+      layer.touchAndFire(touch.point);
+      bus.emit(ConstantVals.ADD_TOUCH_CIRCLE, touch);
+    }
+    this.touchEvent = touch;
+    this.touchWait = layer.touchFireInterval;
+  }
+
+  /** The finger has left. While a skill aims, the fish beneath it becomes the target. */
+  touchEnd(touch: Touch) {
+    this.release();
+    if (this.layer.isSkillFiring()) this.layer.fishAt(touch.point)?.node.emit('touchend', touch);
+  }
+
+  /** Ends the fire of the finger. */
+  release() {
+    this.ownGatling?.touched(false);
+    this.touchEvent = undefined;
+    this.touchWait = NEVER;
+  }
+
+  // ── automatic fire ──
+
+  /** Turns it over. */
+  readonly autoFireOpen = () => {
+    this.isAutoFire = !this.isAutoFire;
+    this.autoWait = this.isAutoFire ? 0 : NEVER;
+    if (this.isAutoFire) this.release();
+    else this.autoTouchEvent = undefined;
+    GameUtil.instance.isInAutoFire = this.isAutoFire;
+  };
+
+  stopAutoFire() {
+    if (this.isAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
+  }
+
+  stop() {
+    this.release();
+    this.stopAutoFire();
+  }
+
+  // ── time ──
+
+  /** Shots that are due in this frame, at most one of each kind. */
+  update(dt: number) {
+    const { layer } = this;
+    this.touchWait -= dt;
+    if (this.touchWait <= 0) {
+      this.touchWait = rest(this.touchWait, layer.touchFireInterval);
+      if (this.touchEvent) layer.touchAndFire(this.touchEvent.point);
+    }
+    this.autoWait -= dt;
+    if (this.autoWait <= 0) {
+      this.autoWait = rest(this.autoWait, layer.fireInterval);
+      layer.emitFire(() => this.autoShot());
+    }
+  }
+
+  private autoShot() {
+    const { layer } = this;
+    if (GameUtil.instance.isInLockTime || layer.isBusy() || layer.bombs.isArmed) return;
+    if (!PlayerData.checkMouthCard() && GameUtil.instance.myChairInfo!.tiyanLeftBullet <= 0) {
+      this.stopAutoFire();
+      void shopVipGiftLayer();
+      return;
+    }
+    layer.queue({ touchPos: this.autoAim(), freeCount: true });
+  }
+
+  /** Where the player has touched last, if that lies before the cannon; else straight on. */
+  private autoAim(): Point {
+    const origin = this.layer.origin();
+    const touched = this.autoTouchEvent?.point;
+    this.autoTouchEvent = undefined;
+    if (touched && isAhead(touched, origin)) return touched;
+    const angle = (90 + this.myBatteryDegree) * DEGREE;
+    return { x: origin.x + Math.cos(angle) * 100, y: origin.y + Math.sin(angle) * 100 };
+  }
+}
+
+/** Until the next shot; what a slow frame has missed does not come later. */
+const rest = (wait: number, interval: number) => interval + (wait % interval);
+
+/** A cannon does not shoot below its own horizon. */
+export function isAhead(aim: Point, origin: Point) {
+  const degrees = FishUtil.getFireDegree(aim, origin);
+  return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
+}

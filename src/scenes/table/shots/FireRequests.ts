@@ -1,0 +1,235 @@
+// What the firing layer tells the server about own shots, and what it hears: each shot is asked for once, costs what the
+// server says, and stays on the books until it is answered.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
+import type { ChairInfo } from '../../../core/player/account';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer, RequestFields } from '../../../core/proto/messages';
+import { bring } from '../../../engine/bring';
+import type { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import type { Point } from '../../../engine/geometry';
+import { FishTrack } from '../sea/FishTrack';
+import { FishUtil } from '../sea/FishUtil';
+import type { BulletLayer } from './BulletLayer';
+
+export type FireAnswer = Answer<ClientCmd.GAMESERVER_FISHFIRE>;
+type Shot = RequestFields<ClientCmd.GAMESERVER_FISHFIRE>;
+
+export enum BulletType {
+  normal = 0,
+  drill = 3,
+  totem = 4,
+  free = 5,
+  electric = 6,
+  auto = 7,
+}
+
+/** Nobody in particular is aimed at. */
+export const NO_FISH = { mainId: -1, subId: -1 };
+
+/** From the place of the cannon to where its shots are said to start. */
+const MOUTH = 15.4;
+
+/** The component of a flying drill. */
+type Drill = Component & { init(answer: FireAnswer): void };
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FISH_BULLET_FIRE: [drill: FireAnswer];
+    RECEIVE_TOTEM_VIRTUAL_BULLET: [shot: FireAnswer];
+    RECEIVE_ELECTRICITY_VIRTUAL_BULLET: [shot: FireAnswer];
+  }
+}
+
+/** The own one, or that of another seat. */
+function tellVirtual(shot: FireAnswer) {
+  const { RECEIVE_TOTEM_VIRTUAL_BULLET, RECEIVE_ELECTRICITY_VIRTUAL_BULLET } = ConstantVals;
+  bus.emit(
+    shot.bulletType === BulletType.totem ? RECEIVE_TOTEM_VIRTUAL_BULLET : RECEIVE_ELECTRICITY_VIRTUAL_BULLET,
+    shot,
+  );
+}
+
+interface Cost {
+  readonly score: number;
+  readonly magicStone: number;
+}
+
+const FREE: Cost = { score: 0, magicStone: 0 };
+
+export class FireRequests {
+  /** The next own request. */
+  private _bulletId = 0;
+  /** Costs of own shots that the server has not answered yet, by request. */
+  private readonly bulletQueue = new Map<number, Cost>();
+  /** What counts in contests. */
+  private readonly myPlayerData: Pick<ChairInfo, 'integral' | 'bulletCount'> = {};
+  private asksForResult = false;
+  /** The own drill has been asked for. */
+  private drilling = false;
+
+  constructor(private readonly layer: BulletLayer) {}
+
+  get nextId() {
+    return this._bulletId;
+  }
+
+  /** Asks for an own shot, which is on its way already. */
+  sendMsgFire(bulletangle: number, fish = NO_FISH, multiple = 1, auto = false) {
+    const bulletType = this.layer.isFreeBullet ? BulletType.free : auto ? BulletType.auto : BulletType.normal;
+    const id = this._bulletId;
+    this.bulletQueue.set(id, this.costOf(multiple));
+    if (LoginManager.checkArena()) this.countBullet(-1);
+    const answered = (answer: FireAnswer | null) => this.receiveFishFire(id, answer);
+    this.send({ ...this.from(), bulletangle, ...fish, multiple, bulletType }, answered, () => this.forget(id));
+    if (bulletType === BulletType.auto) {
+      GameUtil.instance.myChairInfo!.tiyanLeftBullet--;
+      bus.emit(ConstantVals.REFRESH_AUTOFIRE);
+    }
+  }
+
+  /** The drill that the own seat has won: the answer sends it on its way. Without one, the cannon is back. */
+  sendIceBullet(aim: Point) {
+    if (this.drilling) return;
+    this.drilling = true;
+    const failed = () => {
+      this.drilling = false;
+      bus.emit(ConstantVals.BOMB_BULLET_FIRE, GameUtil.instance.myChairId);
+    };
+    const bulletangle = FishUtil.getFireDegree(aim, this.layer.origin());
+    const answered = async (answer: FireAnswer | null) => {
+      if (!answer) return failed();
+      await this.createFishBullet(answer);
+      this.drilling = false;
+    };
+    this.send({ ...this.from(), bulletangle, ...NO_FISH, multiple: 1, bulletType: BulletType.drill }, answered, failed);
+  }
+
+  /** A shot that nobody sees: a hammer's blow, an electric chain. */
+  sendVirtualBullet(bulletType: BulletType, bulletangle = 0) {
+    const answered = (answer: FireAnswer | null) => answer && tellVirtual(answer);
+    this.send({ bulletx: 0, bullety: 0, bulletangle, ...NO_FISH, multiple: 1, bulletType }, answered);
+  }
+
+  private from() {
+    const { x, y } = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
+    return { bulletx: x, bullety: y + MOUTH };
+  }
+
+  private send(shot: Shot, answered: (answer: FireAnswer | null) => void, failed?: () => void) {
+    const bulletId = this._bulletId++;
+    const heard = (answer: FireAnswer | null) => this.layer.isValid && answered(answer);
+    WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_FISHFIRE, { ...shot, bulletId }, heard, failed);
+  }
+
+  // ── costs ──
+
+  private costOf(multiple: number): Cost {
+    const cost = multiple * GameUtil.instance.myChairInfo!.nowCannoon;
+    if (LoginManager.checkEnergyGame()) return { score: 0, magicStone: cost };
+    const free = this.layer.isFreeBullet || LoginManager.checkAllPeopleArena() || LoginManager.checkEightArena();
+    return free ? FREE : { score: cost, magicStone: 0 };
+  }
+
+  /** What shots on their way will still cost: that much of the balance is spent already. */
+  getOffsetItem(): Cost {
+    let [score, magicStone] = [0, 0];
+    for (const cost of this.bulletQueue.values()) {
+      score += cost.score;
+      magicStone += cost.magicStone;
+    }
+    return { score, magicStone };
+  }
+
+  /** Refused or lost: it has cost nothing. */
+  private forget(id: number) {
+    if (this.bulletQueue.delete(id) && this.layer.isValid && LoginManager.checkArena()) this.countBullet(1);
+  }
+
+  /** One that comes twice, or long after, says nothing new. */
+  private receiveFishFire(id: number, answer: FireAnswer | null) {
+    if (!answer) {
+      this.forget(id);
+      return this.layer.input.stop(); // the next shots would be refused as well
+    }
+    if (!this.bulletQueue.delete(id)) return;
+    this.slowDown(answer);
+    const { charid, fishscore, magicStone, countedAt } = answer;
+    const bulletCount = answer.bulletCount - (LoginManager.checkArena() ? this.bulletQueue.size : 0); // of those on their way
+    PlayerData.decode({
+      score: fishscore,
+      isSelf: 1,
+      uid: PlayerData.userId,
+      countedAt,
+      toolsChange: [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }],
+    });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
+    PlayerData.setUserInfoByChairId(charid, { bulletCount, gold: fishscore });
+  }
+
+  // ── the other seats ──
+
+  /** A shot of another seat. Gives true when it is a bullet to be shown. */
+  receiveOtherFire(shot: FireAnswer) {
+    switch (shot.bulletType) {
+      case BulletType.drill:
+        void this.createFishBullet(shot);
+        return false;
+      case BulletType.totem:
+      case BulletType.electric:
+        tellVirtual(shot);
+        return false;
+    }
+    this.slowDown(shot);
+    const { charid, fishscore, bulletCount, magicStone } = shot;
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
+    return !LoginManager.isBackground;
+  }
+
+  /** Some players' lock slows its fish, for all to see. */
+  private slowDown({ slows, mainId, subId }: FireAnswer) {
+    if (!slows) return;
+    const track = this.layer.fishLayer.getFishByMainID(mainId, subId)?.get(FishTrack);
+    if (track?.isSwimming) track.slow(FishConfig.SlowTime);
+  }
+
+  /** The drill flies above the cannons. */
+  private async createFishBullet(answer: FireAnswer) {
+    const { layer } = this;
+    const room = LoginManager.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
+    const drill = await bring<Drill>(`game/${room}/firePrefab`, layer.batteryLayer.node);
+    if (!drill) return;
+    drill.init(answer);
+    bus.emit(ConstantVals.FISH_BULLET_FIRE, answer);
+  }
+
+  // ── contests: shots are counted ──
+
+  recvMyData({ integral, bulletCount }: ChairInfo) {
+    if (integral !== undefined) this.myPlayerData.integral = integral;
+    if (bulletCount !== undefined) this.myPlayerData.bulletCount = bulletCount;
+    if (bulletCount) this.asksForResult = false;
+  }
+
+  private countBullet(change: number) {
+    const { myChairId } = GameUtil.instance;
+    const bulletCount = (PlayerData.getUserInfoByChairId(myChairId)?.bulletCount ?? 0) + change;
+    PlayerData.setUserInfoByChairId(myChairId, { bulletCount });
+    bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, { bulletCount });
+  }
+
+  /** An own bullet has ended: with the last one ends the game. */
+  checkLeaveRoom() {
+    if (this.asksForResult || this.myPlayerData.bulletCount !== 0 || this.layer.hasOwnBullet()) return;
+    this.asksForResult = true;
+    frame.after(0, () => WebSocketUtil.sendGameMsg(ClientCmd.GAME_ARENA_RESULT), this.layer);
+  }
+}

@@ -1,0 +1,36 @@
+// Crazy fire: two or four shots at a time, as the player has chosen.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { SkillLoop } from './SkillLoop';
+
+export class CrazySkill extends SkillLoop {
+  protected readonly frame = 0.2;
+  protected gold = 2;
+  protected readonly shoots = ConstantVals.CRAZY_BULLET_FIRE;
+  private _pause = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.RAGE_SKILL_EVENT, this.play);
+    this.regEvent(ConstantVals.RAGE_SKILL_DOWN, this.end);
+    this.regEvent(ConstantVals.RAGE_CLICK_FISH, this.clickFish);
+    this.regEvent(ConstantVals.CRAZY_BULLET_DOUBLE, () => this.fireBy(2));
+    this.regEvent(ConstantVals.CRAZY_BULLET_FOUR, () => this.fireBy(4));
+    this.regEvent(ConstantVals.RAGE_SKILL_PAUSE, () => {
+      this._pause = true;
+    });
+  }
+
+  private fireBy(shots: number) {
+    this.gold = shots;
+    this._pause = false;
+  }
+
+  protected override isHeld() {
+    return super.isHeld() || this.shots.isFreeBullet || this._pause;
+  }
+
+  override end() {
+    super.end();
+    this._pause = false;
+  }
+}

@@ -1,0 +1,53 @@
+// Freeze: the whole sea stands still. It must not disturb a chain of lightning or a hunt.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import { BulletLayer } from '../shots/BulletLayer';
+import { HeldSkill } from './HeldSkill';
+import { notice, refuseHere } from './paying';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    FINISHED_FROZEN_ANIM: [];
+    FROZEN_SKILL_DOWN: [];
+  }
+}
+
+/** For the pirate, and for the cook of the contests: how each begins and ends, and what is said of it. */
+const HUNTS = [
+  [ConstantVals.START_GOLD_TASK, ConstantVals.STOP_GOLD_TASK, 'GoldTask_err'],
+  [ConstantVals.START_CHEF_TASK, ConstantVals.STOP_CHEF_TASK, 'ChefTask_err'],
+] as const;
+
+export class FrozenBtn extends HeldSkill {
+  override skillId = GameUtil.FROZEN_SKILL;
+  /** Those that are on. */
+  private readonly hunts = new Set<string>();
+
+  override onLoad() {
+    super.onLoad();
+    for (const [start, stop, words] of HUNTS) {
+      this.regEvent(start, () => this.hunts.add(words));
+      this.regEvent(stop, () => this.hunts.delete(words));
+    }
+    this.regEvent(ConstantVals.SKILL_FROZEN_START, () =>
+      bus.emit(ConstantVals.FROZEN_SKILL_EVENT, this.row?.cd ?? 0, GameUtil.instance.myChairId),
+    );
+  }
+
+  override btnClickListener() {
+    const [hunt] = this.hunts;
+    if (BulletLayer.instance.isElectricityCatching) return this.refuse(refuseHere);
+    if (hunt) return this.refuse(() => notice(hunt, true));
+    super.btnClickListener();
+    if (this.coolDown.checkCD()) AudioManager.instance.playEffect(AudioManager.SKILL_CD);
+  }
+
+  protected override finishCD() {
+    bus.emit(ConstantVals.FINISHED_FROZEN_ANIM);
+    super.finishCD();
+    bus.emit(ConstantVals.FROZEN_SKILL_DOWN);
+  }
+}

@@ -1,0 +1,55 @@
+// Lock-on: the own cannon follows one fish for as long as the skill rests. Who shoots a lot is reminded of it.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { bus } from '../../../engine/events';
+import { delay, hide, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { HeldSkill } from './HeldSkill';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    LOCK_SKILL_DOWN: [];
+    LOCK_SKILL_EVENT: [];
+  }
+}
+
+/** Seconds of shooting until the reminder, for which it glows, and without a shot that end the shooting. */
+const [REMINDS_AFTER, GLOWS, PAUSE] = [60, 10, 5];
+
+export class LockBtn extends HeldSkill {
+  override skillId = GameUtil.FISH_LOCK;
+  /** The reminder. */
+  readonly effectNode!: Node;
+  private shooting = 0;
+  private sinceShot = 0;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.SKILL_LOCK_START, this.begin);
+    this.regEvent(ConstantVals.EMIT_FIRE, () => {
+      this.sinceShot = 0;
+    });
+  }
+
+  private begin() {
+    this.effectNode.stop();
+    this.effectNode.active = false;
+    this.shooting = 0;
+    bus.emit(ConstantVals.LOCK_SKILL_EVENT);
+  }
+
+  override update(dt: number) {
+    this.sinceShot += dt;
+    this.shooting = this.sinceShot > PAUSE ? 0 : this.shooting + dt;
+    if (this.shooting <= REMINDS_AFTER) return;
+    this.shooting = 0;
+    this.effectNode.active = true;
+    this.effectNode.run(sequence(delay(GLOWS), hide()));
+  }
+
+  protected override finishCD() {
+    super.finishCD();
+    bus.emit(ConstantVals.LOCK_SKILL_DOWN);
+  }
+}

@@ -1,0 +1,25 @@
+// Lock-on: shot after shot at one fish.
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { SkillLoop } from './SkillLoop';
+
+export class LockSkill extends SkillLoop {
+  protected readonly gold = 1;
+  protected readonly shoots = ConstantVals.LOCK_BULLET_FIRE;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.LOCK_SKILL_EVENT, this.play);
+    this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.end);
+    this.regEvent(ConstantVals.LOCK_CLICK_FISH, this.clickFish);
+  }
+
+  protected get frame() {
+    return this.shots.touchFireInterval;
+  }
+
+  /** Crazy fire goes first; the free gun knows no crazy fire. */
+  protected override isHeld() {
+    return super.isHeld() || (GameUtil.instance.isInRageTime && !this.shots.isFreeBullet);
+  }
+}

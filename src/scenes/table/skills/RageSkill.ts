@@ -1,0 +1,159 @@
+// Crazy fire: two or four shots at a time, at one fish. While it lasts, its controls take the place of the bar of buttons.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import { BulletLayer } from '../shots/BulletLayer';
+import type { BulletProgress } from './BulletProgress';
+import { refuseHere } from './paying';
+import { SkillBase } from './SkillBase';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    RAGE_SKILL_EVENT: [chairId: number];
+    RAGE_SKILL_DOWN: [chairId: number];
+    PIRANHA_SKILLCRAZY_CD: [];
+    CRAZY_BULLET_DOUBLE: [];
+    CRAZY_BULLET_FOUR: [];
+    RAGE_SKILL_PAUSE: [];
+  }
+}
+
+/** Marks the control that is chosen. */
+const CHOSEN = 'bugp_rage_s';
+const [DOUBLE, QUADRUPLE] = [-1, 1];
+
+export class RageSkill extends SkillBase {
+  override skillId = GameUtil.CRAZY_SKILL;
+  /** The controls. */
+  readonly rageNode!: Node;
+  readonly pauseBtn!: Node;
+  readonly doubleBtn!: Node;
+  readonly quadrupleBtn!: Node;
+  /** How much of it is left. */
+  readonly downProgress!: BulletProgress;
+  /** Marks uses that cost nothing. */
+  readonly freeNode!: Node;
+  private freeCount = 0;
+  private clickType = DOUBLE;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.SKILL_CRAZY_START, this.begin);
+    this.regEvent(ConstantVals.RAGE_SKILL_PAUSE, () => this.mark(this.pauseBtn));
+  }
+
+  override onDestroy() {
+    this.rageNode.destroy();
+    super.onDestroy();
+  }
+
+  /** Free uses in a contest; they are shown with the next change. */
+  setFree(count: number) {
+    this.freeCount = count;
+  }
+
+  override refresh() {
+    super.refresh();
+    if (LoginManager.checkEightArena()) this.node.active = false;
+    this.freeNode.active = LoginManager.checkAllPeopleArena();
+    if (!this.freeNode.active) return;
+    this.itemNum.text = this.freeCount;
+    this.itemNum.active = true;
+    this.secondIcon.active = this.secondNum.active = false;
+  }
+
+  override btnClickListener() {
+    if (BulletLayer.instance.isFreeBullet) return void refuseHere();
+    bus.emit(ConstantVals.EMIT_FIRE);
+    const isFree = LoginManager.checkAllPeopleArena() && this.freeCount > 0;
+    if (isFree && !this.coolDown.checkCD()) {
+      bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
+      this.use();
+    } else {
+      super.btnClickListener();
+    }
+    const { SKILL_CD, RAGE_ACT } = AudioManager;
+    AudioManager.instance.playEffect(this.coolDown.checkCD() ? SKILL_CD : RAGE_ACT);
+  }
+
+  // ── while it lasts ──
+
+  private begin() {
+    if (LoginManager.checkArena()) {
+      this.freeCount = Math.max(0, this.freeCount - 1);
+      this.refresh();
+    } else {
+      this.showControls();
+    }
+    bus.emit(ConstantVals.RAGE_SKILL_EVENT, GameUtil.instance.myChairId);
+    bus.emit(ConstantVals.STOP_AUTO_SKILL);
+    this.goOn();
+  }
+
+  private showControls() {
+    const { bar, rageNode } = this;
+    bar.active = false;
+    bar.parent!.put(rageNode.at(bar.x, bar.y, { active: true }));
+  }
+
+  /** What the button stands in: it gives way to the controls. */
+  private get bar() {
+    return this.node.parent!;
+  }
+
+  protected override rest(seconds: number) {
+    super.rest(seconds);
+    this.downProgress.init(seconds);
+  }
+
+  protected override finishCD() {
+    super.finishCD();
+    if (!LoginManager.checkArena()) {
+      this.rageNode.active = false;
+      this.bar.active = true;
+    }
+    bus.emit(ConstantVals.RAGE_SKILL_DOWN, GameUtil.instance.myChairId);
+  }
+
+  // ── the controls ──
+
+  private mark(chosen: Node) {
+    for (const button of [this.pauseBtn, this.doubleBtn, this.quadrupleBtn]) {
+      button.find(CHOSEN)!.active = button === chosen;
+    }
+  }
+
+  pause() {
+    if (this.pauseBtn.find(CHOSEN)!.active) this.goOn();
+    else bus.emit(ConstantVals.RAGE_SKILL_PAUSE);
+  }
+
+  double() {
+    this.clickType = DOUBLE;
+    this.mark(this.doubleBtn);
+    bus.emit(ConstantVals.CRAZY_BULLET_DOUBLE);
+  }
+
+  /** Not while the piranha comes: it is shot with less. */
+  quadruple() {
+    if (this.checkPiranhaComing) return bus.emit(ConstantVals.PIRANHA_SKILLCRAZY_CD);
+    this.clickType = QUADRUPLE;
+    this.mark(this.quadrupleBtn);
+    bus.emit(ConstantVals.CRAZY_BULLET_FOUR);
+  }
+
+  /** As chosen last. */
+  private goOn() {
+    if (this.clickType === DOUBLE || this.checkPiranhaComing) this.double();
+    else this.quadruple();
+  }
+
+  protected override recvPiranhaComing(isComing: boolean) {
+    super.recvPiranhaComing(isComing);
+    if (isComing && GameUtil.instance.isInRageTime) this.double();
+  }
+}

@@ -1,0 +1,197 @@
+// The button of a skill: what a use costs, whether it may be used now, and how long it rests. Each skill adds its own
+// refusals and what its start and end set off.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { PackManager } from '../../../core/items/PackManager';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { heldBack } from '../../../core/player/heldBack';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { SkillInfo } from '../../../core/proto/schema';
+import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
+import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import type { BulletProgress } from './BulletProgress';
+import {
+  askForDiamonds,
+  isDiamonds,
+  isPaid,
+  lacksCannon,
+  lacksDiamonds,
+  lacksVip,
+  notice,
+  owns,
+  priceIn,
+} from './paying';
+import { isAllowedHere, tellRooms } from './where';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    AUTO_USE_SKILL: [skill: string, on: boolean];
+    SKILL_CD: [chairId: number];
+    STOP_AUTO_SKILL: [];
+  }
+}
+
+const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
+
+/** Of what the player can pay, and of what he cannot. */
+const [WHITE, RED] = [0xffffff, 0xff8a7a];
+
+/** They would disturb the piranha that is being called. */
+const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
+
+export abstract class SkillBase extends MyComponent {
+  /** How many of the skill's own item the player has. */
+  readonly itemNum!: Label;
+  /** What is paid instead when they run out. */
+  readonly secondIcon!: Sprite;
+  readonly secondNum!: Label;
+  /** Covers it in rooms without this skill. */
+  readonly mask!: Node;
+  /** The player's rank is too low for it. */
+  readonly lockedIcon!: Node;
+  /** Marks that it uses itself again and again. */
+  readonly autoUseNode!: Node;
+  readonly coolDown!: BulletProgress;
+  abstract skillId: string;
+  protected checkPiranhaComing = false;
+  private skillList: readonly SkillInfo[] = [];
+  private _autoUse = false;
+
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.USE_SKILL, this.refreshCD);
+    this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.recvSkillList);
+    this.regEvent(ConstantVals.PIRANHA_COMING, this.recvPiranhaComing);
+    this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refresh);
+    this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refresh);
+    this.regEvent(ConstantVals.STOP_AUTO_SKILL, this.stopAutoSkill);
+  }
+
+  override start() {
+    if (LoginManager.skillData) this.recvSkillList(LoginManager.skillData);
+  }
+
+  protected recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+    this.skillList = items;
+    this.refresh();
+  }
+
+  protected recvPiranhaComing(isComing: boolean) {
+    this.checkPiranhaComing = isComing;
+  }
+
+  /** What the server says about this skill. */
+  protected get row() {
+    return this.skillList.find(({ id }) => id === this.skillId);
+  }
+
+  // ── using itself again ──
+
+  get autoUse() {
+    return this._autoUse;
+  }
+  set autoUse(on: boolean) {
+    this._autoUse = on;
+    this.autoUseNode.active = on;
+    bus.emit(ConstantVals.AUTO_USE_SKILL, this.skillId, on);
+  }
+
+  stopAutoSkill() {
+    this.autoUse = false;
+  }
+
+  // ── the look ──
+
+  override refreshProperty() {
+    this.refresh();
+    if (PlayerData.getGold() <= 0) this.autoUse = false;
+  }
+
+  refresh() {
+    const { row } = this;
+    if (!row) return;
+    const isAllowed = isAllowedHere(row);
+    this.mask.active = !isAllowed;
+    this.lockedIcon.active = isAllowed && PlayerData.getVipLevel() < row.vip;
+    const price = priceIn(row.itemCosts);
+    if (!price) return;
+    const onItsWay = heldBack.amount(GameUtil.instance.myChairId, price.item);
+    const left = Math.max(0, PlayerData.getItemByKey(price.item) - onItsWay);
+    this.itemNum.text = left;
+    this.showSecond(left < price.count ? priceIn(row.itemSecondCost) : undefined);
+  }
+
+  private showSecond(price: ReturnType<typeof priceIn>) {
+    this.itemNum.active = !price;
+    this.secondIcon.active = this.secondNum.active = !!price;
+    if (!price) return;
+    this.secondIcon.picture = PackManager.loadPropSpriteFrame(price.item);
+    this.secondNum.text = price.count;
+    this.secondNum.tint = owns(price) ? WHITE : RED;
+  }
+
+  // ── a use ──
+
+  btnClickListener() {
+    const { row } = this;
+    if (!row) return;
+    if (!isAllowedHere(row)) return this.refuse(() => void tellRooms(row));
+    bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
+    if (this.checkPiranhaComing && WAIT_FOR_PIRANHA.includes(this.skillId)) {
+      return this.refuse(() => notice('piranha_popUp8'));
+    }
+    if (this.coolDown.checkCD()) {
+      return this.refuse(() => bus.emit(ConstantVals.SKILL_CD, GameUtil.instance.myChairId));
+    }
+    if (PlayerData.getVipLevel() < row.vip) return this.refuse(() => lacksVip(row.vip));
+    if (isPaid(row)) return this.use();
+    if (!isDiamonds(priceIn(row.itemSecondCost))) return this.refuse(() => notice('skill_lackItem1'));
+    this.useForDiamonds(row);
+  }
+
+  /** It is not used, and does not try again by itself. */
+  protected refuse(tellWhy: () => unknown) {
+    this.autoUse = false;
+    tellWhy();
+  }
+
+  private useForDiamonds(row: SkillInfo) {
+    const { openCanon, itemSecondCost } = row;
+    if (PlayerData.getUnLockedCannon() < openCanon) return this.refuse(() => lacksCannon(openCanon));
+    if (!owns(priceIn(itemSecondCost)!)) return this.refuse(lacksDiamonds);
+    if (GameUtil.instance.isQuietAbout(row.id)) return this.use();
+    this.refuse(() => askForDiamonds(row, () => this.use()));
+  }
+
+  /** Whoever answers to the start of the skill hears it on the bus. */
+  protected use() {
+    void this.ask(ClientCmd.SKILL_USE, { id: this.skillId }, { quiet: true });
+  }
+
+  // ── its rest ──
+
+  /** A skill has begun. The flag says that it is another one that keeps this busy. */
+  private refreshCD({ id }: { readonly id: string }, byOther = 0) {
+    const { row } = this;
+    if (id === this.skillId && row) this.rest(Math.max(row.gcd, byOther ? this.runTimeOf(CRAZY_SKILL) : row.cd));
+  }
+
+  private runTimeOf(id: string) {
+    return this.skillList.find((skill) => skill.id === id)?.cd ?? 0;
+  }
+
+  protected rest(seconds: number) {
+    this.coolDown.init(seconds, () => this.finishCD());
+  }
+
+  /** It can be used again; what it has begun is over. */
+  protected finishCD() {
+    if (this.autoUse) this.btnClickListener();
+  }
+}

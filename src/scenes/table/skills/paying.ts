@@ -1,0 +1,85 @@
+// What a use of a skill costs, and what the player reads who cannot pay it.
+
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { Language } from '../../../core/base/Language';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { tellPlayer } from '../../../core/popups/messageBox';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import type { TipsLayerData } from '../../../core/popups/TipsLayer';
+import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import { to, toMall } from '../../../core/popups/ways';
+import type { SkillInfo } from '../../../core/proto/schema';
+import { bus } from '../../../engine/events';
+
+const { TipsLayer_1, levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
+
+interface Price {
+  readonly item: number;
+  readonly count: number;
+}
+
+/** Of "item,count"; nothing when there is no count. */
+export function priceIn(text: string): Price | undefined {
+  const [item = 0, count] = text.split(',').map(Number);
+  return count === undefined ? undefined : { item, count };
+}
+
+export const isDiamonds = (price?: Price) => price?.item === PlayerData.ENUM_ITEM.DIAMOND;
+
+/** The player has that much of it. */
+export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >= count;
+
+/** Whether a use is paid with things that the player has. Diamonds are another matter: before they go, he is asked. */
+export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts' | 'itemSecondCost'>) {
+  const [price, second] = [priceIn(itemCosts), priceIn(itemSecondCost)];
+  return !price || owns(price) || (!!second && !isDiamonds(second) && owns(second));
+}
+
+// ── refusals ──
+
+/** A short notice. */
+export const notice = (key: string, hideCloseBtn = false) =>
+  PopLayerManager.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
+
+/** Tells what is missing; its button leads there. */
+function lacks(key: string, params: readonly number[], then: () => void) {
+  const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true];
+  PopLayerManager.popView(TipsLayer_1, box);
+}
+
+export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
+
+export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipPrivilegeLayer));
+
+export const lacksCannon = (multiple: number) =>
+  lacks('BulletItem_wrong', [multiple], () => bus.emit(ConstantVals.POP_CHANGE_BATTERY));
+
+const DIAMOND_TAB = 1;
+export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(DIAMOND_TAB));
+
+// ── diamonds ──
+
+/** Asks before diamonds are spent on this skill; unless the player takes the tick away, for the last time today. */
+export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'itemSecondCost'>, use: () => void) {
+  let isLast = true;
+  const yes = () => {
+    GameUtil.instance.setQuietAbout(id, isLast);
+    use();
+  };
+  const func = (isChecked: boolean) => {
+    isLast = isChecked;
+  };
+  const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
+  const box: TipsLayerData = [
+    Language.lang('BulletItem_wrong1'),
+    yes,
+    true,
+    null,
+    false,
+    toggle,
+    null,
+    priceIn(itemSecondCost)?.count,
+  ];
+  PopLayerManager.popView(TipsLayer_1, box);
+}

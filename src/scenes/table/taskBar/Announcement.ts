@@ -1,0 +1,61 @@
+// A few words across the sea: a task begins or is done, a bounty is out, won or lost.
+
+import { turns } from '../../../core/popups/turns';
+import type { Animation } from '../../../engine/clips';
+import { Component } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+import { Standing } from '../effects/places';
+import { BulletLayer } from '../shots/BulletLayer';
+
+/** Its height with a second line, and without. */
+const [HIGH, LOW] = [124, 84];
+/** Seconds after which they are no news any more. */
+const PATIENCE = 4;
+/** The title makes room for the second line. */
+const ABOVE = 14;
+
+export class Announcement extends Component {
+  /** All that is seen. */
+  readonly banner!: Node;
+  readonly ground!: Node;
+  readonly title!: Label;
+  readonly subtitle!: Label;
+  readonly clip!: Animation;
+
+  private end = () => {};
+
+  override onLoad() {
+    this.node.addComponent(new Standing());
+  }
+
+  /** In the middle, between the badges of the seats, wherever the bar that it belongs to hangs. */
+  override lateUpdate() {
+    this.node.y = -this.node.parent!.y;
+  }
+
+  /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
+  show(title: string, subtitle = '') {
+    // a boss is fought where the words would stand, and there an eel that has been caught gathers its lightning
+    const isCrossed = () => turns.isFighting() || BulletLayer.instance?.isElectricityCatching;
+    const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
+    return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
+  }
+
+  private say(title: string, subtitle: string) {
+    this.title.text = wordsOf(title);
+    this.subtitle.text = subtitle;
+    this.title.y = subtitle ? ABOVE : 0;
+    this.ground.height = subtitle ? HIGH : LOW;
+    this.node.active = true;
+    this.clip.play();
+    return new Promise<void>((over) => {
+      this.end = () => {
+        this.node.active = false;
+        over();
+      };
+      this.clip.once('finished', this.end);
+    });
+  }
+}

@@ -1,0 +1,170 @@
+// The bounty: a panel with the fish that the pirate wants, how many of them the player has, and how long the hunt lasts. The
+// first at the table who has them all wins.
+import { timeToClock } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { isBoss } from '../../../core/fish/species';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { countDownTo } from '../../../core/player/countDown';
+import { heldBack } from '../../../core/player/heldBack';
+import { PlayerData } from '../../../core/player/PlayerData';
+import { turns } from '../../../core/popups/turns';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { Animation } from '../../../engine/clips';
+import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
+import { call, delay, fadeTo, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Prefab } from '../../../engine/prefab';
+import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui';
+import { belowBars } from '../effects/BossCountDownBar';
+import { Standing } from '../effects/places';
+import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import type { BatteryLayer } from '../seats/BatteryLayer';
+import type { Announcement } from './Announcement';
+import { countPrey, type PreySlot, showPrey } from './prey';
+
+declare module '../../../engine/events' {
+  interface Payloads {
+    STOP_GOLD_TASK: [];
+    START_GOLD_TASK: [];
+  }
+}
+
+/** Who joins with less than so many seconds left has no time for a greeting. */
+const GREETED = 80;
+/** The reward shows so many seconds after the winner's diamonds have begun to fly. */
+const LANDS = 3;
+const CHEST_FLIES = 0.6;
+/** The count before the hunt, and its end; where something else is on the screen by then, it begins without. */
+const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
+const COUNTS_LATE = 1;
+const LOOKS_AGAIN = 0.3;
+
+const [FADES, LOOKS_UP] = [0.25, 0.2];
+
+export class GoldTask extends MyComponent {
+  readonly panel!: Node;
+  /** Holds the panel, and fades with it. */
+  readonly place!: Node;
+  readonly enters!: Animation;
+  readonly slots!: readonly PreySlot[];
+  readonly leftTimeLabel!: Label;
+  readonly announcement!: Announcement;
+  readonly countDown!: Prefab;
+  readonly chest!: Prefab;
+  /** Knows who sits where. */
+  seats?: BatteryLayer;
+  private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+  private fadesTo = 255;
+
+  override onLoad() {
+    super.onLoad();
+    this.panel.addComponent(new Standing());
+    this.panel.active = false;
+    this.schedule(this.giveWay, LOOKS_UP);
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recvTaskAccept);
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recvStatus);
+    this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recvTask);
+  }
+
+  override lateUpdate() {
+    this.node.y = -belowBars();
+  }
+
+  /** It is back as soon as he has passed. */
+  private readonly giveWay = () => {
+    const { panel, place } = this;
+    const opacity = panel.active && this.isCrossed() ? 0 : 255;
+    if (opacity === this.fadesTo) return;
+    this.fadesTo = opacity;
+    place.stop();
+    place.run(fadeTo(FADES, opacity));
+  };
+
+  private isCrossed() {
+    const sea = FishLayer.instance as FishLayer | undefined;
+    return !!sea && (turns.isCovered || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
+  }
+
+  private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+    const isNew = this.taskData?.time !== task.time;
+    this.taskData = task;
+    if (!isNew) return;
+    bus.emit(ConstantVals.START_GOLD_TASK);
+    showPrey(this.slots, task.offerTaskFishItems);
+    countDownTo(this.leftTimeLabel, task.time, () => this.taskData === task && this.timeOver(), timeToClock);
+    if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
+      AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
+      await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
+      const countIn = () => this.taskData === task && this.isValid && !turns.isFighting() && this.countIn();
+      await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
+    }
+    this.enter(task);
+  }
+
+  /** Not over the face of a boss who is dying. */
+  private enter(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+    if (this.taskData !== task) return; // won or over by now
+    if (FishLayer.instance?.isBossParting()) return void frame.after(LOOKS_AGAIN, () => this.enter(task), this);
+    this.panel.active = true;
+    this.enters.play();
+  }
+
+  /** Three, two, one: the hunt is on. */
+  private async countIn() {
+    const { instance: sounds } = AudioManager;
+    const digits = this.node.put(this.countDown()).node.get(Animation)!;
+    sounds.playEffect(COUNTS);
+    digits.play();
+    await digits.over();
+    sounds.playEffect(GOES);
+    digits.node.destroy();
+  }
+
+  private recvStatus({ OfferTaskStatusItem: caught }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {
+    countPrey(this.slots, this.taskData?.offerTaskFishItems ?? [], caught);
+  }
+
+  private end() {
+    this.taskData = undefined;
+    this.panel.active = false;
+    bus.emit(ConstantVals.STOP_GOLD_TASK);
+  }
+
+  private timeOver() {
+    this.end();
+    AudioManager.instance.playEffect('sound/task_fail');
+    void this.announcement.show('goldTask_timeOut');
+  }
+
+  private async recvTask({ chairId, addItem }: Answer<ClientCmd.GAME_OFFER_TASK_RECEIVE>) {
+    const isMine = isOwn(chairId);
+    const amounts = Object.fromEntries(addItem.map(({ id, count }) => [id, count]));
+    const held = isMine ? heldBack.hold(chairId, amounts) : undefined;
+    this.end();
+    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
+    const name = this.seats?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '';
+    await this.alive(this.announcement.show('goldTask_won', wordsOf('goldTask_winner') + name));
+    const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    if (isMine) {
+      bus.emit(ConstantVals.COLLECT_DIAMOND, seat);
+      frame.after(LANDS, () => held?.release());
+    } else {
+      this.flyChest(seat);
+    }
+  }
+
+  /** To whoever has won it. */
+  private flyChest(seat: { readonly x: number; readonly y: number }) {
+    const { x, y } = this.node.toLocal(seat);
+    const chest = this.node.put(this.chest()).node;
+    const leave = call((node) => node.destroy());
+    chest.run(sequence(delay(0.4), parallel(moveTo(CHEST_FLIES, x, y), scaleTo(CHEST_FLIES, 0.5)), delay(0.2), leave));
+  }
+}

@@ -1,0 +1,234 @@
+// The bar over the sea with the player's task at the table: what it asks for, how far he has come, and the award, which a tap
+// brings, or ten seconds of patience. It steps aside for bounties and for the count-downs of bosses.
+import { getWan } from '../../../core/base/amounts';
+import { ConstantVals } from '../../../core/base/ConstantVals';
+import { MyComponent } from '../../../core/base/MyComponent';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { PackManager } from '../../../core/items/PackManager';
+import { MySdk } from '../../../core/phone/MySdk';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { heldBack } from '../../../core/player/heldBack';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import type { Animation } from '../../../engine/clips';
+import { frame } from '../../../engine/frame';
+import { call, delay, moveTo, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Picture } from '../../../engine/picture';
+import { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
+import { type ProgressBar, wordsOf } from '../../../ui';
+import type { Hint } from '../../../ui/table';
+import { afterBars, belowBars } from '../effects/BossCountDownBar';
+import { Standing } from '../effects/places';
+import { addFish } from '../payTable/fishPortrait';
+import type { Announcement } from './Announcement';
+import { isLesson, lessons } from './lessons';
+
+type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
+type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
+
+/** Seconds after which a hand invites to a tap, and after which the award comes by itself. */
+const [HAND, PATIENCE] = [3, 10];
+/** Seconds in which the sentence can be read. */
+const READS = 6;
+/** Seconds in which the award shows itself, and flies home. */
+const AWARD = { shows: 1.3, flies: 0.6 };
+const PICTURE = [42, 36] as const;
+const BELOW_OTHERS = -96;
+
+/** Layouts, as the server numbers them. */
+const [PLAIN, WITH_ITEM, WITH_FISH] = [2, 3, 4];
+
+export class NormalTask extends MyComponent {
+  /** All that is seen. */
+  readonly bar!: Node;
+  readonly enters!: Animation;
+  readonly picture!: Sprite;
+  readonly fishPlace!: Node;
+  readonly target!: Picture;
+  readonly desLabel!: Label;
+  /** Shows it for a while. */
+  readonly sentence!: Hint;
+  readonly progress!: ProgressBar;
+  readonly numLabel!: Label;
+  readonly awardSprite!: Sprite;
+  readonly awardNumLabel!: Label;
+  /** What lights up when the task is done. */
+  readonly lightNode!: Node;
+  readonly claimLabel!: Node;
+  readonly handNode!: Node;
+  readonly announcement!: Announcement;
+  /** The first one is shown; the others wait until it has been claimed. */
+  private tasks: Task[] = [];
+  private readonly counts = new Map<string, Progress>();
+  /** The last one whose claim has been counted: it may take several taps. */
+  private claimed = '';
+  /** Who has the place at the moment: the bounty, bosses, the announcement of a new task. */
+  private readonly others = new Set<string>();
+
+  override onLoad() {
+    super.onLoad();
+    this.bar.addComponent(new Standing());
+    this.regCmd(ClientCmd.GAME_TASK_ACCEPT, this.recvTaskAccept);
+    this.regCmd(ClientCmd.GAME_TASK_STATUS, this.recvStatus);
+    const { START_GOLD_TASK, STOP_GOLD_TASK, START_CHEF_TASK, STOP_CHEF_TASK } = ConstantVals;
+    for (const begins of [START_GOLD_TASK, START_CHEF_TASK]) this.regEvent(begins, () => this.makeRoom('bounty'));
+    for (const ends of [STOP_GOLD_TASK, STOP_CHEF_TASK]) this.regEvent(ends, () => this.comeBack('bounty'));
+    this.regEvent(ConstantVals.BOSS_APPEAR_TASK, (fish: string) => this.makeRoom(`boss ${fish}`));
+    this.regEvent(ConstantVals.BOSS_DISAPPEAR_TASK, (fish: string) => {
+      afterBars(() => this.comeBack(`boss ${fish}`), this);
+    });
+    this.bar.active = false;
+  }
+
+  private get taskData(): Task | undefined {
+    return this.tasks[0];
+  }
+
+  private isDone(id = this.taskData?.taskId ?? '') {
+    return !!this.counts.get(id)?.status;
+  }
+
+  // ── what the server says ──
+
+  private recvTaskAccept(task: Task) {
+    const known = this.tasks.findIndex(({ taskId }) => taskId === task.taskId);
+    if (known >= 0) this.tasks[known] = task;
+    else this.tasks.push(task);
+    if (!isLesson(task.taskId)) lessons.skip();
+    if (known === 0) this.refresh();
+    else if (this.taskData === task) void this.begin();
+  }
+
+  private recvStatus(progress: Progress) {
+    const wasDone = this.isDone();
+    this.counts.set(progress.taskId, progress);
+    if (progress.taskId !== this.taskData?.taskId) return;
+    this.refresh();
+    if (!wasDone && this.isDone() && this.bar.active) this.celebrate();
+  }
+
+  // ── coming and going ──
+
+  private async begin() {
+    if (!this.others.size) {
+      this.others.add('start');
+      AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
+      await this.alive(this.announcement.show('gameTask_start'));
+    }
+    this.comeBack('start');
+  }
+
+  private makeRoom(who: string) {
+    this.others.add(who);
+    if (!this.isInTheWay) return;
+    this.bar.active = false;
+    this.unscheduleAll();
+  }
+
+  /** Lessons go on whatever else there is: their bar finds room below. */
+  private get isInTheWay() {
+    return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
+  }
+
+  /** Bars that it need not make room for hang above it. */
+  override lateUpdate() {
+    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
+  }
+
+  private comeBack(who: string) {
+    this.others.delete(who);
+    if (this.isInTheWay || !this.taskData || this.bar.active) return;
+    this.bar.active = true;
+    this.enters.play();
+    this.sentence.show(READS);
+    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
+    this.refresh();
+    if (this.isDone()) this.celebrate();
+  }
+
+  // ── the bar ──
+
+  private refresh() {
+    const { taskData: task } = this;
+    if (!task) return;
+    const { ShowType: look, IconType, notice, totalVal, awards, taskId } = task;
+    const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
+    const isDone = this.isDone();
+    this.desLabel.text = notice.replace('{0}', String(getWan(totalVal)));
+    this.progress.active = !isDone;
+    this.progress.progress = look === PLAIN ? 0 : count / totalVal;
+    // only a cannon is not counted: its name says all once the sentence has gone
+    this.numLabel.text =
+      look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${getWan(count)}/${getWan(totalVal)}`;
+    this.picture.active = look !== WITH_FISH;
+    this.fishPlace.active = look === WITH_FISH;
+    if (look === WITH_FISH) void addFish(this.fishPlace, Number(IconType), PICTURE);
+    else this.picture.picture = look === WITH_ITEM ? PackManager.loadPropSpriteFrame(IconType) : this.target;
+    const [award] = awards;
+    this.awardSprite.active = this.awardNumLabel.active = !!award;
+    if (award) {
+      this.awardSprite.picture = PackManager.loadPropSpriteFrame(award.id);
+      this.awardNumLabel.text = getWan(award.count);
+    }
+    this.lightNode.active = this.claimLabel.active = isDone;
+    if (!isDone) this.handNode.active = false;
+  }
+
+  private celebrate() {
+    const id = this.taskData!.taskId;
+    void this.announcement.show('gameTask_done');
+    this.unscheduleAll();
+    lessons.invite(id, this.bar, () => void this.sendListener());
+    if (isLesson(id) && !lessons.areOver()) return; // the tour has a hand of its own, and waits for the tap
+    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
+    this.scheduleOnce(() => void this.sendListener(true), PATIENCE);
+  }
+
+  /** Claims the award, by a tap or by itself. When the server is silent, the next tap tries again. */
+  async sendListener(quiet = false) {
+    const task = this.taskData;
+    if (!task || !this.isDone()) return;
+    if (this.claimed !== task.taskId) {
+      this.claimed = task.taskId;
+      MySdk.ins.reportData('mission_complete_Battle_Mission', 'mission_id_collected', task.taskId);
+    }
+    const answer = await this.ask(ClientCmd.GAME_TASK_RECEIVE, { taskFishId: task.taskId }, { quiet });
+    if (answer && this.taskData?.taskId === task.taskId) this.pay(task);
+  }
+
+  private pay(task: Task) {
+    this.unscheduleAll();
+    this.handNode.active = false;
+    this.counts.delete(task.taskId);
+    this.tasks.shift();
+    lessons.claimed(task.taskId);
+    this.flyAward(task);
+    this.bar.active = false;
+    if (this.taskData) void this.begin();
+  }
+
+  /** The balance shows it as it lands, also if nothing can be seen flying. */
+  private flyAward({ awards, taskId }: Task) {
+    const { instance } = GameUtil;
+    const amounts: Record<number, number> = {};
+    for (const { id, count } of awards) amounts[id] = (amounts[id] ?? 0) + count;
+    const held = heldBack.hold(instance.myChairId, amounts);
+    frame.after(AWARD.shows + AWARD.flies, () => {
+      held.release();
+      lessons.landed(taskId);
+    });
+    const [award] = awards;
+    if (!award) return;
+    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SUCCESS);
+    const from = this.node.toLocal(this.awardSprite.toWorld(0, 0));
+    const to = this.node.toLocal(TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!);
+    const piece = this.node.put(new Sprite(PackManager.loadPropSpriteFrame(award.id), [64, 64]));
+    piece.at(from.x, from.y, { scale: 0 });
+    const home = moveTo(AWARD.flies, to.x, to.y);
+    const leave = call((node) => node.destroy());
+    piece.run(sequence(scaleTo(0.3, 1.2), delay(AWARD.shows - 0.3), home, leave));
+  }
+}

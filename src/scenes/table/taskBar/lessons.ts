@@ -1,0 +1,53 @@
+// Four tasks belong to the first lessons: while these run, they show the player how an award is claimed.
+
+import { PlayerData } from '../../../core/player/PlayerData';
+import type { Node } from '../../../engine/node';
+import { farewell } from '../../../features/guide/GameSceneGuide';
+import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+
+/** By the task: the step that invites to claim it, and the one while the award flies. */
+const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>> = {
+  XS_10001: [6, 7],
+  XS_10002: [10, 11],
+  XS_10003: [16, 17],
+  XS_10004: [19, 20],
+};
+const LAST = 'XS_10004';
+/** Whoever has an ordinary task before this step has skipped the first lessons, which go on from here. */
+const [EARLY, SKIPPED_TO] = [10, 22];
+const OVER = -1;
+
+export const isLesson = (taskId: string) => taskId in STEPS;
+
+function open(id: number, goFunc = () => {}, highlightNode?: Node) {
+  if (PlayerData.checkGuideById(id)) guideEventTrigger({ id, goFunc, highlightNode });
+}
+
+export const lessons = {
+  areOver: () => PlayerData.getGuideId() === OVER,
+
+  skip() {
+    const step = PlayerData.getGuideId();
+    if (step !== OVER && step < EARLY) PlayerData.setGuideData({ id: SKIPPED_TO });
+  },
+
+  /** It is done: the player is shown where to tap. */
+  invite(taskId: string, bar: Node, claim: () => void) {
+    const [invites] = STEPS[taskId] ?? [];
+    if (invites) open(invites, claim, bar);
+  },
+
+  claimed(taskId: string) {
+    const [invites, flies] = STEPS[taskId] ?? [];
+    if (!invites || !flies) return;
+    guideEventClose(invites);
+    open(flies);
+  },
+
+  landed(taskId: string) {
+    const [, flies] = STEPS[taskId] ?? [];
+    if (!flies) return;
+    guideEventClose(flies);
+    if (taskId === LAST) farewell();
+  },
+};

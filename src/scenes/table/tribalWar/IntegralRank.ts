@@ -1,0 +1,23 @@
+// The player's points of the day, on the rim of the button that shows the ranking of the tribal war.
+import { MyComponent } from '../../../core/base/MyComponent';
+import { tell } from '../../../core/net/requests';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import type { Label } from '../../../engine/text/label';
+
+export class IntegralRank extends MyComponent {
+  readonly integralLabel!: Label;
+  respData?: Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, (answer) => {
+      this.respData = answer;
+      this.integralLabel.text = answer.integral;
+    });
+  }
+
+  override start() {
+    tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
+  }
+}

@@ -1,0 +1,110 @@
+// The ranking of the tribal war: who leads today and what there is to win, where the player stands, and his best hand of cards.
+
+import { tell } from '../../../core/net/requests';
+import { GameUtil } from '../../../core/player/GameUtil';
+import { PauseFire } from '../../../core/popups/PauseFire';
+import { PopLayerManager } from '../../../core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
+import { ClientCmd } from '../../../core/proto/ClientCmd';
+import type { Answer } from '../../../core/proto/messages';
+import { call, delay, fadeOut, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/text/label';
+import { setWords } from '../../../ui';
+import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { bestHand, recordCardColorAndType } from '../hands/bestHand';
+import type { CardNode } from '../hands/card';
+import { type Card, dealCards, handOf } from '../hands/hand';
+import type { TribalWarRow } from './TribalWarRow';
+
+type Ranking = Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
+
+/** Seconds that a hint can be read, and that it takes to fade. */
+const [READ, FADES] = [3, 1];
+
+export class PlayRulesIntroduce extends PauseFire {
+  readonly todayLabel!: Label;
+  readonly ownRank!: Label;
+  readonly ownName!: Label;
+  readonly ownPoints!: Label;
+  readonly rows!: ListViewCtrl<TribalWarRow>;
+  readonly handNode!: Node;
+  readonly noHandNode!: Node;
+  readonly cards!: readonly CardNode[];
+  readonly handPoints!: Label;
+  /** What the two small buttons explain. */
+  readonly hints!: readonly Node[];
+  /** Lies over the window while a hint is read. */
+  readonly maskLayer!: Node;
+  private shown?: Ranking;
+
+  override onLoad() {
+    super.onLoad();
+    this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, (ranking) => this.refresh(ranking));
+    this.stopFire();
+  }
+
+  override start() {
+    tell(ClientCmd.GAME_TRIBAL_WAR_RANK);
+  }
+
+  private refresh(ranking: Ranking) {
+    this.shown = ranking;
+    const { integral, isNameList, rank, cardType, matchRank } = ranking;
+    for (const label of [this.todayLabel, this.ownPoints, this.handPoints]) label.text = integral;
+    if (isNameList) this.ownRank.text = rank;
+    else setWords(this.ownRank, 'PlayRulesIntroduce_not_in_rank');
+    this.ownName.text = GameUtil.instance.userInfo.nickName;
+    const places = matchRank?.userRankItems ?? [];
+    this.rows.reloadData({ totalCount: places.length, refreshData: places });
+    this.handNode.active = !!cardType;
+    this.noHandNode.active = !cardType;
+    if (cardType) void this.showHand(ranking);
+  }
+
+  /** As it was dealt when it was caught, if this device remembers; otherwise the same each time. */
+  private async showHand(ranking: Ranking) {
+    const typeID = Number(ranking.cardType);
+    const best = bestHand();
+    if (best?.typeID === typeID) return this.show(best.Colors);
+    const hand = await this.alive(handOf(typeID));
+    if (!hand || this.shown !== ranking) return;
+    const cards = dealCards(hand, typeID);
+    this.show(cards);
+    const { integral: Integral } = ranking;
+    if (!best || best.Integral < Integral) recordCardColorAndType({ typeID, Integral, Colors: cards });
+  }
+
+  private show(cards: readonly Card[]) {
+    for (const card of cards) this.cards[card.site]?.show(card);
+  }
+
+  // ── hints ──
+
+  questionBtnClick() {
+    this.explain(0);
+  }
+
+  exclamationBtnClick() {
+    this.explain(1);
+  }
+
+  private explain(index: number) {
+    this.maskLayerClick();
+    this.maskLayer.active = true;
+    const away = call(() => (this.maskLayer.active = false));
+    this.hints[index]!.place({ opacity: 255 }).run(sequence(delay(READ), fadeOut(FADES), away));
+  }
+
+  maskLayerClick() {
+    this.maskLayer.active = false;
+    for (const hint of this.hints) {
+      hint.stop();
+      hint.opacity = 0;
+    }
+  }
+
+  closeBtnClick() {
+    PopLayerManager.closeView(views.PlayRulesIntroduce);
+  }
+}

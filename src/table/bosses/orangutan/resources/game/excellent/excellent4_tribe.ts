@@ -1,6 +1,0 @@
-// The orangutan pays.
-
-import { character } from '../../../../../../ui/table';
-import { tribalWinPrefab } from '../../../../tribalPieces';
-
-export default tribalWinPrefab('bigWin_treasure', () => character('orangutan', 300));

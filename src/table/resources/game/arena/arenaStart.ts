@@ -1,9 +1,0 @@
-// The greeting of a contest.
-import { Node } from '../../../../engine/node';
-import { plainPrefab } from '../../../../engine/prefab';
-import { rays, text } from '../../../../ui';
-import { passing } from '../../../effects/passing';
-
-export default plainPrefab(() =>
-  passing(new Node().add(rays(300, 24, undefined, 0.8), text('arena_start', 92, { style: 'banner' })), 1.8),
-);

@@ -1,6 +1,0 @@
-// All coins that are on their way to a seat.
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { coinTurn, Flyers } from '../../../../ui/table';
-
-export default prefab(Flyers, () => ({ node: new Node(), turn: coinTurn(), size: 46 }));

@@ -1,5 +1,0 @@
-// What the own seat has won.
-import { plainPrefab } from '../../../../engine/prefab';
-import { amount } from '../../../../ui';
-
-export default plainPrefab(() => amount('+0', 40, { style: 'bigWin' }));

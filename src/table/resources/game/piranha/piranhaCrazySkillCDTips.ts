@@ -1,9 +1,0 @@
-// While the piranha is coming, crazy fire is kept at two shots.
-import { plainPrefab } from '../../../../engine/prefab';
-import { group, moving, pill, popIn, text } from '../../../../ui';
-
-export default plainPrefab(() => {
-  const words = text('prianha_popUp9', 18, { maxWidth: 300 });
-  const size = [words.width + 36, 44] as const;
-  return moving(group(size, pill(size), words), popIn(), { loop: false });
-});

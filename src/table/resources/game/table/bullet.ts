@@ -1,9 +1,0 @@
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { bullet } from '../../../../ui/table';
-import { Bullet } from '../../../shots/Bullet';
-
-export default prefab(Bullet, () => {
-  const bulletList = [bullet(), bullet(), bullet()];
-  return { node: new Node().add(...bulletList).place({ name: 'bullet' }), bulletList };
-});

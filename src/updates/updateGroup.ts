@@ -1,9 +1,0 @@
-// What an update shows in the place of the ways in: that it is at work, and how far it is.
-import { bar, group, text, waitingSign } from '../ui';
-
-export function updateGroup() {
-  const totalLabel = text('fileCheckVer', 20, { style: 'white', maxWidth: 460 });
-  const totalProgressBar = bar([420, 24], 0, undefined, 'gold').place({ active: false });
-  const node = group([480, 160], waitingSign(56).at(0, 24), totalLabel.at(0, -32), totalProgressBar.at(0, -64));
-  return { node, totalLabel, totalProgressBar };
-}

@@ -1,0 +1,50 @@
+// Catches of bosses as the server draws them.
+import { create } from '@bufbuild/protobuf';
+import { expect } from 'vitest';
+import { strike } from '../../server/sea/catching';
+import { kindOf, type Prize } from '../../server/sea/prizeKinds';
+import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FishStateItemSchema, ToolItemSchema } from '../../src/core/proto/schema';
+import { seededRandom } from '../../src/ui/paint';
+import { OWN } from './gameScene';
+import { line } from './outside';
+
+const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+const chance = seededRandom(7);
+
+/** Tells that fish 1 has been caught, with the balance that the seat has then. */
+export function catchBoss(fishType: number, room: number, chairId = OWN) {
+  const [{ state }] = strike(room, [{ mainId: 1, subId: 0, fishType }], 10, chance, 1) as [
+    ReturnType<typeof strike>[0],
+  ];
+  const fishscore = (chairId === OWN ? 1000 : 500) + state.fishScore;
+  const cmd = chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER;
+  const tell = () => line().tell(cmd, { bulletId: 1, chairId, fishscore, gameServerFishFishState: [state] });
+  tell();
+  return { ...(state as typeof state & Prize), balance: fishscore, again: tell };
+}
+
+/** A catch that pays 300 and some things, two warheads if not named; the server has counted them already. */
+export function catchWith(fishType: number, chairId: number, things = [{ id: 100007, count: 2 }], mainId = 1) {
+  const dropItems = things.map((thing) => create(ToolItemSchema, thing));
+  const catchFishItem = { mainId, subId: 0, fishType };
+  const won = { fishScore: 300, fishDeadMultiple: 1234, addIntegral: 10, fishExtraMul: 20 };
+  const state = create(FishStateItemSchema, { catchFishItem, scoreType: 1, ...won, dropItems });
+  const fishscore = (chairId === OWN ? 1000 : 500) + 300;
+  const cmd = chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER;
+  line().tell(cmd, { bulletId: 1, chairId, fishscore, gameServerFishFishState: [state] });
+}
+
+/** A thousand prizes, each as the board promises, and on average what the odds are reckoned with. */
+export function thousandPrizes(fishType: number, room: number) {
+  const { mean, draw } = kindOf(room, fishType);
+  const [low, high] = zIndexes[room]![fishType]![0].split('-').map(Number) as [number, number];
+  const prizes = Array.from({ length: 1000 }, () => draw(chance));
+  const multiples = prizes.map(({ fishDeadMultiple }) => fishDeadMultiple);
+  expect(multiples.every((multiple) => multiple >= low && multiple <= high)).toBe(true);
+  expect(Math.abs(sumOf(multiples) / 1000 / mean - 1)).toBeLessThan(0.06);
+  return prizes;
+}
+
+export const sumOf = (numbers: readonly number[]) => numbers.reduce((sum, one) => sum + one, 0);

@@ -1,0 +1,73 @@
+// The real Game scene in Node, with a server that the test speaks for.
+import { vi } from 'vitest';
+import { poolManager } from '../../src/core/base/poolManager';
+import { i18nMgr } from '../../src/core/i18n/i18nMgr';
+import { GameUtil } from '../../src/core/player/GameUtil';
+import { LoginManager } from '../../src/core/player/LoginManager';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { READYSUCC } from '../../src/core/proto/MessageUtil';
+import type { AnswerFields } from '../../src/core/proto/messages';
+import { resources } from '../../src/engine/resources';
+import { stage } from '../../src/engine/stage';
+import type { Label } from '../../src/engine/text/label';
+import { tableFish, tableParts, tablePools } from '../../src/scenes/login/tableNeeds';
+import type { Seat } from '../../src/scenes/table/seats/BatteryLayer';
+import { pass } from '../engine/stage';
+import { clock, line } from './outside';
+import { OWN_ID, openLine, seatOf } from './table';
+
+const { GAMESERVER_SYNCFISH, GAME_SIT_DOWN_OTHER } = ClientCmd;
+
+/** The own chair, and that of somebody across the table. */
+export const [OWN, OTHER] = [1, 2];
+
+/** Once for each file. */
+export async function openServices() {
+  await openLine();
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
+  await i18nMgr.init();
+  await PopLayerManager.init();
+}
+
+/** Lets frames pass, and what the server has said take effect. Whatever is loading meanwhile takes no time. */
+export async function play(seconds: number) {
+  for (let left = seconds; left > 1e-6; left -= 0.25) {
+    while (resources.busy) await new Promise((later) => setTimeout(later, 1));
+    line().notice(READYSUCC); // a silent line counts as cut
+    await clock.pass(Math.min(0.25, left) * 1000);
+    pass(Math.min(0.25, left), 0.05);
+  }
+  await clock.pass(10);
+}
+
+interface Table {
+  /** What the player has; somebody across the table has 500. */
+  readonly gold?: number;
+  readonly seat?: Partial<Seat>;
+}
+
+/** Sits down in a room, with fish of these types, whose ids count from 1. */
+export async function openGame(room: number, types: readonly number[] = [], { gold = 1000, seat }: Table = {}) {
+  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  const { instance } = GameUtil;
+  LoginManager.gameTypeId = room;
+  instance.netClose = false;
+  instance.myChairInfo = seatOf(OWN, OWN_ID, seat);
+  PlayerData.decode({ score: gold, toolsChange: [{ id: 100023, count: gold }], unlockedCannon: 100 });
+  await resources.loadAll([...tableParts, ...tableFish(room), ...resources.in('game/boss_arrival_warning')]);
+  poolManager.reset();
+  for (const [path] of tablePools(room)) await poolManager.createPool(path, 1);
+  await stage.show('Game');
+  await play(1.1);
+  const swims = { iActFrame: 900, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime() - 5000, lifeTime: 99 };
+  const syncFisItemProtos = types.map((iFishType, i) => ({ fishItemProto: { iMainID: i + 1, iFishType, ...swims } }));
+  line().answer(GAMESERVER_SYNCFISH, { nowFrame: 1000, syncFisItemProtos });
+  line().tell(GAME_SIT_DOWN_OTHER, seatOf(OTHER) as AnswerFields<typeof GAME_SIT_DOWN_OTHER>);
+  await play(1);
+}
+
+/** The balance that a seat shows. */
+export const shown = (chair = OWN) =>
+  Number((stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel') as Label).text);

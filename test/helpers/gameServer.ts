@@ -1,0 +1,90 @@
+// A game server without sockets: players sit at its tables and hear what they are told, and the test moves the clock.
+import type { Feature } from '../../server/core/feature';
+import { NO_FAULTS, type Options } from '../../server/core/options';
+import { Refusal } from '../../server/core/refusal';
+import type { Session } from '../../server/core/session';
+import { World } from '../../server/core/world';
+import { FEATURES } from '../../server/features';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import {
+  type Answer,
+  type AnswerFields,
+  type Command,
+  decodeAnswer,
+  decodeRequest,
+  encodeAnswer,
+  encodeRequest,
+  type RequestFields,
+} from '../../src/core/proto/messages';
+
+export function openWorld(options: Partial<Options> = {}, more: readonly Feature[] = []) {
+  const clock = { now: Date.UTC(2026, 11, 23) };
+  const world = new World(
+    { port: 0, balances: {}, faults: NO_FAULTS, seed: 1, robots: false, ...options },
+    [...FEATURES, ...more],
+    () => clock.now,
+  );
+  return { world, clock };
+}
+
+/** Somebody with a line of his own. */
+export class Guest {
+  readonly heard: { cmd: Command; fields: unknown }[] = [];
+  readonly player;
+  readonly session: Session;
+
+  constructor(
+    readonly world: World,
+    name: string,
+    roomType = 1,
+  ) {
+    this.player = world.accounts.create(name, {});
+    this.session = {
+      player: this.player,
+      language: 'zh',
+      serverId: roomType * 100 + 1,
+      push: <C extends Command>(cmd: C, fields: AnswerFields<C>) =>
+        this.heard.push({ cmd, fields: decodeAnswer(cmd, encodeAnswer(cmd, fields)) }),
+      hold: () => () => {},
+      whenThere: (then: () => void) => then(),
+      close: () => {},
+    } as unknown as Session;
+    world.sessions.set(this.player.id, this.session);
+    this.ask(ClientCmd.GAME_SIT_DOWN, {});
+  }
+
+  get seat() {
+    return this.session.seat!.seat;
+  }
+  get table() {
+    return this.session.seat!.table;
+  }
+
+  /** What happens whenever his socket has logged in. */
+  comeIn() {
+    for (const one of this.world.features) one.welcome?.(this.session, this.world);
+  }
+
+  /** As a client gets it; a refusal is thrown. */
+  ask<C extends Command>(cmd: C, fields: RequestFields<C>) {
+    const { world, player, session } = this;
+    const handler = world.commands[cmd] as unknown as (ask: object) => AnswerFields<C>;
+    const answer = handler({ world, player, session, body: decodeRequest(cmd, encodeRequest(cmd, fields)) });
+    return decodeAnswer(cmd, encodeAnswer(cmd, answer));
+  }
+
+  /** The words of a refusal. */
+  refused<C extends Command>(cmd: C, body: RequestFields<C>) {
+    try {
+      this.ask(cmd, body);
+    } catch (error) {
+      if (error instanceof Refusal) return error.key;
+      throw error;
+    }
+    return undefined;
+  }
+
+  heardOf<C extends Command>(cmd: C) {
+    return this.heard.filter((one) => one.cmd === cmd).map(({ fields }) => fields as Answer<C>);
+  }
+}

@@ -1,0 +1,53 @@
+// A client in the test that talks to a real server: whatever it sends is answered by the server's own rules.
+import { answer } from '../../server/core/answer';
+import type { Session } from '../../server/core/session';
+import type { World } from '../../server/core/world';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
+import { type AnswerFields, type Command, encodeAnswer, isCommand } from '../../src/core/proto/messages';
+import type { Guest } from './gameServer';
+import { calls, line } from './outside';
+import { OWN_ID } from './table';
+
+const write = (code: number, id: number, bytes: Uint8Array) =>
+  line().raw(Object.assign(new FBMessage(), { channel: GAMECODE, code, id, bytes }).getSendBuffer());
+
+/** The guest becomes the client's own player. What is called then answers all that has been asked since the last time. */
+export function connect(world: World, guest: Guest) {
+  const { player, session } = guest;
+  world.sessions.delete(player.id);
+  player.saved.userId = OWN_ID;
+  world.sessions.set(OWN_ID, session);
+  const later: (() => void)[] = [];
+  session.push = (<C extends Command>(cmd: C, fields?: AnswerFields<C>) =>
+    void later.push(() => write(cmd, 0, encodeAnswer(cmd, fields)))) as Session['push'];
+  let read = line().sent.length;
+  calls.length = 0;
+
+  const ask = (code: number, bytes: Uint8Array) => answer(world, code, bytes, player, 'zh', session);
+
+  return async () => {
+    const { sent } = line();
+    for (; read < sent.length; read++) {
+      const { code, id, bytes } = sent[read]!;
+      if (!isCommand(code) || code === ClientCmd.GAMESERVER_SYNCFISH) continue;
+      const reply = await ask(code, bytes);
+      if ('body' in reply && reply.body) write(code, id, reply.body);
+      else if ('refusal' in reply) {
+        const error = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
+        write(ClientCmd.ERROR_OR_EXCEPTION, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, error));
+      }
+    }
+    for (const { url, options, reply } of calls.splice(0)) {
+      const { pathname, searchParams } = new URL(url, 'http://localhost');
+      const name = pathname.split('/').pop()!;
+      if (options?.method === 'POST') {
+        const { body } = (await ask(Number(name), new Uint8Array(options.body as Uint8Array))) as { body?: BodyInit };
+        await reply(body ?? null);
+      } else {
+        await reply(JSON.stringify(world.pages[name]?.(searchParams, world, player, 'zh') ?? null));
+      }
+    }
+    for (const tell of later.splice(0)) tell();
+  };
+}

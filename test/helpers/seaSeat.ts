@@ -1,0 +1,115 @@
+// The sea of one seat in Node, with a server that the test speaks for.
+
+import { clone, create } from '@bufbuild/protobuf';
+import { beforeAll, beforeEach, vi } from 'vitest';
+import { ConstantVals } from '../../src/core/base/ConstantVals';
+import { tracksFor } from '../../src/core/fish/tracks';
+import { HttpUtil } from '../../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
+import { tell } from '../../src/core/net/requests';
+import { GameUtil } from '../../src/core/player/GameUtil';
+import { LoginManager } from '../../src/core/player/LoginManager';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { READYSUCC } from '../../src/core/proto/MessageUtil';
+import { type FishItemProto, FishItemProtoSchema } from '../../src/core/proto/schema';
+import { bus } from '../../src/engine/events';
+import { Node } from '../../src/engine/node';
+import type { Prefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
+import { listen } from '../../src/listening';
+import { tableFish } from '../../src/scenes/login/tableNeeds';
+import { FrameComponent } from '../../src/scenes/table/FrameComponent';
+import { Fish } from '../../src/scenes/table/sea/Fish';
+import type { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { namePictures } from '../../src/ui/itemPictures';
+import { pass, show } from '../engine/stage';
+import { clock, holdOutside, line } from './outside';
+
+const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH } = ClientCmd;
+
+beforeAll(async () => {
+  holdOutside();
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
+  namePictures();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager]) service.init();
+  listen();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+});
+beforeEach(() => {
+  for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+});
+
+/** Lets engine frames pass, and whatever has come over the line take effect. */
+export async function play(seconds: number, dt = 0.05) {
+  for (let left = seconds; left > 1e-6; left -= 1) {
+    line().notice(READYSUCC); // a silent line counts as cut
+    await clock.pass(Math.min(1, left) * 1000);
+    pass(Math.min(1, left), dt);
+  }
+  await clock.pass(10);
+}
+
+export interface Seat {
+  readonly sea: FishLayer;
+  readonly frames: FrameComponent;
+}
+
+/** A fish that is already there, and the freeze that it has been through. */
+export type Synced = readonly [record: FishItemProto, from?: number, to?: number];
+
+/** Sits down at a table whose server is at that frame, with these fish already there. */
+export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
+  LoginManager.gameTypeId = room;
+  Object.assign(GameUtil.instance, { myChairId: chair, myChairInfo: {} });
+  await resources.loadAll(tableFish(room));
+  const create = (await resources.load<Prefab<FishLayer>>('game/table/fishLayer'))!;
+  const scene = new Node();
+  const frames = scene.addComponent(new FrameComponent());
+  const sea = scene.put(create());
+  sea.isNeedReverse = chair > 1;
+  sea.effectLayer = scene.put(new Node());
+  show(scene);
+  await play(1.05);
+  const syncFisItemProtos = there.map(([record, from = 0, to = 0]) => ({
+    fishItemProto: dated(record, nowFrame),
+    pushFrame: from,
+    pushEndFrame: to,
+  }));
+  line().answer(GAMESERVER_SYNCFISH, { nowFrame, syncFisItemProtos });
+  await clock.pass(10);
+  return { sea, frames };
+}
+
+let lastId = 0;
+export const fish = (iFishType: number, iActFrame: number, more: { iTrackOrScriptID?: number } = {}) =>
+  create(FishItemProtoSchema, {
+    iMainID: ++lastId,
+    iFishType,
+    iActFrame,
+    iTrackOrScriptID: tracksFor(iFishType)[lastId % 4]!,
+    ...more,
+  });
+
+/** With the times that belong to its frames. */
+export const dated = (record: FishItemProto, now: number) =>
+  Object.assign(clone(FishItemProtoSchema, record), {
+    bornTime: PlayerData.getServerTime() + (record.iActFrame - now) * 50,
+    lifeTime: 90,
+  });
+
+export function push(...records: FishItemProto[]) {
+  const now = FrameComponent.getInstance().getClientFrame();
+  line().tell(GAMESERVER_OUT_FISH, { fishItemProtos: records.map((record) => dated(record, now)) });
+}
+
+export const idOf = (node: Node) => node.get(Fish)!.getFishId();
+
+/** A tide, as the scene passes it on. */
+export function tide({ sea, frames }: Seat) {
+  for (const [id, { iFishType }] of sea.fishById) if (iFishType !== 14 && iFishType !== 44) sea.fishById.delete(id);
+  bus.emit(ConstantVals.ALL_FISH_LEAVE);
+  frames.setServerFrame(0);
+}

@@ -1,0 +1,122 @@
+// A table in Node: the firing layer and the seats with fish that the test puts there, and a server that it speaks for.
+
+import { create } from '@bufbuild/protobuf';
+import type { ClientFish } from '../../src/core/fish/FishDataTransfer';
+import { HttpUtil } from '../../src/core/line/HttpUtil';
+import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
+import { tell } from '../../src/core/net/requests';
+import { GameUtil } from '../../src/core/player/GameUtil';
+import { heldBack } from '../../src/core/player/heldBack';
+import { LoginManager } from '../../src/core/player/LoginManager';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { type Command, decodeRequest, type Request } from '../../src/core/proto/messages';
+import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/core/proto/schema';
+import { Node } from '../../src/engine/node';
+import { prefab } from '../../src/engine/prefab';
+import { resources } from '../../src/engine/resources';
+import { listen } from '../../src/listening';
+import { Fish } from '../../src/scenes/table/sea/Fish';
+import type { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { FishTrack } from '../../src/scenes/table/sea/FishTrack';
+import { BatteryLayer, type Seat } from '../../src/scenes/table/seats/BatteryLayer';
+import { BulletLayer } from '../../src/scenes/table/shots/BulletLayer';
+import { namePictures } from '../../src/ui/itemPictures';
+import { pass, show } from '../engine/stage';
+import { clock, holdOutside, line, settle } from './outside';
+
+export const OWN_ID = 7;
+
+/** The player has seen whatever the guide has to tell. */
+export function hasToured() {
+  PlayerData.setGuideData({ id: -1 });
+  PlayerData.setModuleData('-1');
+  PlayerData.setTriggerData('-1');
+}
+
+/** Starts the services that a table needs; once for each file. */
+export async function openLine() {
+  holdOutside();
+  resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,table/*}.ts'));
+  namePictures();
+  for (const service of [HttpUtil, WebSocketUtil, PlayerData, LoginManager, heldBack]) service.init();
+  listen();
+  PlayerData.userId = OWN_ID;
+  hasToured();
+  tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
+  line().open();
+  await clock.pass(10);
+  await resources.loadAll(['game/player', 'game/player_egypt', 'game/table/batteryNode', 'game/table/bullet']);
+}
+
+export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Seat> = {}) =>
+  Object.assign(
+    create(GameServerEnterRoomRespSchema, {
+      chairId,
+      nowCannoon: 10,
+      minCanoon: 1,
+      maxCanoon: 100,
+      tiyanLeftBullet: 2,
+    }),
+    { userInfo: create(UserSchema, { userId, userScore: 500 }) },
+    more,
+  );
+
+/** The player sits down in that chair of a room, with 1000 gold. */
+export async function sitDown(chair = 1, room = 1) {
+  holdOutside();
+  LoginManager.gameTypeId = room;
+  const { instance } = GameUtil;
+  Object.assign(instance, { isInLockTime: false, isInRageTime: false, isInAutoFire: false, netClose: false });
+  const fishArray: Node[] = [];
+  const fishLayer = {
+    fishArray,
+    isNeedReverse: false,
+    getFishByMainID: (mainId: number) => fishArray.find((node) => node.get(Fish)!.isThisFish(mainId, 0)) ?? null,
+    getFishByPosition: () => fishArray,
+  } as unknown as FishLayer;
+  const waitLayers = [0, 1, 2, 3].map(() => new Node());
+  const seats = show(prefab(BatteryLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
+  const sea = show(new Node());
+  sea.setSize(4000, 4000);
+  const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/table/bullet')!;
+  const parts = { node: new Node(), bulletLayerUtil: sea, bulletPrefab, fishLayer, batteryLayer: seats };
+  const shots = show(prefab(BulletLayer, () => parts)());
+  instance.myChairId = chair;
+  instance.myRelativeChairId = chair % 2;
+  pass(0.02);
+  instance.myChairInfo = seatOf(chair, OWN_ID);
+  PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 100, timeOfNoble: 0 });
+  seats.sitDownResp(instance.myChairInfo);
+  await play(0.02);
+  return { seats, shots, fishArray, fishLayer, waitLayers };
+}
+
+let lastFish = 0;
+
+/** A fish that stands still there. */
+export function fishAt(x: number, y: number, size = 60, record: Partial<ClientFish> = {}) {
+  const node = new Node();
+  node.setSize(size, size);
+  const track = { length: 1e6, at: () => [x, y, 0] as const };
+  const { $typeName, ...item } = create(FishItemProtoSchema, { iMainID: ++lastFish, iFishType: 5, iActFrame: -100 });
+  const fishData: ClientFish = { ...item, iSubID: 0, iX: 0, iY: 0, track, ...record };
+  const fish = node.addComponent(new Fish());
+  fish.initParams(fishData);
+  node.addComponent(new FishTrack()).init(fishData, 0, false, true);
+  return fish;
+}
+
+/** Everything that the client has sent of a command. */
+export const sent = <C extends Command>(cmd: C) =>
+  line()
+    .sent.filter(({ code }) => code === cmd)
+    .map(({ bytes }) => decodeRequest(cmd, bytes) as NonNullable<Request<C>>);
+
+/** Lets time pass, and whatever has been loaded or answered take effect. */
+export async function play(seconds = 0) {
+  await clock.pass(8);
+  pass(seconds);
+  await clock.pass(seconds * 1000);
+  await settle();
+}

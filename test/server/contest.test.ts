@@ -1,0 +1,205 @@
+// The contests as the server runs them: nobody plays twice for one fee, nobody is paid twice for one rank.
+import { afterEach, expect, test } from 'vitest';
+import { BIG_AWARD } from '../../server/contests/kinds';
+import type { Player } from '../../server/core/player';
+import type { World } from '../../server/core/world';
+import { seaOf } from '../../server/sea/sea';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { Guest, openWorld } from '../helpers/gameServer';
+
+const { GAME_SING_UP, QUERY_MATCH_INFO, GAME_SIT_DOWN, GAMESERVER_FISHFIRE, GAME_ARENA_RESULT } = ClientCmd;
+const { GAME_ARENA_INTEGRAL_AWARD, GAME_ARENA_TAKE_INTEGRAL_AWARD } = ClientCmd;
+const { GAME_ARENA_DJS_RESULT, GAME_ARENA_SELF_RANK_REWARD, GAME_ARENA_TAKE_RANK_REWARD } = ClientCmd;
+const DIAMOND = 100002;
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+
+let close = () => {};
+afterEach(() => close());
+
+/** At noon in China, and with so many people. */
+function openContest(names: readonly string[], options = {}) {
+  const { world, clock } = openWorld({ balances: { 100001: 1e7, [DIAMOND]: 500 }, ...options });
+  close = () => world.close();
+  clock.now += 4 * HOUR;
+  return { world, clock, guests: names.map((name) => new Guest(world, name)) };
+}
+
+function enter(guest: Guest, matchType = 2) {
+  guest.session.serverId = guest.ask(GAME_SING_UP, { matchType }).serverId;
+  return guest.ask(GAME_SIT_DOWN, {}).gameServerEnterRoomExt;
+}
+
+const page = (guest: Guest) => guest.ask(QUERY_MATCH_INFO, { type: 2 });
+
+/** Plays the match to its end, with so many points. */
+function finish(guest: Guest, points: number) {
+  Object.assign(guest.seat.score!, { bullets: 0, points });
+  guest.ask(GAME_ARENA_RESULT, null);
+}
+
+/** A shot, and its hit on some fish. */
+function shoot(guest: Guest, world: World, bulletId: number, meanwhile = () => {}) {
+  guest.ask(GAMESERVER_FISHFIRE, { bulletId });
+  meanwhile();
+  const isPlain = ({ shield, fishType }: { shield?: number; fishType: number }) => !shield && fishType < 24;
+  const { mainId, subId, fishType } = seaOf(guest.table, world).swimmers.find(isPlain)!;
+  const catchFishItems = [{ mainId, subId, fishType }];
+  return guest.ask(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId, chairId: guest.seat.chairId, catchFishItems });
+}
+
+test('a match is paid once, and goes on after whatever has cut it off', () => {
+  const { clock, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  expect(enter(anna)).toMatchObject({ bulletCount: 1200, integral: 0 });
+  for (const bulletId of [1, 2]) anna.ask(GAMESERVER_FISHFIRE, { bulletId });
+  anna.ask(GAME_ARENA_RESULT, null); // too early: there are bullets left
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  expect(page(anna).type).toBe(2);
+  expect(enter(anna)).toMatchObject({ bulletCount: 1198 });
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)).toEqual([]);
+  finish(anna, 700);
+  const [result] = anna.heardOf(GAME_ARENA_DJS_RESULT);
+  expect(result).toMatchObject({ type: 2, arenaResultInfo: { nowIntegral: 700, myRankItem: { minRank: 1 } } });
+
+  expect(page(anna)).toMatchObject({ type: 3, rank: 1, award: [{ id: DIAMOND, count: 20 }] });
+  const before = anna.player.diamond;
+  enter(anna);
+  enter(anna);
+  expect(anna.player.diamond).toBe(before - 20);
+  anna.player.trade({ [DIAMOND]: -anna.player.diamond });
+  finish(anna, 1);
+  expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('common_diamondNotEnough');
+  anna.player.trade({ [DIAMOND]: 50 });
+  clock.now += 11 * HOUR;
+  expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('arena_closed');
+  expect(anna.player.diamond).toBe(50);
+  expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
+});
+
+test('what still flies when a match has been counted wins no more points', () => {
+  const { world, guests } = openContest(['anna'], { luck: 1 });
+  const anna = guests[0]!;
+  enter(anna);
+  const { integral } = shoot(anna, world, 1);
+  const late = shoot(anna, world, 2, () => void anna.ask(ClientCmd.GAME_ARENA_TAKE_GIVE_UP, null));
+  expect([integral > 0, late.integral]).toEqual([true, integral]);
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.nowIntegral).toBe(integral);
+});
+
+test('where shots cost gold, the cannon suits the purse; where they cost none, it is the best', () => {
+  const { guests } = openContest(['anna'], { cannon: 1000, balances: { 100001: 20_000, [DIAMOND]: 500 } });
+  const anna = guests[0]!;
+  enter(anna, 2);
+  expect(anna.seat.multiple * 100).toBeLessThanOrEqual(20_000);
+  enter(anna, 1);
+  expect(anna.seat.multiple).toBe(1000);
+});
+
+test('only those who have signed up come in, and a match ends with the contest', () => {
+  const { world, clock, guests } = openContest(['anna', 'ben']);
+  const [anna, ben] = guests as [Guest, Guest];
+  enter(anna);
+  expect(world.rooms.admits(anna.session.serverId, ben.player)).toBe(false);
+  anna.seat.score!.points = 300;
+  clock.now += 11 * HOUR;
+  expect(page(ben).matchRank!.userRankItems[0]).toMatchObject({ name: 'anna', integral: 300 });
+  expect(anna.heardOf(GAME_ARENA_DJS_RESULT)).toHaveLength(1);
+  // a shot that was on its way comes to nothing, without a word
+  expect(anna.ask(GAMESERVER_FISHFIRE, { bulletId: 9 })).toMatchObject({ bulletId: 9, bulletCount: 0 });
+  expect(world.rooms.admits(anna.session.serverId, anna.player)).toBe(false);
+});
+
+test('whose match was still to begin when the contest closed has his fee back', () => {
+  const { clock, guests } = openContest(['anna', 'ben']);
+  const [anna, ben] = guests as [Guest, Guest];
+  for (const guest of guests) {
+    enter(guest);
+    finish(guest, 5); // the first one is free
+    enter(guest);
+  }
+  ben.ask(GAMESERVER_FISHFIRE, { bulletId: 1 });
+  expect([anna.player.diamond, ben.player.diamond]).toEqual([480, 480]);
+  clock.now += 11 * HOUR;
+  page(ben);
+  expect([anna.player.diamond, ben.player.diamond]).toEqual([500, 480]);
+});
+
+test('points go by the fish: a greater cannon, or one changed after the shot, wins no more of them', () => {
+  const { world, guests } = openContest(['anna'], { luck: 1, cannon: 1000 });
+  const anna = guests[0]!;
+  enter(anna, 1);
+  const gold = anna.player.gold;
+  anna.seat.multiple = 1000;
+  const answer = shoot(anna, world, 1, () => {
+    anna.seat.multiple = 1;
+  });
+  const [caught] = answer.gameServerFishFishState;
+  expect(answer.integral).toBe(caught!.fishDeadMultiple);
+  expect(anna.player.gold).toBe(gold);
+});
+
+test('an hour of contests: every fee and every prize is in the balances, once', () => {
+  const names = Array.from({ length: 12 }, (_, i) => `player${i}`);
+  const { world, clock, guests } = openContest(names);
+  const start = new Map<Player, number>(guests.map(({ player }) => [player, player.diamond]));
+  const paid = new Map<Player, number>();
+  const add = (player: Player, count: number) => paid.set(player, (paid.get(player) ?? 0) + count);
+  for (let match = 0; match < 6; match++) {
+    for (const guest of guests) {
+      enter(guest);
+      if (match) add(guest.player, -BIG_AWARD.fee[1]);
+      if (world.random() < 0.3) guest.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+      if (!guest.session.seat) enter(guest);
+      finish(guest, world.dice(1, 400)); // below the first goal of the day
+    }
+    clock.now += HOUR / 6;
+  }
+  const ranks = guests.map((guest) => page(guest).rank);
+  expect([...ranks].sort((a, b) => a - b)).toEqual(guests.map((_, i) => i + 1));
+
+  clock.now += DAY;
+  for (const [i, guest] of guests.entries()) {
+    const { matchRewardRankInfos: won } = guest.ask(GAME_ARENA_SELF_RANK_REWARD, { type: 3 });
+    const [day] = won.filter(({ rankType }) => rankType === 1);
+    expect(day!.rank).toBe(ranks[i]);
+    for (const { id, award } of won) {
+      guest.ask(GAME_ARENA_TAKE_RANK_REWARD, { id });
+      expect(guest.refused(GAME_ARENA_TAKE_RANK_REWARD, { id })).toBe('arena_prizeTaken');
+      add(guest.player, award[0]!.count);
+    }
+    expect(guest.ask(GAME_ARENA_SELF_RANK_REWARD, { type: 3 }).matchRewardRankInfos).toEqual([]);
+    expect(guest.player.diamond).toBe(start.get(guest.player)! + paid.get(guest.player)!);
+  }
+  // the week ends, and its champion is paid
+  clock.now += 7 * DAY;
+  page(guests[0]!);
+  const best = guests[ranks.indexOf(1)]!;
+  const [prize] = best.ask(GAME_ARENA_SELF_RANK_REWARD, { type: 3 }).matchRewardRankInfos;
+  expect(prize).toMatchObject({ rankType: 2, award: [{ count: BIG_AWARD.champion[1] }] });
+});
+
+test('a goal of the day is paid by the catch that reaches it, once', () => {
+  const { world, guests } = openContest(['anna'], { luck: 1 });
+  const anna = guests[0]!;
+  enter(anna);
+  expect(anna.heardOf(GAME_ARENA_INTEGRAL_AWARD).at(-1)).toMatchObject({ isAward: 2, integral: 500 });
+  anna.seat.score!.points = 499;
+  const before = anna.player.diamond;
+  for (const bulletId of [1, 2]) shoot(anna, world, bulletId);
+  const [award, more] = anna.heardOf(GAME_ARENA_TAKE_INTEGRAL_AWARD);
+  expect([award!.addItems, more]).toMatchObject([[{ id: DIAMOND, count: 5 }], undefined]);
+  expect(anna.player.diamond).toBe(before + 5);
+  expect(anna.ask(ClientCmd.GAME_ARENA_TASK, { matchType: 3 }).task[0]!.totalVal).toBe(1000);
+});
+
+test('with too few people, rivals play at their own strength, and give way to those who come', () => {
+  const { clock, guests } = openContest(['anna'], { robots: true });
+  const anna = guests[0]!;
+  clock.now += 9 * HOUR;
+  const scores = page(anna).matchRank!.userRankItems.map(({ integral }) => integral);
+  expect(scores[0]).toBeGreaterThan(scores[3]!);
+  expect(scores[3]).toBeGreaterThan(0);
+  const days = anna.ask(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, { matchType: 3 }).dayRank;
+  expect(days[0]!.dayRankInfo.length).toBeLessThanOrEqual(60);
+});

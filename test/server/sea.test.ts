@@ -1,0 +1,181 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { playForRobot } from '../../server/features/prizeNews';
+import { KILLED, SHIELD_HIT } from '../../server/sea/catching';
+import { COUNTED, PAYS_SHOTS, PLANS } from '../../server/sea/plan';
+import { moveRobots } from '../../server/sea/robots';
+import { Sea, seaOf } from '../../server/sea/sea';
+import { Shoal } from '../../server/sea/shoal';
+import { isBoss, isSpecial } from '../../src/core/fish/species';
+import { tracksFor } from '../../src/core/fish/tracks';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { HEIGHT, WIDTH } from '../../src/engine/geometry';
+import { Guest, openWorld } from '../helpers/gameServer';
+import { living } from '../helpers/living';
+
+const SECOND = 1000;
+const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
+
+test('whoever comes in the middle sees the same sea as those who were there', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  for (let i = 0; i < 450; i++) {
+    clock.now += SECOND;
+    seaOf(anna.table, world);
+  }
+  const tide = anna.heard.findLastIndex(({ cmd }) => cmd === GAMESERVER_FISHARRAY_COMING);
+  expect(tide).toBeGreaterThan(0);
+  anna.heard.splice(0, tide);
+  const told = anna.heardOf(GAMESERVER_OUT_FISH).flatMap(({ fishItemProtos }) => fishItemProtos);
+
+  const ben = new Guest(world, 'ben');
+  const { nowFrame, syncFisItemProtos } = ben.ask(GAMESERVER_SYNCFISH, null);
+  expect(nowFrame).toBe(anna.ask(GAMESERVER_SYNC, {}).serverFrame);
+  expect(syncFisItemProtos.length).toBeGreaterThan(10);
+  for (const { fishItemProto } of syncFisItemProtos) expect(told).toContainEqual(fishItemProto);
+
+  // a night's sleep of the machine is not made up for
+  clock.now += 8 * 3600 * SECOND;
+  expect(ben.ask(GAMESERVER_SYNC, {}).serverFrame).toBe(nowFrame);
+});
+
+test('dead members of a group stay dead, and a frozen fish stays behind, for newcomers too', () => {
+  const { world } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const sea = seaOf(anna.table, world);
+  while (!sea.swimmers.some(({ subId }) => subId === 3)) sea.step(20);
+  const group = sea.swimmers.filter(({ subId }) => subId);
+  for (const fish of group) if (fish.subId === 1 || fish.subId === 3) sea.strike(fish, true);
+  const before = sea.frame;
+  sea.freeze(100);
+  sea.step(40);
+  sea.freeze(100);
+  const shoal = sea.sync().syncFisItemProtos.find(({ fishItemProto }) => fishItemProto.iMainID === group[0]!.mainId);
+  expect(shoal).toMatchObject({ status: 0b101, pushFrame: before, pushEndFrame: before + 140 });
+});
+
+test('an hour of every room: busy, no number twice, and one boss at a time that goes again', () => {
+  const { world } = openWorld();
+  for (const room of Object.keys(PLANS).map(Number)) {
+    const sea = new Sea(room, world);
+    const seen = new Set<number>();
+    const bosses = new Map<number, number>();
+    const counts: number[] = [];
+    let [deserted, longest, fought] = [0, 0, false];
+    sea.tell = (_cmd, fields) => {
+      for (const { iMainID = 0, iFishType = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) ||
+        []) {
+        expect(seen.has(iMainID)).toBe(false);
+        if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
+        seen.add(iMainID);
+      }
+    };
+    for (let second = 0; second < 3600; second++) {
+      sea.step(20);
+      const here = sea.swimmers.filter(({ fishType }) => isBoss(fishType));
+      expect(here.length).toBeLessThan(2);
+      fought = here.length > 0;
+      for (const { mainId } of here) bosses.set(mainId, (bosses.get(mainId) ?? 0) + 1);
+      const visible = sea.swimmers.filter((fish) => sea.whereabouts(fish)).length;
+      counts.push(visible);
+      deserted = visible < 5 ? deserted + 1 : 0;
+      longest = Math.max(longest, deserted);
+    }
+    const median = counts.sort((a, b) => a - b)[1800];
+    expect(median, `room ${room}`).toBeGreaterThan(40);
+    expect(median, `room ${room}`).toBeLessThan(70);
+    // while a great boss makes its entrance, the others are gone
+    expect(longest, `room ${room}`).toBeLessThan(16);
+    if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
+    expect(Math.max(0, ...bosses.values())).toBeLessThan(120);
+  }
+});
+
+test('whoever has won shots has the sea for them before a boss comes', () => {
+  const sea = new Sea(4, openWorld().world);
+  const hasBoss = () => sea.swimmers.some(({ fishType }) => isBoss(fishType));
+  const fishType = Number(Object.keys(PAYS_SHOTS)[0]);
+  for (let second = 0; second < 100; second++) {
+    if (second % 5 === 0) sea.strike({ ...sea.swimmers[0]!, fishType }, true);
+    sea.step(20);
+    expect(hasBoss()).toBe(false);
+  }
+  sea.step(20 * 20);
+  expect(hasBoss()).toBe(true);
+});
+
+test('robots keep a lone player company, shoot by the rules, and make room', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  const live = (seconds: number) => {
+    for (let i = 0; i < seconds * 10; i++) {
+      clock.now += 100;
+      moveRobots(anna.table, world);
+    }
+  };
+  live(120);
+  const robots = anna.table.seats.filter(({ robot }) => robot);
+  expect(robots.length).toBe(2);
+  const shots = anna.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER);
+  expect(shots.length).toBeGreaterThan(100);
+  for (const { bulletangle } of shots) expect(Math.sin((bulletangle * Math.PI) / 180)).toBeGreaterThan(0);
+
+  const guests = ['ben', 'carl', 'dora'].map((name) => new Guest(world, name));
+  expect(guests.every(({ table }) => table === anna.table)).toBe(true);
+  expect(anna.heardOf(ClientCmd.GAME_LEAVE_ROOM_OTHER).length).toBeGreaterThanOrEqual(2);
+});
+
+test('the table hears from the server, and not from the packet, whose prize game is over', () => {
+  const { world } = openWorld();
+  const [anna, ben] = [new Guest(world, 'anna'), new Guest(world, 'ben')];
+  const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
+  anna.ask(SYNC_TREASURETHIEF_MUL, { userId: 1, chairId: 3, fishId: '5_1' });
+  const { chairId } = anna.seat;
+  expect(ben.heardOf(SYNC_TREASURETHIEF_MUL)).toMatchObject([{ userId: anna.player.id, chairId, fishId: '5_1' }]);
+  expect(anna.heardOf(SYNC_TREASURETHIEF_MUL)).toEqual([]);
+});
+
+test('a robot plays for its prize as long as people do, and not for a skin that breaks', () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna', 14);
+  while (anna.table.seats.length < 2) {
+    clock.now += SECOND;
+    moveRobots(anna.table, world);
+  }
+  const robot = anna.table.seats.find((seat) => seat.robot)!;
+  const done = (fishType: number, scoreType = KILLED) => {
+    const state = {
+      catchFishItem: { mainId: 5, subId: 0, fishType },
+      scoreType,
+      fishDeadMultiple: 500,
+      fishScore: 500,
+    };
+    playForRobot(world, anna.table, robot, [{ state, loot: [] }]);
+    return Array.from({ length: 20 }, (_, second) => {
+      const { length } = anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL);
+      vi.advanceTimersByTime(SECOND);
+      return anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL).length > length ? [second + 1] : [];
+    }).flat();
+  };
+  const games = living(
+    [
+      [808, [6]],
+      [806, [14]],
+      [807, [6, 12]],
+    ],
+    0,
+  );
+  for (const [boss, seconds] of games) expect(done(boss), `type ${boss}`).toEqual(seconds);
+  expect(done(803, SHIELD_HIT)).toEqual([]);
+});
+
+test('whoever is counted down is still there to be seen when his time is up', () => {
+  for (const iFishType of COUNTED) {
+    for (const iTrackOrScriptID of tracksFor(iFishType)) {
+      const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });
+      const { x, y } = members[0]!.at(record.lifeTime * 20)!;
+      expect(x > 0 && x < WIDTH && y > 0 && y < HEIGHT, `type ${iFishType} on ${iTrackOrScriptID}`).toBe(true);
+    }
+  }
+});

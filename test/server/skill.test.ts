@@ -1,0 +1,140 @@
+// Skills as the server keeps them: who may use which, what it costs, and what all at the table see of it.
+import { expect, test } from 'vitest';
+import { favourOf } from '../../server/sea/favour';
+import { seaOf } from '../../server/sea/sea';
+import { ITEM } from '../../server/tables/ids';
+import { SKILL, skillRow } from '../../server/tables/skills';
+import { isKnown } from '../../src/core/fish/looks';
+import { isBoss } from '../../src/core/fish/species';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { Guest, openWorld } from '../helpers/gameServer';
+
+const { SKILL_USE, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
+const [STARTED, TOO_EARLY] = [6, 4];
+/** Where the piranhas live. */
+const ABYSS = 4;
+
+interface Wealth {
+  readonly items?: Readonly<Record<number, number>>;
+  readonly room?: number;
+  readonly paid?: number;
+  readonly cannon?: number;
+}
+
+function sitDown({ items = {}, room = 1, paid = 1e6, cannon = 3000 }: Wealth = {}) {
+  const { world, clock } = openWorld({ luck: 0, balances: { [ITEM.gold]: 1e6 } });
+  const [anna, ben] = [new Guest(world, 'anna', room), new Guest(world, 'ben', room)];
+  Object.assign(anna.player.saved, { payAmountSum: paid, unlockedCannon: cannon });
+  const none = Object.fromEntries(Object.keys(anna.player.saved.items).map((item) => [item, 0]));
+  Object.assign(anna.player.saved.items, none, { [ITEM.gold]: 1e6 }, items);
+  const use = (id: string) => anna.ask(SKILL_USE, { id }).status;
+  const pass = (seconds: number) => {
+    clock.now += seconds * 1000;
+    seaOf(anna.table, world);
+  };
+  return { world, anna, ben, use, pass, sea: seaOf(anna.table, world) };
+}
+
+test('a use takes its item, then diamonds; the others are told, and the skill rests', () => {
+  const { anna, ben, use, pass } = sitDown({ items: { [ITEM.lock]: 1, [ITEM.diamond]: 3 } });
+  const left = () => [anna.player.count(ITEM.lock), anna.player.diamond];
+  expect([use(SKILL.lock), left()]).toEqual([STARTED, [0, 3]]);
+  expect(ben.heardOf(GAMESERVER_USE_SKILL_OTHER)).toMatchObject([{ id: SKILL.lock, chairId: 0 }]);
+  pass(skillRow(SKILL.lock)!.cd - 1);
+  expect([use(SKILL.lock), left()]).toEqual([TOO_EARLY, [0, 3]]);
+  pass(1);
+  expect([use(SKILL.lock), left()]).toEqual([STARTED, [0, 1]]);
+  pass(60);
+  expect([anna.refused(SKILL_USE, { id: SKILL.lock }), left()]).toEqual(['common_notEnough', [0, 1]]);
+});
+
+test.each<[string, string, Wealth, words: string]>([
+  ['in a room without it', SKILL.horn, { items: { [ITEM.horn]: 1 } }, 'lamp_Error'],
+  ['below its rank', SKILL.crazy, { items: { [ITEM.rage]: 1 }, paid: 0 }, 'BulletItem_wrong3'],
+  ['for diamonds with a small cannon', SKILL.crazy, { items: { [ITEM.diamond]: 99 }, cannon: 50 }, 'BulletItem_wrong'],
+  ['that nobody knows', 'toString', {}, 'lamp_Error'],
+  ['without a warhead', '106', {}, 'common_notEnough'],
+])('nobody uses a skill %s', (_, id, wealth, words) => {
+  const { anna, ben } = sitDown(wealth);
+  const before = { ...anna.player.saved.items };
+  expect(anna.refused(SKILL_USE, { id })).toBe(words);
+  expect([anna.player.saved.items, ben.heardOf(GAMESERVER_USE_SKILL_OTHER)]).toEqual([before, []]);
+});
+
+test('warheads are paid when they fall; one keeps all others busy for a while', () => {
+  const { anna, use, pass } = sitDown({ items: { [ITEM.bronzeWarhead]: 1, [ITEM.silverWarhead]: 1 } });
+  expect([use('106'), anna.player.count(ITEM.bronzeWarhead), use('107')]).toEqual([STARTED, 1, TOO_EARLY]);
+  pass(5);
+  expect(use('107')).toBe(STARTED);
+});
+
+test('crazy fire lets off two or four shots as one, and pays for them, while it runs', () => {
+  const { anna, ben, use, pass } = sitDown({ items: { [ITEM.rage]: 1 } });
+  const refused = (multiple: number) => anna.refused(GAMESERVER_FISHFIRE, { bulletId: 1, multiple });
+  expect(refused(2)).toBe('fire_locked');
+  use(SKILL.crazy);
+  const { gold } = anna.player;
+  expect([2, 4, 3].map(refused)).toEqual([undefined, undefined, 'fire_locked']);
+  expect(anna.player.gold).toBe(gold - 6 * anna.seat.multiple);
+  anna.ask(GAMESERVER_FISHFIRE, { bulletId: 2 });
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).map((shot) => shot.isKuangBaoBullet)).toEqual([
+    true,
+    true,
+    false,
+  ]);
+  pass(skillRow(SKILL.crazy)!.cd + 3);
+  expect(refused(4)).toBe('fire_locked');
+});
+
+test('lock, crazy fire and the highest VIP levels raise the chance a little; from VIP 5 on, a lock slows its fish', () => {
+  const { anna, ben, world, use, pass, sea } = sitDown({ items: { [ITEM.lock]: 9, [ITEM.rage]: 1 } }); // VIP 9
+  const { now } = world;
+  const odds = () => Math.round(favourOf(anna.seat, now()) * 100);
+  expect([favourOf(ben.seat, now()), odds()]).toEqual([1, 103]);
+  use(SKILL.lock);
+  expect(odds()).toBe(105);
+
+  const target = sea.swimmers.find(({ fishType, start }) => !isBoss(fishType) && start < sea.frame)!;
+  const { mainId, subId, end } = target;
+  const shoot = (bulletId: number) => anna.ask(GAMESERVER_FISHFIRE, { bulletId, mainId, subId }).slows;
+  expect([shoot(1), shoot(2), target.end - end]).toEqual([true, true, 10]); // half of a second, once
+  expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).at(-1)!.slows).toBe(true);
+
+  use(SKILL.crazy);
+  expect(odds()).toBe(108);
+  pass(30);
+  expect([odds(), shoot(3)]).toEqual([103, false]);
+});
+
+test('a freeze holds the sea for everybody, and lets it go again', () => {
+  const { anna, world, use, pass, sea } = sitDown({ items: { [ITEM.freeze]: 1 } });
+  const [longest] = [...sea.swimmers].sort((a, b) => b.end - a.end);
+  const end = longest!.end;
+  use(SKILL.freeze);
+  expect(longest!.end - end).toBe(skillRow(SKILL.freeze)!.cd * 20);
+  pass(1);
+  const { syncFisItemProtos } = new Guest(world, 'late').ask(ClientCmd.GAMESERVER_SYNCFISH, null);
+  const told = syncFisItemProtos!.find(({ fishItemProto }) => fishItemProto?.iMainID === longest!.mainId)!;
+  expect(told.pushEndFrame! - told.pushFrame!).toBe(200);
+  expect(anna.table.seats.length).toBe(3);
+});
+
+test('the lamp brings a golden fish', () => {
+  const { ben, use } = sitDown({ room: ABYSS, items: { [ITEM.lamp]: 1 } });
+  use(SKILL.lamp);
+  expect(ben.heardOf(ClientCmd.GAMESERVER_CALL_SD_FISH)).toMatchObject([{ charId: 0, fishItemProtos: [{}] }]);
+});
+
+test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
+  const { anna, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.horn]: 2 } });
+  use(SKILL.horn);
+  pass(4);
+  const piranhas = () => sea.swimmers.filter(({ fishType }) => fishType === 3).length;
+  expect([piranhas(), sea.hasPiranha]).toEqual([0, true]);
+  pass(2);
+  expect(piranhas()).toBe(1);
+  pass(60);
+  expect([anna.refused(SKILL_USE, { id: SKILL.horn }), anna.player.count(ITEM.horn)]).toEqual(['piranha_popUp8', 1]);
+  for (const seconds of [100, 100]) pass(seconds);
+  expect(sea.hasPiranha).toBe(false);
+});
