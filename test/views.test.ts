@@ -36,7 +36,7 @@ class Board extends Component {
 }
 
 const board = { name: 'board', path: 'test/board' };
-const broken = { name: 'broken', path: 'test/helpers/broken' };
+const broken = { name: 'broken', path: 'test/broken' };
 
 let content: Node;
 

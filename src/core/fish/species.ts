@@ -82,6 +82,7 @@ export interface Species {
   readonly wheels?: readonly [multiples: readonly number[], factors: readonly number[]];
 }
 
+// The one look upwards, and it is meant: whoever deletes a boss's folder has taken his record out, too.
 const files = import.meta.glob('../../scenes/table/bosses/*/species.ts', { eager: true }) as Record<
   string,
   Readonly<Record<string, Species>>
