@@ -1,7 +1,7 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { formatNum, getWan, timeToClock } from '../src/core/base/amounts';
+import { dayName, formatNum, getWan, timeToClock } from '../src/core/base/amounts';
 import { Language } from '../src/core/base/Language';
 import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '../src/core/base/texts';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
@@ -80,6 +80,7 @@ test('another language is everywhere at once', async () => {
   await i18nMgr.setLanguage('en');
   expect(shown()).toEqual(['OK', 'common_ok', expect.stringContaining('3'), en]);
   expect([9999, 12_345, 2_500_000, 1_000_000_000].map(getWan)).toEqual([9999, '12.35K', '2.5M', '1B']);
+  expect(dayName(+new Date(2026, 11, 24))).toBe('Dec 24');
   expect([i18nMgr.getLanguage(), i18nMgr._getResPath('/a')]).toEqual([3, 'langen/a']);
   await i18nMgr.setLanguage('zh');
   expect(shown()).toEqual(['确定', 'common_ok', '3级', zh]);

@@ -55,3 +55,10 @@ export function dateOf(time: number) {
   const day = [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(toFixed2).join('-');
   return `${day} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(toFixed2).join(':')}`;
 }
+
+/** Month and day where the player is, as his language writes them: 03月05日, or Mar 5. */
+export function dayName(time: number) {
+  const date = new Date(time);
+  if (Language.code() === E_language.en) return date.toLocaleDateString('en-US', { month: 'short', day: 'numeric' });
+  return `${toFixed2(date.getMonth() + 1)}月${toFixed2(date.getDate())}日`;
+}

@@ -1,6 +1,6 @@
 // How the activities of the board differ, by their type: badge, dates, and where they send the player.
 
-import { getWan } from '../../core/base/amounts';
+import { dayName, getWan } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { toMall } from '../../core/popups/ways';
@@ -22,14 +22,8 @@ const DAY = 86400_000;
 /** Of the contest's activity: the one stage that is played at any table. */
 const AT_ANY_TABLE = 3;
 
-const monthAndDay = (time: number) => {
-  const date = new Date(time);
-  const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
-  return `${month}月${day}日`;
-};
-
 /** From when to when, by the player's own calendar. */
-export const timeDifferent = (begin: number, end: number) => `${monthAndDay(begin)} - ${monthAndDay(end)}`;
+export const timeDifferent = (begin: number, end: number) => `${dayName(begin)} - ${dayName(end)}`;
 
 /** Whole days; the last one counts until it is over. */
 export const daysLeft = (milliseconds: number) => Math.max(1, Math.floor(milliseconds / DAY));
