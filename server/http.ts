@@ -6,7 +6,7 @@ import { packed } from './core/packing';
 import type { Player } from './core/player';
 import { languageOf } from './core/refusal';
 import type { World } from './core/world';
-import { takeTicket } from './features/phonePhotos';
+import { takeTicket } from './features/account/phonePhotos';
 
 /** Bytes that each kind of request needs at most. */
 const MOST = { command: 64 << 10, stranger: 4 << 10, form: 16 << 10, face: 256 << 10 };

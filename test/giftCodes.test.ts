@@ -1,7 +1,7 @@
 // Gift codes: each brings its gift once, and nobody finds one by guessing.
 import { expect, test } from 'vitest';
 import { boxOf } from '../server/core/mailBox';
-import { GIFT_CODES, MAGAZINE_CODE } from '../server/tables/giftCodes';
+import { GIFT_CODES, MAGAZINE_CODE } from '../server/features/codes/giftCodes';
 import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';

@@ -7,7 +7,6 @@ import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -54,7 +53,7 @@ beforeAll(() => {
 beforeEach(async () => {
   content = await openScene();
   switchOff();
-  room.startGiftToGame = false;
+  LoginManager.startGiftToGame = false;
   answers = { [SEVEN_SIGN_SHOW]: {}, [CHARGE_DAYGIFT_INFO_REQ]: {}, [ACTIVITY_LIST]: null };
   vi.spyOn(realName, 'sendRealName').mockResolvedValue();
 });
@@ -114,7 +113,7 @@ test('a greeting that cannot be built makes room for the next', async () => {
 });
 
 test('back from the first table, the letter waits for another visit; what has been shown does not come again', async () => {
-  room.startGiftToGame = true;
+  LoginManager.startGiftToGame = true;
   expect(await enterHall(ALL)).toEqual(['SevenGiftLayer', 'DailyGiftLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);

@@ -1,6 +1,6 @@
 // What players buy and win is theirs, wherever they are when it comes.
 import { beforeAll, expect, test } from 'vitest';
-import { booksOf } from '../server/features/sold';
+import { booksOf } from '../server/core/sold';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
 import { ITEM } from '../server/tables/ids';
 import { dice } from './helpers/broken';

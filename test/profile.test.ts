@@ -6,7 +6,7 @@ import { NO_FAULTS } from '../server/core/options';
 import type { Player } from '../server/core/player';
 import type { Session } from '../server/core/session';
 import { World } from '../server/core/world';
-import profile, { gainExp, pay } from '../server/features/profile';
+import profile, { gainExp, pay } from '../server/features/account/profile';
 import { ITEM, levelGift } from '../server/tables/ids';
 import { LEVELS } from '../server/tables/levels';
 import { STARTING_BALANCES } from '../server/tables/start';

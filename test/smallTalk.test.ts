@@ -1,6 +1,6 @@
 // Robots talk, but not much.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { hearThrow } from '../server/features/smallTalk';
+import { hearThrow } from '../server/features/chat/smallTalk';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 

@@ -4,7 +4,6 @@ import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from '
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { Line } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
 import { moneyForVip } from '../tables/vip';
@@ -12,6 +11,7 @@ import { holdFile } from './hold';
 import type { Options } from './options';
 import { type Home, Player, type Saved } from './player';
 import { Records } from './records';
+import type { Line } from './table';
 
 interface File {
   nextId: number;

@@ -1,11 +1,11 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
 import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../../src/core/proto/messages';
-import type { Seat, Table } from '../rooms/table';
 import type { Caught } from '../sea/catching';
 import type { Notices } from './notices';
 import type { Deed, Deeds, Player, Treasure } from './player';
 import type { Language } from './refusal';
 import type { Session } from './session';
+import type { Seat, Table } from './table';
 import type { World } from './world';
 
 export interface Ask<C extends Command> {

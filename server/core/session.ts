@@ -5,10 +5,10 @@ import { ErrorCode } from '../../src/core/proto/ErrorCode';
 import { FBMessage, GAMECODE, LOGINCODE } from '../../src/core/proto/FBMessage';
 import { READYSUCC } from '../../src/core/proto/MessageUtil';
 import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
-import type { Place } from '../rooms/table';
 import { answer } from './answer';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';
+import type { Place } from './table';
 import type { World } from './world';
 
 /** Asked several times a second: what they change is written down a little later. */

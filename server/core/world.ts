@@ -3,12 +3,12 @@
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { seededRandom } from '../../src/engine/seededRandom';
 import { joined } from '../../src/engine/twins';
-import { Rooms } from '../rooms/openTables';
 import { Accounts } from './accounts';
 import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
 import type { Records } from './records';
+import { Rooms } from './rooms';
 import type { Session } from './session';
 
 export class World {

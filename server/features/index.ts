@@ -1,6 +1,6 @@
 // Everything that the server can do, found by its place: one file or folder a feature.
 import type { Feature } from '../core/feature';
-import { ACTIVITIES } from './activities';
+import { ACTIVITIES } from './activities/claims';
 
 const files = import.meta.glob(['./**/*.ts', '!./index.ts'], { eager: true }) as Record<string, { default?: Feature }>;
 

@@ -14,8 +14,8 @@ import { signedPlayer } from '../core/signedPage';
 import type { World } from '../core/world';
 import { levelOf } from '../tables/levels';
 import { vipLevelOf } from '../tables/vip';
-import { guidesOf } from './guides';
-import { standingOf } from './profile';
+import { standingOf } from './account/profile';
+import { guidesOf } from './guide';
 
 /** Ways to log in. */
 const BY_NAME = 1;

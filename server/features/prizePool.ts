@@ -6,12 +6,12 @@ import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
+import { placeOf, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
-import { placeOf, type Seat, type Table } from '../rooms/table';
 import { type Caught, KILLED } from '../sea/catching';
 import { BONUS_FISH, drawPrize, FIRST_DRAW, isBonusFish, POOL_SHARE, stageOf, stageRows } from '../tables/lottery';
 import { ENERGY_ROOM } from '../tables/rooms';
-import { hasReached, isThroughLessons } from './guides';
+import { hasReached, isThroughLessons } from './guide';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;
 

@@ -4,7 +4,7 @@ import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
-import { placeOf, type Seat, type Table } from '../rooms/table';
+import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';

@@ -7,11 +7,11 @@ import { refreshBadge } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';
 import { dayOf } from '../core/records';
 import { Refusal } from '../core/refusal';
+import { type Counts, count, counterOf, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';
 import { itemList } from '../tables/ids';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS, taskAwards, taskRow } from '../tables/tasks';
-import { type Counts, count, counterOf, stepsOf } from './taskCounts';
 
 /** As clients are told. */
 enum TaskState {

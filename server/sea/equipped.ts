@@ -2,7 +2,7 @@
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Changes, Player } from '../core/player';
 import { Refusal } from '../core/refusal';
-import type { Seat, Table } from '../rooms/table';
+import type { Seat, Table } from '../core/table';
 import type { SkillRow } from '../tables/skills';
 
 interface Bomb {

@@ -1,5 +1,5 @@
 // What skills and VIP levels add to a shot: a somewhat better chance, and a lock that slows down the fish it is on.
-import type { Seat } from '../rooms/table';
+import type { Seat } from '../core/table';
 import { SKILL } from '../tables/skills';
 import { SLOWING_LOCK, vipLevelOf, vipLuck } from '../tables/vip';
 import { isRunning } from './uses';

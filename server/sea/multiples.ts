@@ -1,7 +1,7 @@
 // The multiple of a seat: what one shot costs there.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Player } from '../core/player';
-import type { Seat, Table } from '../rooms/table';
+import type { Seat, Table } from '../core/table';
 import { ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';
 import { coinOf } from './purse';
 

@@ -4,8 +4,8 @@
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../src/core/proto/messages';
+import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
-import type { Seat, Table } from '../rooms/table';
 import { ITEM } from '../tables/ids';
 import { type Caught, KILLED } from './catching';
 import { AT_SEATS, COMPANY_PAYS, PIRANHA } from './plan';

@@ -1,7 +1,7 @@
 // What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
 import type { Changes } from '../core/player';
 import { Refusal } from '../core/refusal';
-import type { Score, Seat, Table } from '../rooms/table';
+import type { Score, Seat, Table } from '../core/table';
 import { ITEM } from '../tables/ids';
 import { ENERGY_ROOM } from '../tables/rooms';
 

@@ -2,9 +2,9 @@
 // lose by the same rules, and leave again. They make room for people.
 import { BULLETS_POS } from '../../src/core/fish/seats';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
-import { dismiss, newsOf } from '../features/seating';
-import { CHAIRS, type Seat, type Table } from '../rooms/table';
+import { dismiss, newsOf } from '../features/seats/seating';
 import { cannonLadder } from '../tables/cannons';
 import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';

@@ -11,8 +11,8 @@ import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import type { Table } from '../core/table';
 import type { World } from '../core/world';
-import type { Table } from '../rooms/table';
 import { draw } from '../tables/ids';
 import {
   AFTER_TIDE,

@@ -2,7 +2,7 @@
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Player } from '../core/player';
-import type { Seat, Table } from '../rooms/table';
+import type { Seat, Table } from '../core/table';
 import { paybackOf } from '../tables/rooms';
 import { PAYS_SHOTS } from './plan';
 

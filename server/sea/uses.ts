@@ -1,5 +1,5 @@
 // When each seat has used its skills: which still run, and which have to rest. Who gets up leaves them behind.
-import type { Seat } from '../rooms/table';
+import type { Seat } from '../core/table';
 import { type SkillRow, skillRow } from '../tables/skills';
 
 /** Milliseconds that a client may be behind, and that its clock may be ahead. */

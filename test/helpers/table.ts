@@ -9,7 +9,6 @@ import { GameUtil } from '../../src/core/player/GameUtil';
 import { heldBack } from '../../src/core/player/heldBack';
 import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
-import { room } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { type Command, decodeRequest, type Request } from '../../src/core/proto/messages';
 import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/core/proto/schema';
@@ -64,9 +63,9 @@ export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Se
   );
 
 /** The player sits down in that chair of a room, with 1000 gold. */
-export async function sitDown(chair = 1, roomType = 1) {
+export async function sitDown(chair = 1, room = 1) {
   holdOutside();
-  room.gameTypeId = roomType;
+  LoginManager.gameTypeId = room;
   const { instance } = GameUtil;
   Object.assign(instance, { isInLockTime: false, isInRageTime: false, isInAutoFire: false, netClose: false });
   const fishArray: Node[] = [];

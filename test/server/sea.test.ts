@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { playForRobot } from '../../server/features/prizeNews';
+import { playForRobot } from '../../server/features/bosses/prizeGames';
 import { KILLED, SHIELD_HIT } from '../../server/sea/catching';
 import { COUNTED, PAYS_SHOTS, PLANS } from '../../server/sea/plan';
 import { moveRobots } from '../../server/sea/robots';

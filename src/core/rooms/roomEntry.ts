@@ -9,7 +9,6 @@ import { WebSocketUtil } from '../line/WebSocketUtil';
 import { recordGameInfo } from '../player/choices';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
-import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -38,13 +37,13 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
     onFail?.();
   };
   const noNet = () => refuse(Language.lang('timeout_net_error'));
-  const server = room.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
+  const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(Language.lang('enterRoomFail'));
   const joining = await checkJoinRoom(typeId);
   if (joining.result !== 1) return refuse(refusalOf(joining, server));
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
-  if (room.isLoggingInToGame) return onFail?.(); // the first entry goes on
+  if (LoginManager.isLoggingInToGame) return onFail?.(); // the first entry goes on
   loginToGame(server.servierId, { onFail: noNet });
 }
 
@@ -58,12 +57,12 @@ interface EntryOptions {
 
 /** Logs in on a game server, sits down and goes to the table. One entry at a time. */
 export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: EntryOptions = {}) {
-  if (room.isLoggingInToGame) return;
-  room.isLoggingInToGame = true;
+  if (LoginManager.isLoggingInToGame) return;
+  LoginManager.isLoggingInToGame = true;
   const answered = (answer: GameLogin) => {
     onAnswer?.(answer);
     if (!answer) return entryFailed();
-    room.lastServerid = serverId;
+    LoginManager.lastServerid = serverId;
     if (markChat) markOldChat();
     sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);
   };
@@ -81,12 +80,12 @@ export function sitDownResp(seat: SitDown) {
   if (isReconnecting) {
     bus.emit(ConstantVals.LOGINGAMESUCCESS);
   } else {
-    room.isCmdComplete = true;
+    LoginManager.isCmdComplete = true;
     bus.emit('cmdComplete');
   }
-  if (room.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
+  if (LoginManager.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
   const entered = () => {
-    room.isLoggingInToGame = false;
+    LoginManager.isLoggingInToGame = false;
   };
   if (ConnectionManager.instance.isInGame) entered();
   else gotoScene(ConstantVals.GAMESCENENAME, entered);
@@ -116,30 +115,30 @@ function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, 
 }
 
 function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {
-  const { tableId, quickSit } = room;
+  const { tableId, quickSit } = LoginManager;
   const wish = tableId === -1 ? { quickSit } : { tableId, quickSit };
-  room.skillData = null;
+  LoginManager.skillData = null;
   forgetTable();
   WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, wish, onAnswer, onFail, force);
 }
 
 function takeSeat(seat: SitDown) {
   LoginManager.isReconnecting = false; // what a cut has cost is made good
-  room.gameTypeId = seat.roomTypeId;
+  LoginManager.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
   GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
 }
 
 function entryFailed() {
-  room.isLoggingInToGame = false;
+  LoginManager.isLoggingInToGame = false;
   forgetTable();
 }
 
 /** A table that was chosen for one room must not be asked for in the next. */
 function forgetTable() {
-  room.tableId = -1;
-  room.quickSit = false;
+  LoginManager.tableId = -1;
+  LoginManager.quickSit = false;
 }
 
 function markOldChat() {

@@ -10,7 +10,7 @@ import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { notices } from '../base/notices';
 import { GameUtil } from '../player/GameUtil';
-import { room } from '../player/room';
+import { LoginManager } from '../player/LoginManager';
 import { tellPlayer } from '../popups/messageBox';
 import { ConnectionManager } from './ConnectionManager';
 
@@ -36,13 +36,13 @@ export const loadScene = (name: string, launched?: (scene: Node) => void) =>
 /** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
 export async function gotoScene(target: string, done?: () => void) {
   const { instance } = GameUtil;
-  room.eightMatch = false;
+  LoginManager.eightMatch = false;
   if (ConnectionManager.instance.isInGame) {
-    room.isExchangingScene = true;
+    LoginManager.isExchangingScene = true;
     audio.stopEffects();
   }
   instance.endSkills();
-  if (target === HALLSCENENAME) room.isGameToHall = true;
+  if (target === HALLSCENENAME) LoginManager.isGameToHall = true;
 
   const changed = await loadScene('Load', (scene) => {
     const load = scene.getBelow(Passage)!;

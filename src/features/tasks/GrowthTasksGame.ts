@@ -2,7 +2,6 @@
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { LoginManager } from '../../core/player/LoginManager';
-import { room } from '../../core/player/room';
 import { turns } from '../../core/popups/turns';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
@@ -30,7 +29,7 @@ export class GrowthTasksGame extends MyComponent {
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
-    if (!room.checkInGame()) this.node.at(...IN_HALL);
+    if (!LoginManager.checkInGame()) this.node.at(...IN_HALL);
     const shown = rows.slice(0, MOST);
     if (shown.length > 1) {
       this.touchNode.height += ROW * (shown.length - 1);

@@ -1,6 +1,7 @@
 // Which buttons each kind of room has.
 
-import { GameTypeId, room } from '../../../core/player/room';
+import { LoginManager } from '../../../core/player/LoginManager';
+import { GameTypeId } from '../../../core/player/roomKinds';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
 
@@ -43,14 +44,14 @@ const VOICES: Readonly<Record<number, string>> = {
 };
 
 export function suitRoom(panel: BtnPanel) {
-  const { gameTypeId } = room;
-  const isEnergy = room.checkEnergyGame();
+  const { gameTypeId } = LoginManager;
+  const isEnergy = LoginManager.checkEnergyGame();
   for (const place of HIDDEN[gameTypeId] ?? []) panel.arenaHideNode[place]!.active = false;
-  if (room.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
+  if (LoginManager.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
   panel.taskSwitch.allow(!isEnergy);
   panel.conversionNode.active = isEnergy;
-  panel.integralShop.active = room.checkOriginalGlacierGame();
-  panel.integralRank.active = room.checkTribalWarGame();
+  panel.integralShop.active = LoginManager.checkOriginalGlacierGame();
+  panel.integralRank.active = LoginManager.checkTribalWarGame();
   const voice = VOICES[gameTypeId];
   if (voice) AudioManager.instance.playOnlyOnceAudio(voice);
 }

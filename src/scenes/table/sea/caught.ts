@@ -3,7 +3,7 @@
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { room } from '../../../core/player/room';
+import { LoginManager } from '../../../core/player/LoginManager';
 import type { FishStateItem } from '../../../core/proto/schema';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
@@ -57,7 +57,7 @@ export function describe(
     node,
     fishPos: node ? { x: node.x, y: node.y } : from,
     fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
-    fishScore: room.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishScore: LoginManager.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
     fishDeadMultiple,
     fishDeadSubMuls,
     fishExtraMul,
@@ -113,6 +113,6 @@ const hold = (chairId: number, gain: Amounts) =>
 
 /** In what the room pays. */
 function coins(amount: number): Record<string, number> {
-  if (room.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
-  return { [ENUM_ITEM.GOLD]: amount, ...(room.checkEightArena() && { integral: amount }) };
+  if (LoginManager.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
+  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManager.checkEightArena() && { integral: amount }) };
 }

@@ -1,0 +1,76 @@
+// All tables of all rooms: opened when somebody comes, closed when the last one leaves.
+
+import type { Player } from './player';
+import { Refusal } from './refusal';
+import { type Contest, type Seat, Table } from './table';
+
+/** Each room type has so many servers, each with so many tables. */
+const SERVERS = 2;
+const TABLES = 12;
+
+/** From here on, the servers of a room lead to contests. */
+const HIDDEN = 50;
+
+const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
+export const roomTypeOf = (serverId: number) => Math.floor(serverId / 100);
+export const serversOf = (roomType: number) => Array.from({ length: SERVERS }, (_, i) => serverIdOf(roomType, i));
+
+export class Rooms {
+  private readonly open = new Map<string, Table>();
+  /** Contests that go on, by the server that leads to them: no list names it. */
+  private readonly doors = new Map<number, Contest>();
+
+  /** Opens the tables of a contest; the result is the server to log in to. */
+  openContest(roomType: number, contest: Contest) {
+    let serverId = serverIdOf(roomType, HIDDEN);
+    while (this.doors.has(serverId)) serverId++;
+    this.doors.set(serverId, contest);
+    return serverId;
+  }
+
+  /** Nobody comes in any more; who sits there may stay. */
+  closeContest(serverId: number) {
+    this.doors.delete(serverId);
+  }
+
+  /** Whether a player may log in to that server: contests admit their own players only. */
+  admits(serverId: number, player: Player) {
+    return serversOf(roomTypeOf(serverId)).includes(serverId) || !!this.doors.get(serverId)?.admits(player);
+  }
+
+  get tables() {
+    return [...this.open.values()];
+  }
+
+  /** Every table of a server, those that nobody has opened yet included; none if there is no such server. */
+  at(serverId: number) {
+    if (!serversOf(roomTypeOf(serverId)).includes(serverId) && !this.doors.has(serverId)) return [];
+    return Array.from({ length: TABLES }, (_, i) => this.find(serverId, i + 1));
+  }
+
+  /** The chosen table, or the fullest one that has a free chair: company is more fun. */
+  choose(serverId: number, tableId?: number) {
+    const tables = tableId ? this.at(serverId).filter((table) => table.id === tableId) : this.at(serverId);
+    if (!tables.length) throw new Refusal('room_unknown');
+    const [best] = tables.filter((table) => table.free > 0).sort((a, b) => a.free - b.free || a.id - b.id);
+    if (!best) throw new Refusal('room_full');
+    return best;
+  }
+
+  sit(table: Table, seat: Seat) {
+    table.chairs[seat.chairId] = seat;
+    this.open.set(`${table.serverId}/${table.id}`, table);
+  }
+
+  /** A table that the last player leaves is forgotten, with its sea and its robots. */
+  rise(table: Table, seat: Seat) {
+    if (table.chairs[seat.chairId] === seat) table.chairs[seat.chairId] = undefined;
+    if (!table.seats.some(({ player }) => player)) this.open.delete(`${table.serverId}/${table.id}`);
+  }
+
+  private find(serverId: number, id: number) {
+    return (
+      this.open.get(`${serverId}/${id}`) ?? new Table(roomTypeOf(serverId), serverId, id, this.doors.get(serverId))
+    );
+  }
+}

@@ -1,0 +1,73 @@
+// How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
+
+import { GameTypeId } from '../../src/core/player/roomKinds';
+import { coinOf } from '../sea/purse';
+import { ITEM } from '../tables/ids';
+import { type TaskRow, TaskType } from '../tables/taskRow';
+import { TASKS } from '../tables/tasks';
+import type { Deed, Deeds } from './player';
+
+/** What has been counted, by `counterOf` a task. Tasks that count the same share it. */
+export type Counts = Record<string, number>;
+
+type Counter = Pick<TaskRow, 'tasktype' | 'target'>;
+
+export const counterOf = ({ tasktype, target }: Counter) => `${tasktype}/${target}`;
+
+interface Step {
+  readonly kind: TaskType;
+  readonly by?: number;
+  /** The fish, the skill, the stage …; a target names those that count. */
+  readonly what?: string | number;
+}
+
+const STEPS: { readonly [D in Deed]?: (detail: Deeds[D]) => readonly Step[] } = {
+  caught: ({ room, fishType, multiple, score }) => [
+    { kind: TaskType.fishCaught, what: fishType },
+    { kind: TaskType.goldWon, by: coinOf(room) === ITEM.gold ? score : 0 },
+    { kind: TaskType.bigFish, what: multiple },
+    { kind: TaskType.bestCatch, by: multiple },
+  ],
+  usedSkill: ({ skill }) => [{ kind: TaskType.skillsUsed, what: skill }],
+  paid: ({ yuan, product }) => [
+    { kind: TaskType.paid, by: yuan },
+    { kind: TaskType.packsBought, what: product },
+  ],
+  spent: ({ item, count }) => [{ kind: TaskType.diamondsSpent, by: count, what: item }],
+  signedIn: () => [{ kind: TaskType.daysSigned }],
+  tookFreeGift: () => [{ kind: TaskType.freeGifts }],
+  drewLottery: ({ stage }) => [{ kind: TaskType.draws, what: stage }],
+  // tasks name the great prize, and lead there
+  finishedContest: ({ room, score }) =>
+    room === GameTypeId.bigAwardArena ? [{ kind: TaskType.contests }, { kind: TaskType.contestScore, by: score }] : [],
+  finishedTask: ({ taskId }) => [{ kind: TaskType.tasksDone, what: taskId }],
+};
+
+/** Of these the best counts, of all others the sum. */
+const BEST: ReadonlySet<TaskType> = new Set([TaskType.bestCatch, TaskType.contestScore]);
+
+function fits({ tasktype, target }: Counter, what: Step['what']) {
+  if (target === '0') return true;
+  if (tasktype === TaskType.bigFish) return Number(what) >= Number(target);
+  return target.split(',').includes(String(what));
+}
+
+/** Every counter that some task needs, once. */
+const COUNTERS: readonly Counter[] = [...new Map(TASKS.map((row) => [counterOf(row), row])).values()];
+
+/** By how much a deed brings a counter on, if it does. */
+export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters: readonly Counter[] = COUNTERS) {
+  return (STEPS[deed]?.(detail) ?? []).flatMap(({ kind, by = 1, what }) =>
+    counters
+      .filter((counter) => counter.tasktype === kind && by > 0 && fits(counter, what))
+      .map((counter) => ({ counter, by })),
+  );
+}
+
+export function count(counts: Counts, steps: ReturnType<typeof stepsOf>) {
+  for (const { counter, by } of steps) {
+    const key = counterOf(counter);
+    const before = counts[key] ?? 0;
+    counts[key] = BEST.has(counter.tasktype) ? Math.max(before, by) : before + by;
+  }
+}

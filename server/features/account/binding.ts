@@ -1,0 +1,100 @@
+// The address or phone that belongs to an account: codes that go there prove that its owner is playing.
+import { isOnlyEmailAddr, isPhoneNumber } from '../../../src/core/base/texts';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { checkCode, needProof, prove, sendCode } from '../../core/codes';
+import { feature } from '../../core/feature';
+import { refreshBadge } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import type { World } from '../../core/world';
+import { ITEM, type Items, itemList } from '../../tables/ids';
+import { knowsPassword } from '../login';
+import { standingOf } from './profile';
+import { checkIdentity } from './realName';
+
+/** For the first address that an account gets. */
+const GIFT: Items = [
+  [ITEM.gold, 20_000],
+  [ITEM.lock, 10],
+  [ITEM.freeze, 5],
+];
+
+/** Refuses whoever cannot read what is sent to the account's own address. */
+export function checkContactCode(player: Player, world: World, code: string) {
+  const { email } = standingOf(player);
+  if (!email) throw new Refusal('GiftShopLayer_bindEmail');
+  checkCode(player, world, email, code);
+}
+
+/**
+ * Whoever finds an open game, or knows the password, may not make the account his own with an address of his: where one is
+ * bound, only a code to it proves. Until then the password does; a visitor has nothing to show yet.
+ */
+async function needRight(player: Player, world: World, password: string) {
+  const isBound = !!standingOf(player).email;
+  if (isBound || (player.saved.password && !password)) return needProof(player, world);
+  if (player.saved.password && !(await knowsPassword(world, player, password))) {
+    throw new Refusal('account_wrongPassword');
+  }
+}
+
+/** The first one is rewarded. */
+function bind(player: Player, world: World, contact: string) {
+  const standing = standingOf(player);
+  standing.email = contact;
+  refreshBadge(player, world, RedPointID.RP_BindPhone);
+  if (standing.hadBindingGift) return undefined;
+  standing.hadBindingGift = true;
+  return { rewards: itemList(GIFT), tr: player.give(GIFT) };
+}
+
+export default feature({
+  notices: {
+    badges: { [RedPointID.RP_BindPhone]: (player) => !!player.saved.password && !standingOf(player).email },
+  },
+  commands: {
+    [ClientCmd.SEND_EMAIL_CODE]: ({ player, world, body: { emailAddress } }) => {
+      if (!isOnlyEmailAddr(emailAddress)) throw new Refusal('pd_emailTips1');
+      return { result: sendCode(player, world, emailAddress) };
+    },
+
+    [ClientCmd.SEND_PHONE_CODE]: ({ player, world, body: { phoneNumber } }) => {
+      const isKnown = !!phoneNumber && phoneNumber === standingOf(player).email;
+      if (!isKnown && !isPhoneNumber(phoneNumber)) throw new Refusal('phone_number_length_error');
+      return { result: sendCode(player, world, phoneNumber) };
+    },
+
+    [ClientCmd.CHECK_EMAIL_CODE]: async ({ player, world, body: { emailAddress, code, password } }) => {
+      await needRight(player, world, password);
+      checkCode(player, world, emailAddress, code);
+      const reward = bind(player, world, emailAddress);
+      prove(player, world);
+      return { emailAddress, reward };
+    },
+
+    [ClientCmd.VERIFY_EMAIL_CODE]: ({ player, world, body: { emailAddress, code } }) => {
+      if (emailAddress !== standingOf(player).email) throw new Refusal('account_notBound');
+      checkCode(player, world, emailAddress, code);
+      prove(player, world);
+      return { emailAddress };
+    },
+
+    [ClientCmd.CHECK_OLD_BIND]: async ({ player, world, body: { idCard, phone, code } }) => {
+      if (phone !== standingOf(player).email) throw new Refusal('account_notBound');
+      checkCode(player, world, phone, code);
+      await checkIdentity(player, idCard);
+      prove(player, world);
+      return { result: 1 };
+    },
+
+    [ClientCmd.CHECK_REVISE_BIND]: async ({ player, world, body: { phone, code, idCard } }) => {
+      needProof(player, world);
+      if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
+      checkCode(player, world, phone, code);
+      if (idCard) await checkIdentity(player, idCard); // only one of the forms asks for it
+      bind(player, world, phone);
+      return { phone };
+    },
+  },
+});

@@ -1,0 +1,84 @@
+// An activity: prizes that are claimed stage by stage. A feature that has some exports them as `activities` from the file of
+// that name in its folder; `claims.ts` finds them there, lists them to clients, hands out their prizes, and remembers what has
+// been claimed.
+import type { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import type { AnswerFields } from '../../../src/core/proto/messages';
+import type { RedPointID } from '../../../src/core/proto/RedPointID';
+import type { Feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import type { Language } from '../../core/refusal';
+import type { World } from '../../core/world';
+import type { Items } from '../../tables/ids';
+import type { Words } from '../../tables/words';
+import type { claimTask } from '../tasks';
+
+/** Something that can be claimed once. */
+export interface Prize {
+  readonly stage: number;
+  /** What a claim has to name besides the stage. */
+  readonly str?: string;
+  readonly items: Items;
+  /** Its time has come. */
+  readonly isReached: boolean;
+}
+
+/** As clients read it. */
+export enum Status {
+  claimed = -1,
+  ahead = 0,
+  ready = 1,
+}
+
+export interface Activity {
+  /** Which page clients show it on; also its id. */
+  readonly type: number;
+  /** Where clients find it; each place asks for its own list. */
+  readonly place: 'valuePacks' | 'board' | 'comeback';
+  /** Lit while there is something to claim. */
+  readonly badge?: RedPointID;
+  /** Counts what players do. */
+  readonly on?: Feature['on'];
+  /** What has to be bought for a part of the prizes: each once. */
+  readonly products?: readonly string[];
+  /** What its tab says. */
+  readonly name?: Words;
+  /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
+  readonly round?: (now: number, player: Player) => number;
+  readonly prizes: (player: Player, world: World) => readonly Prize[];
+  /** Hands out a prize that somebody else keeps account of. */
+  readonly claim?: (player: Player, prize: string, world: World) => ReturnType<typeof claimTask>;
+  /** What its page shows. */
+  readonly page: (
+    player: Player,
+    statusOf: (prize: Prize) => Status,
+    world: World,
+    language: Language,
+  ) => AnswerFields<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
+}
+
+/** When a player got each of the products that activities sell. */
+export const boughtAt = (player: Player) => player.keep<Record<string, number>>('activityPacks', () => ({}));
+
+/** A record that begins anew with each round. `ended` gets the former one once. */
+export function ofRound<T extends object>(
+  player: Player,
+  name: string,
+  round: number,
+  fresh: () => T,
+  ended?: (former: T, round: number) => void,
+): T {
+  const kept = player.keep(name, () => ({ round, of: fresh() }));
+  if (kept.round !== round) {
+    const former = { ...kept };
+    Object.assign(kept, { round, of: fresh() });
+    ended?.(former.of, former.round);
+  }
+  return kept.of;
+}
+
+/** What claims and their records call a prize. */
+export const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|${str}`;
+
+/** Names of the prizes that he has claimed in a round. */
+export const claimedIn = (player: Player, type: number, round: number) =>
+  ofRound(player, `activity${type}`, round, () => ({ claimed: [] as string[] })).claimed;

@@ -1,0 +1,145 @@
+// What all activities share: their lists, their pages and their claims. `activity.ts` tells how one joins.
+
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { refuseTwins } from '../../../src/engine/twins';
+import { feature } from '../../core/feature';
+import { refreshBadge } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { type Language, Refusal } from '../../core/refusal';
+import { timesSold } from '../../core/sold';
+import { sayIn } from '../../core/translate';
+import type { World } from '../../core/world';
+import { itemList, merged } from '../../tables/ids';
+import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status } from './activity';
+import { campaigns } from './campaigns';
+
+const files = import.meta.glob('../*/activities.ts', { eager: true }) as Record<
+  string,
+  { activities: readonly Activity[] }
+>;
+export const ACTIVITIES = [...campaigns, ...Object.values(files).flatMap(({ activities }) => activities)].sort(
+  (a, b) => a.type - b.type,
+);
+
+const titleOf = ({ name, type }: Activity) => `Activity ${type} ${name?.[2] ?? ''}`.trim();
+refuseTwins(
+  ACTIVITIES.map((one) => [titleOf(one), one.type]),
+  (type) => `have the type ${type}`,
+);
+refuseTwins(
+  ACTIVITIES.map((one) => [titleOf(one), one.badge]),
+  (badge) => `light the badge ${RedPointID[Number(badge)]}`,
+);
+
+/** A claim of everything that is ready. */
+const ALL = 1;
+
+/** What clients show on a place of theirs. */
+export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
+  ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
+    activityId: type,
+    activityType: type,
+    buttonName: name ? sayIn(name, language) : '',
+  }));
+
+function find(type: number) {
+  const activity = ACTIVITIES.find((one) => one.type === type);
+  if (!activity) throw new Refusal('common_notOpen');
+  return activity;
+}
+
+function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
+  if (round) return claimedIn(player, type, round(now(), player));
+  return player.keep(`activity${type}`, () => ({ claimed: [] as string[] })).claimed;
+}
+
+/** Claims of the last round are forgotten only when there is a prize of this one: what was left has been sent by then. */
+const statuses = (player: Player, activity: Activity, world: World) => (prize: Prize) =>
+  claimedOf(player, activity, world).includes(nameOf(prize))
+    ? Status.claimed
+    : prize.isReached
+      ? Status.ready
+      : Status.ahead;
+
+function readyOf(player: Player, activity: Activity, world: World) {
+  const statusOf = statuses(player, activity, world);
+  return activity.prizes(player, world).filter((prize) => statusOf(prize) === Status.ready);
+}
+
+/** The one that is named, if it can be claimed. */
+function wanted(player: Player, activity: Activity, world: World, name: string) {
+  const prize = activity.prizes(player, world).find((one) => nameOf(one) === name);
+  const status = prize && statuses(player, activity, world)(prize);
+  if (status === Status.claimed) throw new Refusal('activity_claimed');
+  if (status !== Status.ready) throw new Refusal('activity_ahead');
+  return [prize!];
+}
+
+// ── what the player has not looked at yet, since its round began ──
+
+const BOARD = ACTIVITIES.filter(({ place }) => place === 'board');
+
+const roundOf = ({ round }: Activity, player: Player) => round?.(player.now(), player) ?? 0;
+
+const lookedAt = (player: Player) => player.keep<Record<number, number>>('activitiesSeen', () => ({}));
+
+export const isUnseen = (player: Player, type: number) => lookedAt(player)[type] !== roundOf(find(type), player);
+
+const unseen = (player: Player) => BOARD.map(({ type }) => type).filter((type) => isUnseen(player, type));
+
+const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
+
+export default feature({
+  commands: {
+    [ClientCmd.SUPER_PACK_LIST]: () => ({ LoginQueryActivity: activitiesAt('valuePacks') }),
+
+    [ClientCmd.ACTIVITY_LIST]: ({ language }) => ({ LoginQueryActivity: activitiesAt('board', language) }),
+
+    [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
+      const activity = find(body.activityId);
+      lookedAt(player)[activity.type] = roundOf(activity, player);
+      refreshBadge(player, world, activity.badge);
+      return activity.page(player, statuses(player, activity, world), world, language);
+    },
+
+    [ClientCmd.ACTIVITY_ONLY_REWARD]: ({ player, world, body: { activityId, stage, str, type } }) => {
+      const activity = find(activityId);
+      if (activity.claim) {
+        const { rewards, tr } = activity.claim(player, str, world);
+        return { activityId, rewards, tr };
+      }
+      const prizes =
+        type === ALL ? readyOf(player, activity, world) : wanted(player, activity, world, nameOf({ stage, str }));
+      if (!prizes.length) throw new Refusal('activity_ahead');
+      claimedOf(player, activity, world).push(...prizes.map(nameOf));
+      const rewards = merged(prizes.flatMap(({ items }) => items));
+      const tr = player.give(rewards);
+      refreshBadge(player, world, activity.badge);
+      return { activityId, rewards: itemList(rewards), tr };
+    },
+  },
+
+  on: {
+    paid: (player, { product }, world) => {
+      if (!products.includes(product)) return;
+      boughtAt(player)[product] ??= world.now();
+      for (const { badge, products = [] } of ACTIVITIES)
+        if (products.includes(product)) refreshBadge(player, world, badge);
+    },
+  },
+
+  offers: Object.fromEntries(products.map((product) => [product, (player: Player) => !timesSold(player, product)])),
+
+  notices: {
+    badges: {
+      ...Object.fromEntries(
+        ACTIVITIES.filter(({ badge }) => badge).map((activity) => [
+          activity.badge,
+          (player: Player, world: World) => readyOf(player, activity, world).length > 0,
+        ]),
+      ),
+      [RedPointID.RP_DAY_FIRST_ACT]: unseen,
+    },
+  },
+});

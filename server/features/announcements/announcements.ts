@@ -1,0 +1,36 @@
+// The announcements of the board, and which of them a player has not read yet.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../../src/core/proto/enums';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import { ANNOUNCEMENTS } from './texts';
+
+const IDS = ANNOUNCEMENTS.map(({ id }) => id);
+
+const NEWEST = Math.max(...IDS);
+
+/** `since` is the newest that there was when he came: what is older is there to be read, but no news. */
+const recordOf = (player: Player) => player.keep('announcements', () => ({ read: [] as number[], since: NEWEST }));
+
+const unread = (player: Player) => IDS.filter((id) => !recordOf(player).read.includes(id));
+
+const hasNews = (player: Player) => unread(player).some((id) => id > recordOf(player).since);
+
+export default feature({
+  pages: {
+    loadSysAnnouncement: (_query, _world, _player, language) =>
+      ANNOUNCEMENTS.map(({ id, words }) => ({ id, theme: words[language][0], content: words[language][1] })),
+  },
+  commands: {
+    [ClientCmd.REDPOINT_CANCEL_SHOW]: ({ player, body: { id, para } }) => {
+      if (id === RedPointID.RP_NoticeUnread && unread(player).includes(Number(para)))
+        recordOf(player).read.push(Number(para));
+      return undefined;
+    },
+  },
+  notices: {
+    badges: { [RedPointID.RP_NoticeUnread]: unread },
+    greetings: { [StateIdEnum.State_Announcement]: hasNews },
+  },
+});

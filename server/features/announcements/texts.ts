@@ -1,0 +1,99 @@
+// What the makers of the game have to say; the newest first. Numbers are never used again: players are remembered by them.
+import type { Language } from '../../core/refusal';
+
+interface Words {
+  readonly id: number;
+  readonly words: Readonly<Record<Language, readonly [theme: string, content: string]>>;
+}
+
+const lines = (...paragraphs: string[]) => paragraphs.join('\n\n');
+
+export const ANNOUNCEMENTS: readonly Words[] = [
+  {
+    id: 3,
+    words: {
+      zh: [
+        '活动每周更新',
+        lines(
+          '每周一零点，黄金猎手、赛场高手、每周捕鱼和每周充值活动重新开始；每日活动在每天零点重新开始。',
+          '进度达到后请及时领取奖励：新一轮开始后，上一轮没有领取的奖励将不再保留。',
+          '在“活动”页可以看到每个阶段的目标和奖励，点击“前往”直接出发。',
+        ),
+      ],
+      zh_tw: [
+        '活動每週更新',
+        lines(
+          '每週一零點，黃金獵手、賽場高手、每週捕魚和每週儲值活動重新開始；每日活動在每天零點重新開始。',
+          '進度達到後請及時領取獎勵：新一輪開始後，上一輪沒有領取的獎勵將不再保留。',
+          '在「活動」頁可以看到每個階段的目標和獎勵，點擊「前往」直接出發。',
+        ),
+      ],
+      en: [
+        'New events weekly',
+        lines(
+          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up begin anew every Monday at midnight. The daily events begin anew every day.',
+          'Claim what you have reached in time: when a new round begins, unclaimed rewards of the last one are gone.',
+          'Under Events you see every goal and what it brings. Tap Go, and off you go.',
+        ),
+      ],
+    },
+  },
+  {
+    id: 2,
+    words: {
+      zh: [
+        '每天回来看看',
+        lines(
+          '每天签到都有奖励，连续七天越来越丰厚；漏签一天也不会重新计算。',
+          '别忘了每天三次的免费礼包、每日任务的活跃度宝箱，以及渔场里的奖池抽奖。',
+          '所有的“每天”都从零点开始。',
+        ),
+      ],
+      zh_tw: [
+        '每天回來看看',
+        lines(
+          '每天簽到都有獎勵，連續七天越來越豐厚；漏簽一天也不會重新計算。',
+          '別忘了每天三次的免費禮包、每日任務的活躍度寶箱，以及漁場裡的獎池抽獎。',
+          '所有的「每天」都從零點開始。',
+        ),
+      ],
+      en: [
+        'Something every day',
+        lines(
+          'Sign in each day: seven days bring more and more, and a day you miss does not set you back.',
+          'There are also three free gifts a day, chests for your daily tasks, and the prize pool at every table.',
+          'Every day begins at midnight.',
+        ),
+      ],
+    },
+  },
+  {
+    id: 1,
+    words: {
+      zh: [
+        '保护好您的账号',
+        lines(
+          '游客账号只保存在这台设备上。点击左上角的头像，设置昵称和密码后，就可以在其他设备上登录。',
+          '我们不会向您索要密码。请不要把密码告诉任何人。',
+          '适度游戏，注意休息。',
+        ),
+      ],
+      zh_tw: [
+        '保護好您的帳號',
+        lines(
+          '訪客帳號只保存在這台裝置上。點擊左上角的頭像，設定暱稱和密碼後，就可以在其他裝置上登入。',
+          '我們不會向您索要密碼。請不要把密碼告訴任何人。',
+          '適度遊戲，注意休息。',
+        ),
+      ],
+      en: [
+        'Protect your account',
+        lines(
+          'A guest account lives on this device alone. Tap your picture at the upper left and choose a name and a password, and you can log in anywhere.',
+          'We never ask for your password. Never share it.',
+          'Take a break now and then: the fish will wait.',
+        ),
+      ],
+    },
+  },
+];

@@ -1,0 +1,104 @@
+// The chef's bounties: during a match he wants certain fish, and whoever brings them in time gets points for them. Everybody
+// has an order of his own, which waits for him when his line has been cut.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import type { Score, Seat, Table } from '../../core/table';
+import type { World } from '../../core/world';
+import { KILLED } from '../../sea/catching';
+import { preyOf } from '../taskBar/bounties';
+
+const SECOND = 1000;
+/** When the first one comes in a match, how long there is time for it, and how long it is quiet after one. */
+const FIRST = 25 * SECOND;
+const LASTS = 90 * SECOND;
+const QUIET = 45 * SECOND;
+
+/** How many of fish that pay so much. */
+const WANTED = [
+  { fishCount: 6, pays: [2, 8] },
+  { fishCount: 3, pays: [9, 20] },
+  { fishCount: 1, pays: [21, 48] },
+] as const;
+/** Of the bullets of a match: who has fewer left gets no new order, and so many points are paid. */
+const [ENOUGH, PAYS] = [0.25, 0.1];
+
+interface Order {
+  readonly fish: readonly { readonly fishType: number; readonly fishCount: number }[];
+  readonly end: number;
+  readonly points: number;
+  readonly caught: number[];
+}
+
+interface Kitchen {
+  order?: Order;
+  /** When the next order comes. */
+  next: number;
+}
+
+/** By match: a seat does not outlast a cut line. */
+const kitchens = new WeakMap<Score, Kitchen>();
+
+function tell({ session }: Seat, { fish, end, points, caught }: Order) {
+  const awards = [{ id: 0, count: points }];
+  session?.push(ClientCmd.GAME_OFFER_TASK_ACCEPT, { offerTaskFishItems: [...fish], time: end, awards });
+  if (caught.some((count) => count)) tellProgress(session, fish, caught);
+}
+
+function tellProgress(session: Seat['session'], fish: Order['fish'], caught: readonly number[]) {
+  const items = fish.map(({ fishType, fishCount }, i) => ({ fishType, count: caught[i]!, totalVal: fishCount }));
+  session?.push(ClientCmd.GAME_OFFER_TASK_STATUS, { OfferTaskStatusItem: items });
+}
+
+function cook(table: Table, seat: Seat, world: World) {
+  const { score } = seat;
+  if (!table.contest || !score) return;
+  const now = world.now();
+  const kitchen = kitchens.get(score) ?? { next: now + FIRST };
+  kitchens.set(score, kitchen);
+  if (kitchen.order && now >= kitchen.order.end) kitchen.order = undefined;
+  const { bullets, ends = Number.POSITIVE_INFINITY } = table.contest;
+  if (now < kitchen.next || now + LASTS > ends || score.bullets < bullets * ENOUGH) return;
+  kitchen.next = now + LASTS + QUIET;
+  const fish = WANTED.flatMap(({ fishCount, pays }) => {
+    const fishType = preyOf(table.roomType, pays, world);
+    return fishType ? [{ fishType, fishCount }] : [];
+  });
+  if (!fish.length) return;
+  const points = Math.round(bullets * PAYS);
+  kitchen.order = { fish, end: now + LASTS, points, caught: fish.map(() => 0) };
+  tell(seat, kitchen.order);
+}
+
+export default feature({
+  start: (world) =>
+    world.every(SECOND, () => {
+      for (const table of world.rooms.tables) for (const seat of table.seats) cook(table, seat, world);
+    }),
+
+  seated: (seat, _table, world) => {
+    const order = seat.score && kitchens.get(seat.score)?.order;
+    if (order && world.now() < order.end) tell(seat, order);
+  },
+
+  landed: (seat, table, caught, world) => {
+    const { score, session, chairId } = seat;
+    const kitchen = score && kitchens.get(score);
+    const order = kitchen?.order;
+    if (!score || score.isOver || !order || world.now() >= order.end) return;
+    const { fish, points, caught: mine } = order;
+    const before = mine.join();
+    for (const { state } of caught) {
+      const i = fish.findIndex(({ fishType }) => fishType === state.catchFishItem?.fishType);
+      if (i >= 0 && state.scoreType === KILLED) mine[i] = Math.min(fish[i]!.fishCount, mine[i]! + 1);
+    }
+    if (mine.join() === before) return;
+    tellProgress(session, fish, mine);
+    if (fish.some(({ fishCount }, i) => mine[i]! < fishCount)) return;
+    kitchen.order = undefined;
+    kitchen.next = world.now() + QUIET;
+    score.points += points;
+    seat.player?.touch();
+    const news = { chairId, integral: score.points, addIntegral: points };
+    table.tell(ClientCmd.GAME_ARENA_TAKE_OFFER_TASK_REWARD, news);
+  },
+});

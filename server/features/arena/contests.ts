@@ -1,0 +1,219 @@
+// The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
+import { dayEnds } from '../../../src/core/base/days';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import type { Place } from '../../contests/board';
+import { bandOf, KINDS, type Kind, roomOf } from '../../contests/kinds';
+import {
+  checkGoals,
+  endMatch,
+  entryOf,
+  feeOf,
+  goalsLeft,
+  greet,
+  matchOf,
+  rankItem,
+  signUp,
+} from '../../contests/matches';
+import { claim, honoursOf, waitingOf } from '../../contests/prizes';
+import { Contests } from '../../contests/records';
+import { feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import { type Language, Refusal, wordsIn } from '../../core/refusal';
+import { placeOf, type Seat, type Table } from '../../core/table';
+import type { World } from '../../core/world';
+import { itemList } from '../../tables/ids';
+import { matchInfoOf } from './matchOfEight';
+
+const SECOND = 1000;
+const DAY = 86400_000;
+
+const started = new WeakMap<World, { contests: Contests; doors: Map<Kind, number> }>();
+
+const contestsOf = (world: World) => started.get(world)!.contests;
+
+const kindOf = (type: number, key: 'type' | 'listType' = 'type') =>
+  KINDS.find((kind) => kind[key] === type) ?? refuse();
+
+/** The contest that is played at a table. */
+const kindAt = ({ serverId }: Table, world: World) =>
+  KINDS.find((kind) => started.get(world)!.doors.get(kind) === serverId);
+
+function refuse(): never {
+  throw new Refusal('common_serverError');
+}
+
+/** How a player may enter: 1 free, 2 to go on with his match, 3 for the fee. */
+function stateOf(player: Player, kind: Kind, contests: Contests) {
+  const entry = entryOf(player, kind, contests.boardOf(kind));
+  const fee = feeOf(kind, entry);
+  return { type: entry.match ? 2 : fee ? 3 : 1, award: fee && !entry.match ? itemList([fee]) : [] };
+}
+
+/** Minutes after midnight. */
+function hoursOf(kind: Kind, contests: Contests) {
+  const { opens, closes } = contests.boardOf(kind);
+  const midnight = dayEnds(opens) - DAY;
+  const minutes = (time: number) => Math.floor((time - midnight) / 60_000);
+  return { startTime: minutes(opens), endTime: minutes(closes) };
+}
+
+/** A band that many share is known by the score that it takes to be among them. */
+function bandsOf(kind: Kind, places: readonly Place[]) {
+  return kind.bands.map((band) => {
+    const last = places[band.maxRank - 1];
+    return {
+      name: band.minRank === band.maxRank ? (last?.name ?? '') : '',
+      integral: last?.score ?? 0,
+      rankItem: rankItem(band),
+    };
+  });
+}
+
+function pageOf(world: World, player: Player, kind: Kind, language: Language = 'zh') {
+  const contests = contestsOf(world);
+  const places = contests.placesOf(kind);
+  const mine = places.find(({ uid }) => uid === player.id);
+  const leader = contests.leaderOf(kind);
+  const [id, count] = kind.champion;
+  return {
+    matchType: kind.type,
+    ...stateOf(player, kind, contests),
+    rank: mine?.rank ?? -1,
+    integral: mine?.score ?? 0,
+    bulletCount: kind.bullets,
+    ...hoursOf(kind, contests),
+    tip:
+      wordsIn(language, contests.isOpen(kind) ? 'arena_isOpen' : 'arena_isClosed') +
+      wordsIn(language, kind.costsGold ? 'arena_costsGold' : 'arena_costsNothing', [kind.bullets]),
+    weekRankItem: {
+      name: leader?.name ?? '',
+      integral: leader?.score ?? 0,
+      rankItem: { minRank: 1, maxRank: 1, award: { id, count } },
+    },
+    matchRank: { userRankItems: bandsOf(kind, places) },
+  };
+}
+
+const rowOf = (kind: Kind, { uid, name, vip, score, rank }: Place) => {
+  const prize = bandOf(kind, rank)?.prize;
+  return { uid, name, vip, integral: score, rank, award: prize ? itemList([prize]) : [] };
+};
+
+/** Ends the match that is played in that seat. */
+function endHere({ player, score }: Seat, table: Table, world: World) {
+  const kind = kindAt(table, world);
+  if (!kind || !player || !score || matchOf(player, kind) !== score) return;
+  endMatch(player, kind, contestsOf(world).boardOf(kind), world);
+}
+
+export default feature({
+  start: (world) => {
+    const contests = new Contests(world, (kind, board) => {
+      for (const player of world.accounts.all) if (matchOf(player, kind)) endMatch(player, kind, board, world);
+    });
+    const doors = KINDS.map((kind): [Kind, number] => {
+      const { bullets, costsGold } = kind;
+      const scoreOf = (player: Player) => matchOf(player, kind);
+      const admits = (player: Player) => !!scoreOf(player) && contests.isOpen(kind);
+      return [kind, world.rooms.openContest(roomOf(kind), { bullets, costsGold, admits, scoreOf })];
+    });
+    started.set(world, { contests, doors: new Map(doors) });
+    const { contest } = world.options;
+    if (contest) for (const kind of KINDS) contests.beginNow(kind, contest);
+    world.every(SECOND, () => {
+      for (const kind of KINDS) contests.boardOf(kind);
+    });
+  },
+
+  seated: (seat, table, world) => {
+    const kind = kindAt(table, world);
+    if (kind && seat.player) greet(seat, kind, contestsOf(world).boardOf(kind));
+  },
+
+  landed: (seat, table, _caught, world) => {
+    const kind = kindAt(table, world);
+    if (kind) checkGoals(seat, kind, contestsOf(world).boardOf(kind));
+  },
+
+  // who has bullets left may come back to them
+  left: (seat, table, world) => {
+    seat.player?.touch();
+    if (!seat.score?.bullets) endHere(seat, table, world);
+  },
+
+  notices: {
+    badges: Object.fromEntries(
+      KINDS.flatMap(({ badge, listType }) =>
+        badge ? [[badge, (player: Player) => waitingOf(player, listType).length > 0]] : [],
+      ),
+    ),
+  },
+
+  commands: {
+    [ClientCmd.QUERY_MATCH_INFO]: ({ world, player, body, language }) =>
+      pageOf(world, player, kindOf(body.type), language),
+
+    [ClientCmd.GAME_MATCH_INFO_LIST]: ({ world, player }) => {
+      const contests = contestsOf(world);
+      const matchInfos = KINDS.map((kind) => ({
+        matchType: kind.type,
+        ...hoursOf(kind, contests),
+        ...stateOf(player, kind, contests),
+      }));
+      return { matchInfos, pkMatchInfo: matchInfoOf(player, world) };
+    },
+
+    [ClientCmd.GAME_SING_UP]: ({ world, player, body }) => {
+      const kind = kindOf(body.matchType);
+      const tr = signUp(player, kind, contestsOf(world).boardOf(kind), world);
+      return { serverId: started.get(world)!.doors.get(kind)!, tr };
+    },
+
+    // asked when the last bullet has landed; who still has some is not done
+    [ClientCmd.GAME_ARENA_RESULT]: ({ world, session }) => {
+      const { table, seat } = placeOf(session);
+      if (!seat.score?.bullets) endHere(seat, table, world);
+      return undefined;
+    },
+    [ClientCmd.GAME_ARENA_TAKE_GIVE_UP]: ({ world, session }) => {
+      const { table, seat } = placeOf(session);
+      endHere(seat, table, world);
+      return undefined;
+    },
+
+    [ClientCmd.GAME_ARENA_SELF_RANK_REWARD]: ({ world, player, body: { type } }) => {
+      contestsOf(world).boardOf(kindOf(type, 'listType')); // it may have ended just now
+      const waiting = waitingOf(player, type);
+      return { matchRewardRankInfos: waiting.map(({ prize, ...won }) => ({ ...won, award: itemList([prize]) })) };
+    },
+    [ClientCmd.GAME_ARENA_TAKE_RANK_REWARD]: ({ world, player, body }) => claim(player, body.id, world),
+
+    [ClientCmd.GAME_ARENA_TASK]: ({ world, player, body }) => {
+      const kind = kindOf(body.matchType, 'listType');
+      const left = goalsLeft(kind, entryOf(player, kind, contestsOf(world).boardOf(kind)));
+      return { task: left.map(({ points, prize }) => ({ totalVal: points, awards: itemList([prize]) })) };
+    },
+    [ClientCmd.GAME_ARENA_CHAMPION_RANK]: ({ world, body }) => {
+      const kind = kindOf(body.matchType, 'listType');
+      const contests = contestsOf(world);
+      contests.boardOf(kind);
+      const { champions } = contests.recordOf(kind);
+      return { dayKemp: champions.map(({ name, score, date }) => ({ name, integral: score, date })) };
+    },
+    [ClientCmd.GAME_ARENA_DAY_MATCH_RANK]: ({ world, body }) => {
+      const kind = kindOf(body.matchType, 'listType');
+      const days = contestsOf(world).daysOf(kind);
+      return {
+        dayRank: days.map(({ date, places }) => ({ date, dayRankInfo: places.map((place) => rowOf(kind, place)) })),
+      };
+    },
+    [ClientCmd.GAME_ARENA_MY_HONOR]: ({ player, body }) => {
+      const { id: uid, name } = player;
+      const rows = honoursOf(player, body.matchType).map(({ rankTime, rank, score, prize }) => ({
+        date: rankTime,
+        dayRankInfo: [{ uid, name, integral: score, rank, award: itemList([prize]) }],
+      }));
+      return { dayRank: rows };
+    },
+  },
+});

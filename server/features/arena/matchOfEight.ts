@@ -1,0 +1,73 @@
+// The match of eight, as clients ask for it and hear of it.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { EightMatches, freeTriesOf, standings } from '../../contests/eightMatches';
+import { EIGHT } from '../../contests/eightRules';
+import { feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import type { World } from '../../core/world';
+import { itemList } from '../../tables/ids';
+
+const TICK = 100;
+/** Where a player stands: not signed up, waiting for the others, playing. */
+const [OUTSIDE, WAITS, PLAYS] = [1, 2, 3];
+const DONE = 1;
+
+const started = new WeakMap<World, EightMatches>();
+const matchesOf = (world: World) => started.get(world)!;
+
+/** What a player reads before he signs up, and finds at the table. */
+export function matchInfoOf(player: Player, world: World) {
+  const matches = matchesOf(world);
+  const own = matches.matchOf(player);
+  const [id, count] = EIGHT.fee;
+  return {
+    type: own ? (own.ends ? PLAYS : WAITS) : OUTSIDE,
+    serverId: own?.serverId ?? 0,
+    bulletCount: EIGHT.bullets,
+    startTime: EIGHT.opens,
+    endTime: EIGHT.closes,
+    manCount: matches.waiting,
+    freeCount: freeTriesOf(player),
+    signUpItem: { id, count },
+    gameMatchRankAwardInfos: EIGHT.prizes.map((prize) => ({ awards: itemList([prize]) })),
+  };
+}
+
+export default feature({
+  start: (world) => {
+    const matches = new EightMatches(world);
+    started.set(world, matches);
+    world.every(TICK, () => matches.tick());
+  },
+
+  welcome: ({ player }, world) => matchesOf(world).settle(player!),
+
+  // nobody waits who has no line, or plays elsewhere
+  goodbye: ({ player }, world) => void matchesOf(world).cancel(player!),
+
+  seated: ({ player, session }, { serverId }, world) => {
+    const matches = matchesOf(world);
+    const match = player && matches.matchOf(player);
+    if (!match) return;
+    if (match.serverId !== serverId) return void matches.cancel(player);
+    session?.push(ClientCmd.GAME_MATCH_ENTER_INFO, { matchId: match.id, endTime: match.ends });
+    session?.push(ClientCmd.GAME_MATCH_CHANGE_RANK, { pKMatchIntegralRankItems: standings(match) });
+  },
+
+  left: ({ player }, _table, world) => player && matchesOf(world).settle(player),
+
+  commands: {
+    [ClientCmd.GAME_MATCH_SINGUP]: ({ world, player, session }) => {
+      const matches = matchesOf(world);
+      const tr = matches.signUp(player);
+      session?.push(ClientCmd.GAME_MATCH_INFO, matchInfoOf(player, world));
+      return { result: DONE, serverId: matches.matchOf(player)?.serverId, tr };
+    },
+
+    [ClientCmd.GAME_MATCH_CANCEL]: ({ world, player }) => ({ result: matchesOf(world).cancel(player) ? DONE : 0 }),
+
+    [ClientCmd.GAME_MATCH_TAKE_AWARD]: ({ world, player, body }) => ({
+      tr: matchesOf(world).claim(player, body.matchId),
+    }),
+  },
+});

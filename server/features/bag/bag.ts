@@ -1,0 +1,88 @@
+// The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
+import { readPrice } from '../../../src/core/items/prices';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { type Ask, feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import { ITEM, type Items, readItems } from '../../tables/ids';
+import { type ItemRow, itemRow, KIND, TURN } from '../../tables/items';
+import { levelOf } from '../../tables/levels';
+import { vipLevelOf } from '../../tables/vip';
+import { belongings } from '../account/profile';
+import { takeNobleAward } from '../shop/nobleAward';
+
+/** `type` of the request. */
+const [BUY, SELL, COMPOSE, DECOMPOSE, USE] = [1, 2, 3, 4, 7];
+/** Nobody needs more at once; beyond it, sums would no longer be exact. */
+const MOST_AT_ONCE = 1_000_000;
+
+interface Deal {
+  /** Level and VIP level that it takes. */
+  readonly level?: number;
+  readonly vip: number;
+  readonly pays: Items;
+  readonly gets: Items;
+}
+
+/** So many steps of a trade, as the table has it; nothing where the item is not traded that way. */
+function traded(price: string, count: number) {
+  const trade = readPrice(price);
+  return trade && { other: [trade.other, trade.count * count] as const, own: trade.own * count };
+}
+
+const deals: Readonly<Record<number, (item: ItemRow, count: number) => Deal | undefined>> = {
+  [BUY]: ({ id, buy, bPrice, bVip }, count) => {
+    const trade = buy ? traded(bPrice, count) : undefined;
+    return trade && { vip: bVip, pays: [trade.other], gets: [[id, trade.own]] };
+  },
+  [SELL]: ({ id, sell, sPrice, sVip }, count) => {
+    const trade = sell ? traded(sPrice, count) : undefined;
+    return trade && { vip: sVip, pays: [[id, trade.own]], gets: [trade.other] };
+  },
+  [DECOMPOSE]: ({ id, decompose, getProp, dLevel, vip }, count) => {
+    const trade = decompose ? traded(getProp, count) : undefined;
+    return trade && { level: dLevel, vip, pays: [[id, trade.own]], gets: [trade.other] };
+  },
+  [COMPOSE]: ({ id, compose, needProp, cLevel, cVipLevel }, count) => {
+    const trade = compose ? traded(needProp, count) : undefined;
+    return trade && { level: cLevel, vip: cVipLevel, pays: [[id, trade.own]], gets: [trade.other] };
+  },
+  /** Opens what holds something. Packs of levels open by themselves, at their level. */
+  [USE]: ({ id, use, turn, type, content, uLevel, uVip }, count) => {
+    const inside = readItems(content);
+    if (!use || turn !== TURN.count || type === KIND.levelGift || !inside.length) return undefined;
+    const gets = inside.map(([item, each]) => [item, each * count] as const);
+    return { level: uLevel, vip: uVip, pays: [[id, count]], gets };
+  },
+};
+
+const usedToday = (player: Player) => player.today('usedItems', () => ({}) as Record<number, number>);
+
+function handle({ player, body: { itemId, type, count } }: Ask<typeof ClientCmd.SPECIAL_ITEM_HANDLE>) {
+  const item = itemRow(itemId);
+  if (!item || !Number.isInteger(count) || count < 1 || count > MOST_AT_ONCE) throw new Refusal('common_serverError');
+  const deal = deals[type]?.(item, count);
+  if (!deal) throw new Refusal('common_notOpen');
+  const { level = 0, vip, pays, gets } = deal;
+  if (levelOf(player.saved.exp).curLevel < level || vipLevelOf(player) < vip)
+    throw new Refusal('bagItemLayer_cannotOpen');
+  const used = usedToday(player);
+  const uses = type === USE && item.uTimes ? (used[itemId] ?? 0) + count : 0;
+  if (uses > item.uTimes) throw new Refusal('bag_usedEnough', [item.uTimes]);
+  const tr = player.give([...pays.map(([id, each]) => [id, -each] as const), ...gets]);
+  if (uses) used[itemId] = uses;
+  return { result: true, itemid: itemId, item: gets.map(([toolsId, each]) => ({ toolsId, count: each })), tr };
+}
+
+export default feature({
+  commands: {
+    [ClientCmd.BACKPACK_INFORMATION_DISPLAY]: ({ player }) => ({
+      item: belongings(player),
+      score: player.gold,
+      countedAt: player.countedAt,
+    }),
+
+    [ClientCmd.SPECIAL_ITEM_HANDLE]: (ask) =>
+      ask.body.itemId === ITEM.nobleCard && ask.body.type === USE ? takeNobleAward(ask) : handle(ask),
+  },
+});

@@ -1,0 +1,35 @@
+// The goblin's pool as the players see it: whoever asks is told, and those at his tables see it grow.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import { poolOf } from '../../sea/goblinPool';
+
+const TRIBAL_ROOM = 15;
+/** Milliseconds between two looks at it, and by how much it grows meanwhile. */
+const EVERY = 3000;
+const GROWTH = 1111;
+/** Of what is won in his room, so much comes on top. */
+const SHARE = 0.01;
+
+export default feature({
+  start: (world) => {
+    world.every(EVERY, () => {
+      const tables = world.rooms.tables.filter(({ roomType }) => roomType === TRIBAL_ROOM);
+      if (!tables.length) return;
+      const pool = poolOf(world);
+      pool.gold += GROWTH;
+      for (const table of tables) table.tell(ClientCmd.SYNC_GOBLIN_POOLSCORE, { poolScore: pool.gold });
+    });
+  },
+
+  on: {
+    caught: (_player, { room, score }, world) => {
+      if (room === TRIBAL_ROOM) poolOf(world).gold += Math.round(score * SHARE);
+    },
+  },
+
+  commands: {
+    [ClientCmd.SYNC_GOBLIN_POOLSCORE]: ({ world }) => ({ poolScore: poolOf(world).gold }),
+    // the sea knows by itself when one has got away
+    [ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN]: () => undefined,
+  },
+});

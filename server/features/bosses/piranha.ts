@@ -1,0 +1,40 @@
+// The piranhas of the abyss bite, and give back what they have taken.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import { placeOf } from '../../core/table';
+import { companyOf, owedTo } from '../../sea/piranhas';
+import { ITEM } from '../../tables/ids';
+
+const ABYSS = 4;
+const TICK = 500;
+
+export default feature({
+  start: (world) => {
+    world.every(TICK, () => {
+      for (const table of world.rooms.tables) if (table.roomType === ABYSS) companyOf(table, world).tick();
+    });
+  },
+
+  /** The server has stopped while they had some of his gold. */
+  welcome: ({ player, seat }) => {
+    const owed = owedTo(player!);
+    if (seat || !owed.gold) return;
+    player!.give([[ITEM.gold, owed.gold]]);
+    owed.gold = 0;
+  },
+
+  left: (seat, table, world) => {
+    if (table.roomType === ABYSS) companyOf(table, world).leave(seat);
+  },
+
+  commands: {
+    [ClientCmd.FISH_ATTACK_PLAYER]: ({ world, session, body }) => {
+      const { table, seat } = placeOf(session);
+      return companyOf(table, world).bite(seat, body.fishId);
+    },
+    [ClientCmd.GOLDPIRANHA_RETURN_SCORE]: ({ world, session }) => {
+      const { table, seat } = placeOf(session);
+      return companyOf(table, world).returnedTo(seat);
+    },
+  },
+});

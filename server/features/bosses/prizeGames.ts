@@ -1,0 +1,45 @@
+// Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
+import { speciesWith } from '../../../src/core/fish/species';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import type { Seat, Table } from '../../core/table';
+import type { World } from '../../core/world';
+import { type Caught, KILLED } from '../../sea/catching';
+import { playsFor } from '../../sea/specialShots';
+
+const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
+
+/** Fish with a game pay at least so many times the shot. */
+const LEAST = 100;
+/** Milliseconds after which a robot has played. */
+const ROBOT_PLAYS = [6000];
+const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
+
+const tellDone = (table: Table, winner: Seat, fishId: string) => {
+  const userId = winner.player?.id ?? winner.robot?.userId;
+  table.tell(SYNC_TREASURETHIEF_MUL, { userId, chairId: winner.chairId, fishId }, winner);
+};
+
+const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST;
+
+/** Robots have no client that could play. */
+export function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
+  for (const { state } of caught.filter(hasGame)) {
+    const { mainId, subId, fishType } = state.catchFishItem;
+    for (const played of ROBOT_PLAYS_LONGER[fishType] ?? ROBOT_PLAYS) {
+      world.after(played, () => tellDone(table, robot, `${mainId}_${subId}`));
+    }
+  }
+}
+
+export default feature({
+  landed: (seat, _table, caught, world) => {
+    if (seat.player && caught.some(hasGame)) playsFor(seat, world.now());
+  },
+  commands: {
+    [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {
+      if (session?.seat) tellDone(session.seat.table, session.seat.seat, body.fishId);
+      return undefined;
+    },
+  },
+});

@@ -1,0 +1,50 @@
+// Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { feature } from '../../core/feature';
+import { refreshBadge } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import { SKINS, type SkinRow, skinRow } from '../../tables/skins';
+import { vipLevelOf } from '../../tables/vip';
+
+const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
+
+/** As the client reads it. */
+const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
+
+/** Up to which VIP level he has looked at what hangs there. */
+const wardrobeOf = (player: Player) => player.keep('wardrobe', () => ({ seenVip: 0 }));
+
+const owns = (player: Player, { vip }: SkinRow) => vipLevelOf(player) >= vip;
+
+function statusOf(player: Player, skin: SkinRow) {
+  if (skin.id === player.saved.curSkin) return STATUS.worn;
+  return owns(player, skin) ? STATUS.owned : STATUS.locked;
+}
+
+export default feature({
+  notices: {
+    badges: { [RedPointID.RP_CannonSkin]: (player) => vipLevelOf(player) > wardrobeOf(player).seenVip },
+  },
+  on: { paid: (player, _, world) => refreshBadge(player, world, RedPointID.RP_CannonSkin) },
+  commands: {
+    [GAMESERVER_CANNON_SKIN_LIST]: ({ player, world }) => {
+      wardrobeOf(player).seenVip = vipLevelOf(player);
+      refreshBadge(player, world, RedPointID.RP_CannonSkin);
+      return { items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })) };
+    },
+
+    [GAMESERVER_CANNON_SKIN_USE]: ({ player, session, body: { skinId } }) => {
+      const skin = skinRow(skinId);
+      if (!skin) throw new Refusal('common_serverError', [], ErrorCode.CANNON_SKIN_NOT_FOUND);
+      if (!owns(player, skin)) throw new Refusal('cannon_skinVip', [skin.vip], ErrorCode.VIP_LOW);
+      player.saved.curSkin = skinId;
+      player.touch();
+      const { table, seat } = session?.seat ?? {};
+      if (seat) table?.tell(GAMESERVER_OTHER_CHANGE_CANNON_SKIN, { chairId: seat.chairId, skinId }, seat);
+      return { curSkin: skinId };
+    },
+  },
+});

@@ -1,0 +1,30 @@
+// Cannons that diamonds unlock, one after the other. Each gives gold back.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import { feature } from '../../core/feature';
+import { Refusal } from '../../core/refusal';
+import { placeOf } from '../../core/table';
+import { nextCannon, unlockSteps } from '../../tables/cannons';
+import { ITEM } from '../../tables/ids';
+
+const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
+
+export default feature({
+  commands: {
+    [GAMESERVER_UNLOCK_CANNON_LIST]: ({ player }) => ({ items: unlockSteps(player.saved.unlockedCannon) }),
+
+    [GAMESERVER_UNLOCK_CANNON]: ({ player, session }) => {
+      const { table, seat } = placeOf(session);
+      const { saved, id: userid } = player;
+      const best = saved.unlockedCannon;
+      const next = nextCannon(best);
+      if (next?.type !== '0') throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
+      const { num: cannon, diamondCost, winGold } = next;
+      const tr = player.trade({ [ITEM.diamond]: -diamondCost, [ITEM.gold]: winGold });
+      saved.unlockedCannon = cannon;
+      player.touch();
+      table.tell(GAMESERVER_UNLOCK_CANNON, { userid, cannon }, seat);
+      return { userid, cannon, tr };
+    },
+  },
+});

@@ -1,0 +1,65 @@
+// Welcome back: a letter for whoever has been away for long, and then the activities of his first days.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../../src/core/proto/enums';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { feature } from '../../core/feature';
+import { sendUnclaimed } from '../../core/mailBox';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import { teach } from '../../core/translate';
+import type { World } from '../../core/world';
+import { RETURN_OFFERS } from '../../tables/shop';
+import { activitiesAt, isUnseen } from '../activities/claims';
+import { comebackRewardsLeft, startComeback } from '../tasks';
+import { giftsLeft, isOffered, OFFERS } from './activities';
+import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
+
+/** What letters call it. */
+const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
+teach([NAME]);
+
+/** As clients read it. */
+const [UNREAD, READ] = ['0', '1'];
+
+const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
+
+/** His days are over: a letter brings what he has reached and not claimed. */
+function settle(player: Player, world: World) {
+  const comeback = comebackOf(player);
+  if (!comeback.since || comeback.isSettled || isBack(player)) return;
+  comeback.isSettled = true;
+  sendUnclaimed(player, world, NAME[0], [...giftsLeft(player), ...comebackRewardsLeft(player)]);
+}
+
+export default feature({
+  welcome: ({ player }, world) => {
+    if (!player) return;
+    settle(player, world);
+    if (arrive(player)) startComeback(player, comebackEnds(player));
+  },
+  goodbye: ({ player }) => void (player && noteVisit(player)),
+
+  commands: {
+    [ClientCmd.OLD_PLAYER_EMAILER]: ({ player }) => {
+      comebackOf(player).isLetterRead = true;
+      return undefined;
+    },
+    [ClientCmd.OLD_PLAYER_RETURN]: ({ player, language }) => {
+      if (!isBack(player)) throw new Refusal('comeback_over');
+      return { LoginQueryActivity: activitiesAt('comeback', language) };
+    },
+  },
+
+  offers: Object.fromEntries(RETURN_OFFERS.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
+
+  notices: {
+    badges: { [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS) },
+    greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
+    flags: {
+      RD_IsOldPlayerSystem: (player) => {
+        const countdownTime = Math.ceil((comebackEnds(player) - player.now()) / 1000);
+        return isBack(player) && JSON.stringify({ countdownTime, status: isLetterDue(player) ? UNREAD : READ });
+      },
+    },
+  },
+});

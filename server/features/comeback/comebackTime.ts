@@ -1,0 +1,42 @@
+// Who has been away for long is welcomed back for some days. This knows since when, and on how many of them he was here.
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import { COMEBACK_AFTER, COMEBACK_LASTS } from '../../tables/gifts';
+
+const DAY = 86400_000;
+
+/** Before he was first watched, the last change of his balances tells that he was here. */
+export const comebackOf = (player: Player) =>
+  player.keep('comeback', () => ({
+    seen: player.saved.countedAt ?? player.saved.created,
+    /** When he came back last. */
+    since: 0,
+    days: 0,
+    lastDay: 0,
+    isLetterRead: false,
+    /** What he had not claimed by the end has been sent. */
+    isSettled: false,
+  }));
+
+/** He comes in. True when he was away for long. */
+export function arrive(player: Player) {
+  const comeback = comebackOf(player);
+  const now = player.now();
+  const wasAway = now - comeback.seen >= COMEBACK_AFTER * DAY;
+  if (wasAway) Object.assign(comeback, { since: now, days: 0, lastDay: 0, isLetterRead: false, isSettled: false });
+  noteVisit(player);
+  return wasAway;
+}
+
+/** He is here today. */
+export function noteVisit(player: Player) {
+  const comeback = comebackOf(player);
+  const today = dayOf(player.now());
+  if (comeback.lastDay !== today && isBack(player)) comeback.days++;
+  comeback.lastDay = today;
+  comeback.seen = player.now();
+}
+
+export const comebackEnds = (player: Player) => comebackOf(player).since + COMEBACK_LASTS * DAY;
+
+export const isBack = (player: Player) => comebackEnds(player) > player.now();

@@ -1,0 +1,236 @@
+// The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
+
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { GoodsTypeEnum } from '../../../src/core/proto/enums';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import {
+  BANNER,
+  costOf,
+  FEATURED,
+  FORM,
+  type GiftMallRow,
+  isAddress,
+  isDelivered,
+  isPhoneNumber,
+  mostAtOnce,
+  stockLeft,
+} from '../../../src/features/exchange/giftShop/giftRows';
+import { feature } from '../../core/feature';
+import { FROM, sendMail } from '../../core/mailBox';
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import { type Language, Refusal } from '../../core/refusal';
+import { say } from '../../core/translate';
+import type { World } from '../../core/world';
+import {
+  DIAMOND_GOODS_SHOWN,
+  DIAMOND_REFRESH_COST,
+  DIAMOND_REFRESH_PAUSE,
+  GIFT_MALL,
+  giftGoods,
+} from '../../tables/giftmall';
+import { ITEM } from '../../tables/ids';
+import { vipLevelOf } from '../../tables/vip';
+import { checkContactCode } from '../account/binding';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** Nobody packs parcels here: an order is on its way after so long, and then has arrived. Until it leaves it can be cancelled. */
+const [PACKING, TRAVELLING] = [5 * MINUTE, 2 * DAY];
+const [NEW, SENT, DONE, CANCELLED] = [1, 2, 3, 4];
+
+/** Orders that are remembered, for each player. */
+const REMEMBERED = 50;
+
+interface Order {
+  readonly id: string;
+  readonly goods: number;
+  readonly count: number;
+  readonly cost: number;
+  readonly at: number;
+  isCancelled?: boolean;
+  /** The state that the player has read. */
+  seen: number;
+  /** Where it goes; forgotten as soon as it has left. */
+  to?: string;
+}
+
+const storeOf = (world: World) =>
+  world.shared.keep('giftShop', () => ({ sold: {} as Record<string, number>, orders: 0 }));
+
+const booksOf = (player: Player) =>
+  player.keep('giftShop', () => ({
+    bought: {} as Record<string, number>,
+    orders: [] as Order[],
+    /** Of the diamond page: what it shows, and when it may be drawn anew for nothing. */
+    diamondGoods: [] as number[],
+    freeAt: 0,
+  }));
+
+const takenOf = (player: Player, world: World, { goodsIndex }: GiftMallRow) => ({
+  goodsIndex,
+  boughtNum: storeOf(world).sold[goodsIndex] ?? 0,
+  boughtTimes: booksOf(player).bought[goodsIndex] ?? 0,
+});
+
+// ── what is on sale ──
+
+const isForDiamonds = ({ type }: GiftMallRow) => type === GoodsTypeEnum.Type_Diamond;
+
+/** Another each day. */
+function featuredAt(now: number) {
+  const offers = GIFT_MALL.filter((row) => row.itemupshelf && row.rareflag === FEATURED);
+  return offers[dayOf(now) % offers.length];
+}
+
+function drawDiamondGoods(player: Player, world: World) {
+  const vip = vipLevelOf(player);
+  const left = GIFT_MALL.filter(
+    (row) => isForDiamonds(row) && row.itemupshelf && !row.rareflag && row.showviplimit <= vip,
+  );
+  const drawn = Array.from({ length: Math.min(DIAMOND_GOODS_SHOWN, left.length) }, () => {
+    const [one] = left.splice(world.dice(0, left.length - 1), 1);
+    return one!.goodsIndex;
+  });
+  booksOf(player).diamondGoods = drawn;
+}
+
+function diamondPage(player: Player, world: World) {
+  const books = booksOf(player);
+  if (!books.diamondGoods.length) drawDiamondGoods(player, world);
+  const rows = books.diamondGoods.flatMap((index) => giftGoods(index) ?? []);
+  return {
+    goods: rows.map((row) => takenOf(player, world, row)),
+    freeFreshtime: books.freeAt,
+    payFreshcost: DIAMOND_REFRESH_COST,
+  };
+}
+
+function isOnSale(player: Player, world: World, row: GiftMallRow) {
+  if (!row.itemupshelf || row.showviplimit > vipLevelOf(player)) return false;
+  if (row.rareflag === FEATURED) return row === featuredAt(world.now());
+  return !isForDiamonds(row) || row.rareflag === BANNER || booksOf(player).diamondGoods.includes(row.goodsIndex);
+}
+
+// ── orders ──
+
+function statusOf({ isCancelled, goods, at }: Order, now: number) {
+  const form = giftGoods(goods)?.goodsflag;
+  if (isCancelled) return CANCELLED;
+  if (form === FORM.delivered) return SENT; // it lies in the player's mail
+  if (now < at + PACKING) return NEW;
+  return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? DONE : SENT;
+}
+
+const hasNews = (player: Player, world: World) =>
+  booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
+
+/** As the player reads them: from then on they are no news. */
+function records(player: Player, world: World, language: Language = 'zh') {
+  return booksOf(player).orders.map((order) => {
+    const { id, goods, count, at } = order;
+    const orderStatus = statusOf(order, world.now());
+    order.seen = orderStatus;
+    if (orderStatus !== NEW) delete order.to;
+    const row = giftGoods(goods);
+    const hasParcel = row?.goodsflag === FORM.address && (orderStatus === SENT || orderStatus === DONE);
+    return {
+      orderId: id,
+      goodsIndex: goods,
+      goodsName: say(row?.goodsname ?? '', language),
+      buyNum: count,
+      buyTime: at,
+      orderStatus,
+      strackId: hasParcel ? `DSG${id}` : '',
+    };
+  });
+}
+
+/** Where the goods go, as the form has it; refuses what nobody could deliver to. */
+function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
+  if (row.goodsflag === FORM.address && !isAddress(address)) throw new Refusal('GiftShopExchangeAdress_error2');
+  if (row.goodsflag === FORM.topUp && !isPhoneNumber(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
+  return row.goodsflag === FORM.address ? address : row.goodsflag === FORM.topUp ? chargePhone : undefined;
+}
+
+export default feature({
+  notices: { badges: { [RedPointID.RP_GIFTMALL]: hasNews } },
+  commands: {
+    [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: ({ player, world }) => {
+      const featured = featuredAt(world.now());
+      // the great offers of the diamond page are always the same: only here is told who has had them
+      const isListed = (row: GiftMallRow) =>
+        row.itemupshelf && (isForDiamonds(row) ? row.rareflag === BANNER : row.rareflag !== FEATURED);
+      return {
+        goods: GIFT_MALL.filter(isListed).map((row) => takenOf(player, world, row)),
+        jhGoods: featured && takenOf(player, world, featured),
+        nextRefreshTiem: (dayOf(world.now()) + 1) * DAY - 8 * HOUR,
+      };
+    },
+
+    [ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO]: ({ player, world }) => diamondPage(player, world),
+
+    [ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE]: ({ player, world, body: { freeRefresh } }) => {
+      const books = booksOf(player);
+      if (freeRefresh && world.now() < books.freeAt) throw new Refusal('giftShop_notYetFree');
+      const tr = freeRefresh ? undefined : player.trade({ [ITEM.diamond]: -DIAMOND_REFRESH_COST });
+      if (freeRefresh) books.freeAt = world.now() + DIAMOND_REFRESH_PAUSE;
+      drawDiamondGoods(player, world);
+      return { ...diamondPage(player, world), tr };
+    },
+
+    [ClientCmd.GIFTMALL_BUY_GOODS]: ({ player, world, body }) => {
+      const { goodsIndex, num, address, chargePhone, verifyCode } = body;
+      const row = giftGoods(goodsIndex);
+      if (!row || !isOnSale(player, world, row)) throw new Refusal('giftShop_gone');
+      const vip = row.userbuyviplimit;
+      if (vip > vipLevelOf(player)) throw new Refusal('GiftShopExchangeAdress_error5', [vip]);
+      const taken = takenOf(player, world, row);
+      if (num < 1) throw new Refusal('common_serverError');
+      if (num > stockLeft(row, taken)) throw new Refusal('giftShop_soldOut');
+      if (num > mostAtOnce(row, taken)) throw new Refusal('giftShop_enough');
+      const to = destinationOf(row, address, chargePhone);
+      const cost = costOf(row, num);
+      if (player.count(row.costitemid) < cost) throw new Refusal('common_notEnough');
+      if (!isDelivered(row)) checkContactCode(player, world, verifyCode);
+
+      const tr = player.trade({ [row.costitemid]: -cost });
+      const [store, books] = [storeOf(world), booksOf(player)];
+      store.sold[goodsIndex] = taken.boughtNum + num;
+      books.bought[goodsIndex] = taken.boughtTimes + num;
+      const id = String(++store.orders).padStart(8, '0');
+      const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: NEW, to };
+      order.seen = statusOf(order, world.now());
+      books.orders.unshift(order);
+      books.orders.splice(REMEMBERED);
+      if (row.goodsflag === FORM.delivered) {
+        const items = [[row.itemid, row.itemnum * num]] as const;
+        sendMail(player, world, { words: 'mail_giftShop', params: [row.goodsname, num], items, from: FROM.event });
+      }
+      return { isSuc: true, tr };
+    },
+
+    [ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS]: ({ player, world, language }) => ({
+      records: records(player, world, language),
+    }),
+  },
+
+  requests: {
+    /** What it has cost comes back by mail, and the goods go back to the shelf. */
+    'giftShop.cancelOrder': ({ player, world, body: { orderId } }) => {
+      const books = booksOf(player);
+      const order = books.orders.find(({ id }) => id === orderId);
+      if (!order || statusOf(order, world.now()) !== NEW) throw new Refusal('giftShop_onItsWay');
+      order.isCancelled = true;
+      const { goods, count, cost } = order;
+      storeOf(world).sold[goods]! -= count;
+      books.bought[goods]! -= count;
+      const row = giftGoods(goods)!;
+      const items = [[row.costitemid, cost]] as const;
+      sendMail(player, world, { words: 'mail_giftShopBack', params: [row.goodsname], items, from: FROM.event });
+      return {};
+    },
+  },
+});

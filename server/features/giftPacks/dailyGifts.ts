@@ -1,0 +1,107 @@
+// Every day anew: a free gift three times, and packs that give more the more days in a row they are bought.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { StateIdEnum } from '../../../src/core/proto/enums';
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { feature } from '../../core/feature';
+import { isFirstDay, refreshBadge } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import { Refusal } from '../../core/refusal';
+import type { World } from '../../core/world';
+import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../../tables/gifts';
+import { itemList } from '../../tables/ids';
+import { DAILY_PACKS, FREE_GIFT_TASK } from '../../tables/shop';
+import { vipLevelOf } from '../../tables/vip';
+
+const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
+
+/** What clients call the two kinds. */
+const [FREE, PAID] = [0, 1];
+/** Days of a row that differ; all later ones are like the last of them. */
+const LONGEST_ROW = 3;
+
+// ── packs ──
+
+/** The last day on which a pack was bought, and how many days of its row came before that one. */
+interface Row {
+  day: number;
+  count: number;
+}
+
+const rowsOf = (player: Player) => player.keep<Record<string, Row>>('dailyPacks', () => ({}));
+
+/** Days bought in a row until yesterday or today; a missed day ends a row. */
+function packOf(player: Player, id: string, now: number) {
+  const today = dayOf(now);
+  const row = rowsOf(player)[id];
+  const isBought = row?.day === today;
+  const days = row && row.day >= today - 1 ? row.count + 1 : 0;
+  return { isBought, days };
+}
+
+/** Books today's purchase of a pack. Gives the day of its row, from 0. */
+export function dayOfRow(player: Player, id: string, now: number) {
+  const { isBought, days } = packOf(player, id, now);
+  const count = isBought ? days - 1 : days;
+  rowsOf(player)[id] = { day: dayOf(now), count };
+  return count;
+}
+
+/** As the window shows it: once the third day has been reached, each further day is like the third. */
+function packTask(player: Player, { id, task }: (typeof DAILY_PACKS)[number], now: number) {
+  const { isBought, days } = packOf(player, id, now);
+  const level = Math.min(days, isBought ? LONGEST_ROW : LONGEST_ROW - 1);
+  return { id: task, type: PAID, leftTime: isBought ? 0 : 1, level };
+}
+
+// ── the free gift ──
+
+const freeOf = (player: Player) => player.today('freeGift', () => ({ taken: 0, next: 0 }));
+
+const isFreeReady = (player: Player, { now }: World) => {
+  const { taken, next } = freeOf(player);
+  return taken < FREE_GIFTS_A_DAY && now() >= next;
+};
+
+const isWorthAGreeting = (player: Player, world: World) => !isFirstDay(player, world) && !freeOf(player).taken;
+
+const goesOn = (player: Player, { now }: World) =>
+  DAILY_PACKS.some((pack) => {
+    const { leftTime, level } = packTask(player, pack, now());
+    return leftTime > 0 && level > 0;
+  });
+
+export default feature({
+  commands: {
+    [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
+      const { taken, next } = freeOf(player);
+      for (const badge of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshBadge(player, world, badge);
+      return {
+        tasks: [
+          { id: FREE_GIFT_TASK, type: FREE, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
+          ...DAILY_PACKS.map((pack) => packTask(player, pack, world.now())),
+        ],
+      };
+    },
+
+    [ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET]: ({ player, world }) => {
+      const free = freeOf(player);
+      if (free.taken >= FREE_GIFTS_A_DAY) throw new Refusal('dailyGift_limit');
+      if (!isFreeReady(player, world)) throw new Refusal('dailyGift_early');
+      free.taken++;
+      free.next = world.now() + FREE_GIFT_PAUSE;
+      const awards = freeGift(vipLevelOf(player));
+      const tr = player.give(awards);
+      player.did('tookFreeGift', {});
+      world.after(FREE_GIFT_PAUSE, () => refreshBadge(player, world, RP_DAYGIFT_FREE));
+      return { awards: itemList(awards), tr };
+    },
+  },
+  offers: Object.fromEntries(
+    DAILY_PACKS.map(({ id }) => [id, (player: Player, { now }: World) => !packOf(player, id, now()).isBought]),
+  ),
+  notices: {
+    badges: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },
+    greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },
+  },
+});

@@ -1,0 +1,45 @@
+// Two investments: each pays back at once, and again on each of the six days after.
+import { RedPointID } from '../../../src/core/proto/RedPointID';
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import type { World } from '../../core/world';
+import { itemList } from '../../tables/ids';
+import { goods } from '../../tables/shop';
+import { type Activity, boughtAt, type Prize, Status } from '../activities/activity';
+import { INVESTMENTS } from './plans';
+
+/** With the day of the purchase, which is numbered like the others. */
+const DAYS = 7;
+
+type Investment = (typeof INVESTMENTS)[number];
+
+/** What is claimed: a day that nobody came for waits for him. */
+function prizesOf(player: Player, { id, days }: Investment, place: number, world: World): Prize[] {
+  const bought = boughtAt(player)[id];
+  const passed = bought ? dayOf(world.now()) - dayOf(bought) : 0;
+  return days.map((items, i) => ({ stage: place * DAYS + i + 2, items, isReached: passed > i }));
+}
+
+export const investments = {
+  type: 302,
+  place: 'valuePacks',
+  badge: RedPointID.RP_SP_INVEST_PLAN,
+  products: INVESTMENTS.map(({ id }) => id),
+  prizes: (player, world) => INVESTMENTS.flatMap((plan, place) => prizesOf(player, plan, place, world)),
+  page: (player, statusOf, world) => ({
+    ctivityBaseInfo: INVESTMENTS.flatMap((plan, place) => [
+      {
+        taskId: place * DAYS + 1,
+        type: plan.id,
+        status: boughtAt(player)[plan.id] ? Status.claimed : Status.ahead,
+        awards: itemList(goods(plan.id)!.gives),
+      },
+      ...prizesOf(player, plan, place, world).map((prize) => ({
+        taskId: prize.stage,
+        type: plan.id,
+        status: statusOf(prize),
+        awards: itemList(prize.items),
+      })),
+    ]),
+  }),
+} satisfies Activity;

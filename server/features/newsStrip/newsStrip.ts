@@ -1,0 +1,97 @@
+// News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
+
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { escapeMarks } from '../../../src/engine/text/style';
+import { feature } from '../../core/feature';
+import { type Language, wordsIn } from '../../core/refusal';
+import type { Line, Table } from '../../core/table';
+import type { World } from '../../core/world';
+import type { Caught } from '../../sea/catching';
+
+/** Where it is shown. */
+const [EVERYWHERE, HALL] = [1, 2];
+/** What a tap leads to: nothing, or the first room; the next ones follow. */
+const NOWHERE = 4;
+const TO_FIRST_ROOM = 7;
+const LAST_ROOM = 4;
+
+/** A catch of so many shots is news, if it also brings that much. */
+const GREAT = { shots: 100, score: 5000 };
+/** Milliseconds between two such wins. */
+const BETWEEN = 20_000;
+/** So long, whoever comes into the hall still hears the last of them. */
+const FRESH = 20 * 60_000;
+const LOOK = 4000;
+
+interface News {
+  readonly message: (language: Language) => string;
+  readonly contentType: number;
+  readonly messagetype: number;
+  readonly at: number;
+}
+
+const last = new WeakMap<World, News>();
+/** Who has heard which of them in this visit to the hall. */
+const heard = new WeakMap<Line, News>();
+
+const COLOURS = { name: '#7fe3ff', thing: '#ffffff', amount: '#ffd764' } as const;
+const marked = (colour: keyof typeof COLOURS, words: string | number) =>
+  `<color=${COLOURS[colour]}>${escapeMarks(String(words))}</color>`;
+
+function tell(line: Line, news: News) {
+  const { message, contentType, messagetype } = news;
+  heard.set(line, news);
+  line.push(ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE, {
+    message: message(line.language),
+    contentType,
+    messagetype,
+  });
+}
+
+/** Tells all who are here, except those at a table that has seen it happen. */
+function broadcast(world: World, news: Omit<News, 'at'>, seenBy?: Table) {
+  const told = { ...news, at: world.now() };
+  last.set(world, told);
+  for (const session of world.sessions.values()) if (!seenBy || session.seat?.table !== seenBy) tell(session, told);
+}
+
+/** A boss that a whole room hunts comes in a minute; a tap leads there. */
+export function tellBoss(world: World, room: number, fishType: number) {
+  const message = (language: Language) =>
+    wordsIn(language, 'news_boss', [
+      marked('amount', wordsIn(language, `fish_${fishType}`)),
+      marked('name', wordsIn(language, `room_${room}`)),
+    ]);
+  const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
+  broadcast(world, { message, contentType, messagetype: HALL });
+}
+
+function tellWin(world: World, table: Table, winner: string, { state }: Caught) {
+  const message = (language: Language) =>
+    wordsIn(language, 'news_win', [
+      marked('name', winner),
+      marked('thing', wordsIn(language, `room_${table.roomType}`)),
+      marked('thing', wordsIn(language, `fish_${state.catchFishItem.fishType}`)),
+      marked('amount', state.fishScore),
+    ]);
+  broadcast(world, { message, contentType: NOWHERE, messagetype: EVERYWHERE }, table);
+}
+
+export default feature({
+  start: (world) => {
+    world.every(LOOK, () => {
+      const news = last.get(world);
+      if (!news || world.now() - news.at > FRESH) return;
+      for (const session of world.sessions.values()) {
+        if (!session.seat && heard.get(session) !== news) tell(session, news);
+      }
+    });
+  },
+  /** The strip of the hall begins anew. */
+  left: ({ session }) => void (session && heard.delete(session)),
+  landed: ({ player, robot }, table, caught, world) => {
+    const best = caught.find(({ state }) => state.fishDeadMultiple >= GREAT.shots && state.fishScore >= GREAT.score);
+    if (!best || table.contest || world.now() - (last.get(world)?.at ?? 0) < BETWEEN) return;
+    tellWin(world, table, player?.name ?? robot!.nickName, best);
+  },
+});

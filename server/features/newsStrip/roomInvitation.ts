@@ -1,0 +1,35 @@
+// The warhead room has no door in the hall: whoever plays at another table is invited to its bosses, soon after he has sat down
+// and then now and again. The first room is for those who have other things to learn.
+import { GameTypeId } from '../../../src/core/player/roomKinds';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { feature } from '../../core/feature';
+import type { Seat } from '../../core/table';
+
+/** Milliseconds. */
+const AFTER = 20_000;
+const EVERY = 10 * 60_000;
+const LOOK = 2000;
+
+const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];
+
+/** By seat: when its player has been invited last, or could have been. */
+const invited = new WeakMap<Seat, number>();
+
+export default feature({
+  seated: (seat, _table, world) => void invited.set(seat, world.now() + AFTER - EVERY),
+
+  start: (world) => {
+    world.every(LOOK, () => {
+      const now = world.now();
+      for (const { contest, roomType, seats } of world.rooms.tables) {
+        if (contest || UNINVITED.includes(roomType)) continue;
+        for (const seat of seats) {
+          if (!seat.session || now - (invited.get(seat) ?? now) < EVERY) continue;
+          invited.set(seat, now);
+          const flags = [{ roomType: GameTypeId.bomb, show: true }];
+          seat.session.push(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags });
+        }
+      }
+    });
+  },
+});

@@ -1,0 +1,162 @@
+// The way to a table: which rooms there are, who may enter, sitting down and getting up.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import { type Ask, feature } from '../../core/feature';
+import { Refusal } from '../../core/refusal';
+import { roomTypeOf, serversOf } from '../../core/rooms';
+import type { Session } from '../../core/session';
+import { placeOf, type Seat, type Table } from '../../core/table';
+import type { World } from '../../core/world';
+import { equippedOf } from '../../sea/equipped';
+import { unlockedIn } from '../../sea/multiples';
+import { balancesOf, coinOf } from '../../sea/purse';
+import { trialNews } from '../../sea/shooting';
+import { multiplesOf, ROOMS, refusalOf, roomRow } from '../../tables/rooms';
+import { vipLevelOf } from '../../tables/vip';
+import { userOf } from '../login';
+
+/** Whoever sits down has the highest multiple that he can pay for so many shots. */
+const LASTS = 100;
+
+function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
+  const room = roomRow(roomTypeOf(session?.serverId ?? 0));
+  if (!session || !room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+  leave(session, world);
+  const table = world.rooms.choose(session.serverId, body.tableId || undefined);
+  const robot = table.chairs.findIndex((seat) => seat && !seat.player);
+  const empty = table.chairs.indexOf(undefined);
+  const chairId = empty >= 0 ? empty : robot;
+  if (empty < 0) dismiss(table, table.chairs[robot]!, world);
+  const multiples = multiplesOf(room);
+  const unlocked = multiples.filter((multiple) => multiple <= unlockedIn(room.roomType, player));
+  const { contest } = table;
+  const coins = contest && !contest.costsGold ? Number.POSITIVE_INFINITY : player.count(coinOf(room.roomType));
+  const usual = unlocked.findLast((multiple) => multiple * LASTS <= coins) ?? multiples[0] ?? 1;
+  const score = contest && (contest.scoreOf?.(player) ?? { bullets: contest.bullets, points: 0 });
+  const seat: Seat = { chairId, player, session, multiple: usual, score };
+  world.rooms.sit(table, seat);
+  session.seat = { table, seat };
+  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
+  welcomeAt(table, seat, world);
+  return newsOf(table, seat);
+}
+
+/** Who else sits here, and what goes on. */
+function welcomeAt(table: Table, seat: Seat, world: World) {
+  for (const other of table.seats)
+    if (other !== seat) seat.session?.push(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, other));
+  world.tell((one) => one.seated?.(seat, table, world));
+}
+
+/** A seated player, as all at the table may see him. */
+export function newsOf(table: Table, seat: Seat) {
+  const { chairId, player, robot, multiple } = seat;
+  const multiples = multiplesOf(roomRow(table.roomType)!);
+  return {
+    chairId,
+    roomTypeId: table.roomType,
+    userInfo: player ? userOf(player) : robot,
+    isandroid: !player,
+    diamond: player?.diamond ?? robot!.userId % 500,
+    magicStone: balancesOf(seat).magicStone,
+    nowCannoon: multiple,
+    minCanoon: multiples[0],
+    maxCanoon: player?.saved.unlockedCannon ?? multiple,
+    // robots wear what comes with their VIP level
+    cannonSkin: player?.saved.curSkin ?? robot!.vipLevel,
+    nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? multiple,
+    secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
+    ...(player && trialNews(player)),
+    gameServerEnterRoomExt: seat.score ? { integral: seat.score.points, bulletCount: seat.score.bullets } : {},
+    bombSkill: equippedOf(seat)?.skill.id,
+  };
+}
+
+/** Gets up, wherever the player sits. */
+export function leave(session: Session, world: World, kickout = false) {
+  const { seat: place, player } = session;
+  if (!place || !player) return undefined;
+  session.seat = undefined;
+  const { table, seat } = place;
+  world.tell((one) => one.left?.(seat, table, world));
+  world.rooms.rise(table, seat);
+  const news = { chairid: seat.chairId, userId: player.id, kickout };
+  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);
+  return news;
+}
+
+/** A robot makes room. */
+export function dismiss(table: Table, seat: Seat, world: World) {
+  world.rooms.rise(table, seat);
+  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
+}
+
+export default feature({
+  welcome: (session, { options }) => {
+    const open = ROOMS.filter(({ show, roomType }) => (options.room ? roomType === options.room : show));
+    session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
+      loginServerGameTypeItems: open.map(({ roomType, selectSit, minCannon, maxCannon }) => ({
+        typeid: roomType,
+        selectSit,
+        minCannon,
+        maxCannon,
+      })),
+    });
+    session.push(ClientCmd.GAME_ROOM_INFO, {
+      serverRoomInfoItems: open.flatMap(({ roomType, roomName }) =>
+        serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
+      ),
+    });
+  },
+
+  goodbye: leave,
+
+  commands: {
+    [ClientCmd.GAME_LOGIN_GAME_SERVER]: ({ world, session, body }) => {
+      const player = world.accounts.byToken(body.token);
+      if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
+      const room = roomRow(roomTypeOf(body.serverId));
+      if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+      session.admit(player);
+      session.serverId = 0;
+      if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+      const { unlockedCannon: cannon, topScore: topGold } = player.saved;
+      const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
+      if (refusal) throw refusal;
+      session.serverId = body.serverId;
+      return { user: userOf(player) };
+    },
+
+    [ClientCmd.GAME_SIT_DOWN]: sitDown,
+
+    // The client shows its table now: what it was told right after sitting down came too early to be seen.
+    [ClientCmd.GAMESERVER_NOW_ENTER_ROOM]: ({ session, world }) => {
+      const { table, seat } = placeOf(session);
+      welcomeAt(table, seat, world);
+      return undefined;
+    },
+
+    [ClientCmd.GAME_LEAVE_ROOM]: ({ session, world }) => (session && leave(session, world)) ?? {},
+
+    [ClientCmd.GAME_SIT_INFO_REQ]: ({ world, body }) => ({
+      areaInfos: serversOf(body.type).map((serverId, i) => ({
+        areaId: i + 1,
+        type: (i % 4) + 1,
+        tableInfos: world.rooms.at(serverId).map((table) => ({
+          serverId,
+          tableId: table.id,
+          displayId: table.id,
+          count: table.chairs.length - table.free,
+          totalCount: table.chairs.length,
+        })),
+      })),
+    }),
+
+    [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, body }) => {
+      const table = world.rooms.at(body.serverId).find(({ id }) => id === body.tableId);
+      if (!table) throw new Refusal('room_unknown');
+      if (!table.free) throw new Refusal('room_full', [], ErrorCode.GAME_SERVER_ENTERROOMCHARITABLE);
+      return { tableId: table.id, serverId: table.serverId };
+    },
+  },
+});

@@ -1,0 +1,120 @@
+// What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
+// meanwhile.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { TreasureChangeType } from '../../../src/core/proto/enums';
+import type { Player } from '../../core/player';
+import { dayOf } from '../../core/records';
+import { booksOf, timesSold, type Waiting } from '../../core/sold';
+import type { World } from '../../core/world';
+import { changes, ITEM, type Items, itemList } from '../../tables/ids';
+import { ENERGY_ROOM } from '../../tables/rooms';
+import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
+import { vipLevelOf } from '../../tables/vip';
+import { pay, standingOf } from '../account/profile';
+import { dayOfRow } from '../giftPacks/dailyGifts';
+
+const HOUR = 3600_000;
+const DAY = 24 * HOUR;
+
+/** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
+const NOBLE_CARD = { id: 'LB_02', days: 30 };
+
+/** Numbers of orders that are remembered, for each player. */
+const REMEMBERED = 50;
+/** Milliseconds that a player needs from his login to the hall, where he can see what has arrived. */
+const ON_HIS_WAY = 5000;
+/** Timers may come a little early. */
+const MOMENT = 20;
+
+/** Yuan for what has not arrived yet. */
+export const yuanOnTheWay = (player: Player) =>
+  booksOf(player).waiting.reduce((sum, { product }) => sum + (goods(product)?.amount ?? 0), 0);
+
+/** Books a purchase, and hands it over after so many milliseconds, or as soon as the player is there to see it. */
+export function sell(player: Player, purchase: Purchase, world: World, order = '', delay = 0) {
+  const { numbers, sold, waiting } = booksOf(player);
+  const gives = contentsOf(player, purchase, world.now());
+  if (order) numbers.push(order);
+  if (numbers.length > REMEMBERED) numbers.shift();
+  sold[purchase.id] = timesSold(player, purchase.id) + 1;
+  const one = { product: purchase.id, gives, due: world.now() + delay };
+  waiting.push(one);
+  if (delay) awaitDelivery(one, player, world);
+  else bringDue(player, world);
+}
+
+/** For a player who has just come: what has arrived while he was away, and what is still on its way. */
+export function welcomeBack(player: Player, world: World) {
+  for (const one of booksOf(player).waiting) awaitDelivery(one, player, world, ON_HIS_WAY);
+}
+
+/** Hands it over when it is due. Whoever is away then, or sees the server restart, is expected again when he comes. */
+function awaitDelivery({ due }: Waiting, player: Player, world: World, atLeast = 0) {
+  const wait = Math.max(atLeast, due - world.now() + MOMENT);
+  world.after(wait, () => bringDue(player, world));
+}
+
+/** Nothing arrives while he can't see it: he would never learn what has become of his money. */
+function bringDue(player: Player, world: World) {
+  const session = world.sessionOf(player);
+  session?.whenThere(() => session === world.sessionOf(player) && deliverDue(player, world));
+}
+
+/** Like an answer, the news comes once it is on the disk: a server that is killed in between would bring the goods again. */
+function deliverDue(player: Player, world: World) {
+  const tell = world.sessionOf(player)?.hold();
+  const { waiting } = booksOf(player);
+  for (const one of waiting.filter(({ due }) => due <= world.now())) {
+    waiting.splice(waiting.indexOf(one), 1);
+    const purchase = goods(one.product);
+    if (purchase) deliver(player, purchase, one.gives, world);
+  }
+  world.accounts.settle();
+  tell?.();
+}
+
+/** What a purchase brings this player now. */
+function contentsOf(player: Player, purchase: Purchase, now: number): Items {
+  // what a pack opens is open already: whoever has paid for it again has his money's worth
+  if (!purchase.gives.length && timesSold(player, purchase.id)) return worthOf(purchase);
+  const inMall = mallGoods(purchase.id);
+  if (!inMall) return dailyPack(purchase.id, dayOfRow(player, purchase.id, now)) ?? purchase.gives;
+  const { item, count, bonus, isFirst } = mallOffer(inMall, timesSold(player, purchase.id), vipLevelOf(player));
+  return [[item, count * (isFirst ? 2 : 1) + bonus]];
+}
+
+/** Gives what has been bought, and tells the player. */
+function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchase, gives: Items, world: World) {
+  const now = world.now();
+  const standing = standingOf(player);
+  const midnight = dayOf(now) * DAY - 8 * HOUR;
+  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(midnight, standing.nobleUntil) + NOBLE_CARD.days * DAY;
+  if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
+
+  // a cannon that the player has outgrown turns into something else
+  const [multiple, instead] = cannon ?? [0, []];
+  const outgrown = player.saved.unlockedCannon >= multiple;
+  const extra = outgrown ? instead : [];
+  if (!outgrown) player.saved.unlockedCannon = multiple;
+
+  const paid = pay(player, amount, id);
+  const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
+  const session = world.sessionOf(player);
+  const table = session?.seat?.table;
+  // a client that has left the hall takes balances from nothing else, also where it waits for its table
+  session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
+  if (!outgrown && table && table.roomType !== ENERGY_ROOM) {
+    table.tell(ClientCmd.CHARGE_CANNON_DIRECTUP, { userid: player.id, cannon: multiple, directUp: true });
+  }
+  session?.push(ClientCmd.HALL_MALL_PAY_SUCCESS, {
+    jfdId: id,
+    ...paid,
+    showItem: {
+      score: gives.find(([item]) => item === ITEM.gold)?.[1] ?? 0,
+      toolItem: itemList(gives.filter(([item]) => item !== ITEM.gold)),
+    },
+    treasure,
+    unlockedCannon: multiple,
+    cannonTransItems: itemList(extra),
+  });
+}

@@ -1,0 +1,104 @@
+// The pay service for phones. The phone's store has taken the money: it signs what was bought, by whom, and that proof brings
+// the goods, once. The store itself is a stand-in here; it signs whatever is bought and charges nothing.
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
+import { feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import type { World } from '../../core/world';
+import { goods, HALL_MALL_TABLE } from '../../tables/shop';
+import { sell } from './orders';
+
+/** What the store has sold. */
+interface Receipt {
+  orderId: string;
+  productId: string;
+  /** For whom it was bought; whoever shows the proof changes nothing about that. */
+  userId: number;
+}
+
+/** Orders that may still be settled, for each player. */
+const OPEN = 20;
+
+/** In a dollar. */
+const YUAN = 7;
+const REDUCED_FROM = 1.25;
+
+const booksOf = (player: Player) =>
+  player.keep('phonePay', () => ({ open: [] as { id: string; product: string }[], settled: [] as string[] }));
+
+const REFUSED = { status: 'fail' };
+const ACCEPTED = { status: 'success' };
+
+const buyerOf = (fields: URLSearchParams, world: World) => world.accounts.get(Number(fields.get('userid')));
+
+/** Before the proof, there is an order for it. */
+function order(fields: URLSearchParams, world: World) {
+  const player = buyerOf(fields, world);
+  const purchase = goods(fields.get('payItem') ?? '');
+  if (!player || !purchase || Number(fields.get('paymoney')) !== purchase.amount) return REFUSED;
+  const { open } = booksOf(player);
+  const id = randomBytes(8).toString('hex');
+  open.push({ id, product: purchase.id });
+  if (open.length > OPEN) open.shift();
+  return { ...ACCEPTED, orderid: id };
+}
+
+/** Shown twice, a proof is accepted twice and pays once: the first answer may have got lost. */
+function settle(fields: URLSearchParams, world: World) {
+  const player = buyerOf(fields, world);
+  const receipt = fields.has('receipt') ? appleReceipt(fields, world) : googleReceipt(fields, world);
+  if (!player || receipt?.userId !== player.id) return REFUSED;
+  const { open, settled } = booksOf(player);
+  if (settled.includes(receipt.orderId)) return ACCEPTED;
+  const id = fields.get('orderid') ?? fields.get('developerPayload');
+  const product = open.find((one) => one.id === id)?.product;
+  const purchase = goods(product ?? '');
+  if (!purchase || product !== fields.get('payItem') || !isSoldAs(purchase.id, receipt.productId)) return REFUSED;
+  settled.push(receipt.orderId);
+  sell(player, purchase, world);
+  return ACCEPTED;
+}
+
+function isSoldAs(product: string, storeId: string) {
+  const row = HALL_MALL_TABLE[product];
+  return !!row && [row.productIDApple, row.productIDGoogle].includes(storeId);
+}
+
+// ── the store's proof ──
+
+const sealOf = (data: string, world: World) => {
+  const { secret } = world.shared.keep('phoneStore', () => ({ secret: randomBytes(32).toString('hex') }));
+  return createHmac('sha256', secret).update(data).digest('base64');
+};
+
+const googleReceipt = (fields: URLSearchParams, world: World) =>
+  opened(fields.get('INAPP_PURCHASE_DATA'), fields.get('INAPP_DATA_SIGNATURE'), world);
+
+function appleReceipt(fields: URLSearchParams, world: World) {
+  const [data, seal] = (fields.get('receipt') ?? '').split('.');
+  return opened(Buffer.from(data ?? '', 'base64').toString(), seal, world);
+}
+
+function opened(data: string | null, seal: string | null | undefined, world: World): Receipt | undefined {
+  const [own, shown] = [Buffer.from(sealOf(data ?? '', world)), Buffer.from(seal ?? '')];
+  return own.length === shown.length && timingSafeEqual(own, shown) ? JSON.parse(data!) : undefined;
+}
+
+export default feature({
+  forms: {
+    '/index.php/Pay/Getorder/index.php': order,
+    '/index.php/pay/notify/notify_60268635': settle,
+  },
+  pages: {
+    phoneStore: (query, world) => {
+      const data = query.get('data') ?? '';
+      return { data, seal: sealOf(data, world) };
+    },
+    /** A store of another country, with a reduction. */
+    phonePrice: (query) => {
+      const id = query.get('productId') ?? '';
+      const row = Object.values(HALL_MALL_TABLE).find((one) => one.productIDApple === id || one.productIDGoogle === id);
+      const write = (yuan: number) => `$${(yuan / YUAN).toFixed(2)}`;
+      return row && { price: write(row.amount), oriPrice: write(row.amount * REDUCED_FROM), pricecurrency: 'USD' };
+    },
+  },
+});

@@ -1,0 +1,225 @@
+// Firing, catching and the multiple of a shot.
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { type Ask, feature } from '../../core/feature';
+import type { Player } from '../../core/player';
+import { type Place, placeOf, type Seat, type Table } from '../../core/table';
+import type { World } from '../../core/world';
+import type { Caught } from '../../sea/catching';
+import { payable, setMultiple, stepped } from '../../sea/multiples';
+import { balancesOf, coinOf } from '../../sea/purse';
+import { seaOf } from '../../sea/sea';
+import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../../sea/shooting';
+import {
+  greetWithRuns,
+  isOverdue,
+  journeyOf,
+  type Run,
+  runOf,
+  takeExpired,
+  tellFreeRuns,
+} from '../../sea/specialShots';
+import { ITEM } from '../../tables/ids';
+import { playForRobot } from '../bosses/prizeGames';
+import { leave } from '../seats/seating';
+import { dropNuke } from './bombs';
+
+/** Milliseconds without a shot after which a seat is given free. */
+const IDLE = 600_000;
+/** A bullet has met some fish by then. */
+const UNSEEN = 4000;
+/** Every shot tells the others what its player has; after so long without one, they are told by themselves. */
+const QUIET = 1000;
+
+/** What the others at the table know of a seat's player, by the time when it was counted. */
+const told = new WeakMap<Seat, number>();
+
+/** A new level, a gift or a purchase is seen by all at the table. */
+function tellBalances(table: Table, now: number) {
+  for (const seat of table.seats) {
+    const { player } = seat;
+    if (!player || told.get(seat) === player.countedAt || now - gunOf(seat, now).lastShot < QUIET) continue;
+    told.set(seat, player.countedAt);
+    const treasure = player.treasure([ITEM.diamond, coinOf(table.roomType)]);
+    table.tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 2 }, seat);
+  }
+}
+
+/** Players answer for their own shots; the hits of a robot are reported by whoever sees them, and the first report counts. */
+function shooterOf({ table, seat }: Place, chairId: number) {
+  const other = table.chairs[chairId];
+  return other?.robot ? other : seat;
+}
+
+type Catch = Ask<typeof ClientCmd.GAMESERVER_CATCH_FISH> | Ask<typeof ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
+
+function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4]) {
+  const place = placeOf(session);
+  const { table } = place;
+  const shooter = shooterOf(place, body.chairId);
+  const run = runBehind(shooter, body.bulletId, world.now());
+  // ordinary shots meet one fish, and those that it takes along are named beside it
+  const isAlone = !run?.shot.journey && !('specialCatchFishItem' in body);
+  const caught = hit(world, table, shooter, body.bulletId, isAlone ? named.slice(0, 1) : named);
+  // what a former free gun still wins is no part of the sum that the next one counts
+  const isCounted = run?.shot.journey || run === runOf(shooter, table, world.now());
+  const counted = caught.length && isCounted ? run : undefined;
+  return { place, ...tidingsOf(world, table, shooter, body.bulletId, caught, counted) };
+}
+
+/** What the table hears of a catch, and what follows it. */
+function tidingsOf(
+  world: World,
+  table: Table,
+  shooter: Seat,
+  bulletId: number,
+  caught: readonly Caught[],
+  run: Run | undefined,
+) {
+  const { chairId, player, robot } = shooter;
+  if (robot) playForRobot(world, table, shooter, caught);
+  if (caught.length) world.tell((one) => one.landed?.(shooter, table, caught, world));
+  const news = {
+    bulletId,
+    chairId,
+    userName: player?.name ?? robot?.nickName,
+    ...balancesOf(shooter),
+    drillKillScore: run?.gotScore,
+  };
+  const tellMore = () => void (caught.length && tellGains(world, table, shooter, caught));
+  return { news, states: caught.map(({ state }) => state), tellMore };
+}
+
+/** A shot that has gone on from fish to fish ends among those that are named, for all at the table. */
+function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Parameters<typeof burst>[4]) {
+  const caught = burst(world, table, seat, run, named);
+  const { news, states, tellMore } = tidingsOf(world, table, seat, run.bulletId, caught, run);
+  const answer = { ...news, gameServerFishFishState: states };
+  seat.session?.push(ClientCmd.GAMESERVER_CATCH_FISH, answer);
+  table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, seat);
+  tellMore();
+}
+
+/** What a robot has fired lands somewhere, even if nobody at the table looks there, or would rather not see it win. */
+export function landUnseen(world: World, table: Table, seat: Seat) {
+  const sea = seaOf(table, world);
+  for (const bulletId of unseenBullets(seat, world.now(), UNSEEN)) {
+    const target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
+    const caught = hit(world, table, seat, bulletId, target ? [target] : []);
+    if (!caught.length) continue;
+    const { news, states, tellMore } = tidingsOf(world, table, seat, bulletId, caught, undefined);
+    table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { ...news, gameServerFishFishState: states });
+    tellMore();
+  }
+}
+
+/** Who has won a shot and then left the page alone has it end by itself, wherever fish are. */
+function endOverdue(world: World, table: Table) {
+  const now = world.now();
+  for (const seat of table.seats) {
+    const run = journeyOf(seat, table, now);
+    if (!run || !isOverdue(run, now)) continue;
+    const { chairId } = seat;
+    table.tell(ClientCmd.DRILL_BULLET_REMOVE, { chairId, bulletId: run.bulletId });
+    const sea = seaOf(table, world);
+    endJourney(
+      world,
+      table,
+      seat,
+      run,
+      sea.swimmers.filter((fish) => sea.whereabouts(fish)),
+    );
+  }
+}
+
+/** Neither a cut line nor another room takes from a player what he has won: what he can fire no more is paid. */
+function payExpired(world: World, player: Player, seatedIn?: number) {
+  for (const run of takeExpired(player, seatedIn, world.now())) {
+    const rest = restOf(run);
+    if (rest) player.give([[coinOf(run.room), rest]]);
+  }
+}
+
+export default feature({
+  start: (world) => {
+    world.every(30_000, () => {
+      for (const session of world.sessions.values()) {
+        if (!session.seat || world.now() - gunOf(session.seat.seat, world.now()).lastShot < IDLE) continue;
+        session.push(ClientCmd.GAME_LEAVE_ROOM, leave(session, world, true));
+      }
+    });
+    world.every(QUIET, () => {
+      for (const { player, seat } of world.sessions.values()) {
+        if (player) payExpired(world, player, seat?.table.roomType);
+      }
+      for (const table of world.rooms.tables) {
+        endOverdue(world, table);
+        for (const seat of table.seats) tellFreeRuns(table, seat, world.now());
+        tellBalances(table, world.now());
+      }
+    });
+  },
+
+  seated: (seat, table, world) => {
+    gunOf(seat, world.now()); // the time without a shot counts from here
+    greetWithRuns(table, seat, world.now());
+  },
+
+  left: ({ player }, _table, world) => player && payExpired(world, player),
+
+  /** The server was killed while he had something to fire, or he comes after its time. */
+  welcome: ({ player, seat }, world) => payExpired(world, player!, seat?.table.roomType),
+
+  requests: {
+    'freeGun.take': ({ world, session }) => {
+      const { table, seat } = placeOf(session);
+      return { comes: tellFreeRuns(table, seat, world.now(), true) };
+    },
+  },
+
+  commands: {
+    [ClientCmd.GAMESERVER_FISHFIRE]: ({ world, session, body }) => {
+      const { table, seat } = placeOf(session);
+      return fire(world, table, seat, body);
+    },
+
+    [ClientCmd.GAMESERVER_CATCH_FISH]: (ask) => {
+      const { place, news, states, tellMore } = land(ask, ask.body.catchFishItems);
+      const answer = { ...news, gameServerFishFishState: states };
+      if (states.length) place.table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, place.seat);
+      tellMore();
+      return answer;
+    },
+
+    [ClientCmd.GAMESERVER_CATCH_SPE_FISH]: (ask) => {
+      if (ask.body.bulletId < 0) return dropNuke(ask);
+      const { specialCatchFishItem: special, catchFishItems } = ask.body;
+      const { place, news, states, tellMore } = land(ask, special ? [special, ...catchFishItems] : []);
+      const [speFishState, ...others] = states;
+      const answer = { ...news, speFishState, catchFishItems: others };
+      if (speFishState) place.table.tell(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, answer, place.seat);
+      tellMore();
+      return answer;
+    },
+
+    // the end of a shot that goes on; told twice, it has ended already
+    [ClientCmd.DRILL_BULLET_REMOVE]: ({ world, session, body }) => {
+      const place = placeOf(session);
+      const shooter = shooterOf(place, body.chairId);
+      const { chairId } = shooter;
+      const run = runBehind(shooter, body.bulletId, world.now());
+      if (run?.shot.journey) endJourney(world, place.table, shooter, run, body.catchFishItems);
+      return { chairId, bulletId: body.bulletId };
+    },
+
+    [ClientCmd.GAMESERVER_FISHCHANGE_CANNON]: ({ session, body }) => {
+      const { table, seat } = placeOf(session);
+      const multiple = body.isAutoChange ? payable(table, seat) : stepped(table, seat, body.addCannon);
+      return { issucc: true, ...setMultiple(table, seat, multiple) };
+    },
+
+    [ClientCmd.CHANGE_SECONDCANNON_MUL]: ({ session, body }) => {
+      const { table, seat } = placeOf(session);
+      return setMultiple(table, seat, stepped(table, seat, body.addCannon));
+    },
+  },
+});

@@ -1,0 +1,83 @@
+// Which rooms there are, and in which kind of room the player sits: rules, art, sounds and panels of the table go by it.
+import { bus } from '../../engine/events';
+import type { ClientCmd } from '../proto/ClientCmd';
+import type { Answer } from '../proto/messages';
+
+declare module '../../engine/events' {
+  interface Payloads {
+    delayShowPushTask: [];
+  }
+}
+
+/** What servers and tables call the rooms. */
+export enum GameTypeId {
+  none = -1,
+  novice = 1,
+  treasure = 2,
+  dragonPalace = 3,
+  abyss = 4,
+  allPeopleArena = 9,
+  bigAwardArena = 10,
+  otherArena = 11,
+  bomb = 12,
+  energy = 13,
+  glacier = 14,
+  tribalWar = 15,
+}
+
+const ARENAS: readonly number[] = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
+const SPECIAL: readonly number[] = [GameTypeId.bomb, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
+
+/** Told on the bus when the scene that was being entered is there. */
+export const SCENE_ENTERED = 'delayShowPushTask';
+
+/** The base of the login manager. It must not import its way to it. */
+export class Rooms {
+  /** A kind that has no name above counts as a classic room. */
+  gameTypeId: number = GameTypeId.none;
+  /** In the eight-player match, whatever its room. */
+  eightMatch = false;
+
+  /** The kinds of rooms on offer, and the servers that have them. */
+  roomListResp: Answer<ClientCmd.GAME_ROOM_TYPE_LIST> | null = null;
+  roomInfoResp: Answer<ClientCmd.GAME_ROOM_INFO> | null = null;
+
+  /** The table that the player has chosen, -1 for any, and whether a free seat is all that counts. Good for one sit-down. */
+  tableId = -1;
+  quickSit = false;
+  lastServerid = -1;
+  /** On the way into a room. */
+  isLoggingInToGame = false;
+  /** The player has a seat; the Game scene takes it over. */
+  isCmdComplete = false;
+  skillData: Answer<ClientCmd.SKILL_STATUS_LIST> | null = null;
+  /** On the way back to the hall. */
+  isGameToHall = false;
+  /** The new player's gift leads to a table. */
+  startGiftToGame = false;
+  private leavingGame = false;
+
+  /** The table is being left. What should not be shown meanwhile waits until it is false again. */
+  get isExchangingScene() {
+    return this.leavingGame;
+  }
+  set isExchangingScene(leaving: boolean) {
+    this.leavingGame = leaving;
+    if (!leaving) bus.emit(SCENE_ENTERED);
+  }
+
+  checkInGame = () => this.gameTypeId !== GameTypeId.none;
+  checkFirstMatch = () => this.gameTypeId === GameTypeId.novice;
+  checkSecondMatch = () => this.gameTypeId === GameTypeId.treasure;
+  checkThirdMatch = () => this.gameTypeId === GameTypeId.dragonPalace;
+  checkFourthMatch = () => this.gameTypeId === GameTypeId.abyss;
+  checkArena = () => ARENAS.includes(this.gameTypeId);
+  checkAllPeopleArena = () => this.gameTypeId === GameTypeId.allPeopleArena;
+  checkBigAwardArena = () => this.gameTypeId === GameTypeId.bigAwardArena;
+  checkBombGame = () => this.gameTypeId === GameTypeId.bomb;
+  checkEnergyGame = () => this.gameTypeId === GameTypeId.energy;
+  checkOriginalGlacierGame = () => this.gameTypeId === GameTypeId.glacier;
+  checkTribalWarGame = () => this.gameTypeId === GameTypeId.tribalWar;
+  checkNormalMatch = () => this.checkInGame() && !this.checkArena() && !SPECIAL.includes(this.gameTypeId);
+  checkEightArena = () => this.eightMatch;
+}
