@@ -8,8 +8,8 @@ import { lineCut } from './core/line/lineCut';
 import { type CmdHandler, HandleMsgPack } from './core/net/HandleMsgPack';
 import { MySdk } from './core/phone/MySdk';
 import { GameUtil } from './core/player/GameUtil';
-import { LoginManager } from './core/player/LoginManager';
 import { PlayerData } from './core/player/PlayerData';
+import { room } from './core/player/room';
 import { ClientCmd } from './core/proto/ClientCmd';
 import { CLOSECODE } from './core/proto/MessageUtil';
 import { bus } from './engine/events';
@@ -34,9 +34,9 @@ export function listen() {
   on(ClientCmd.ERROR_OR_EXCEPTION, errorException);
   on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receiveServerControl(conf));
 
-  on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (LoginManager.roomListResp = list));
-  on(ClientCmd.GAME_ROOM_INFO, (list) => void (LoginManager.roomInfoResp = list));
-  on(ClientCmd.SKILL_STATUS_LIST, (list) => void (LoginManager.skillData = list));
+  on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (room.roomListResp = list));
+  on(ClientCmd.GAME_ROOM_INFO, (list) => void (room.roomInfoResp = list));
+  on(ClientCmd.SKILL_STATUS_LIST, (list) => void (room.skillData = list));
 
   on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => GameUtil.instance.mUserInfo.resetUserInfo(profile));
   on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));

@@ -9,7 +9,7 @@ import { heldBack } from './core/player/heldBack';
 import { LoginManager } from './core/player/LoginManager';
 import { PlayerData } from './core/player/PlayerData';
 import { ReliefMgr } from './core/player/ReliefMgr';
-import { GameTypeId } from './core/player/roomKinds';
+import { GameTypeId } from './core/player/room';
 import { PopLayerManager } from './core/popups/PopLayerManager';
 import { AudioManager } from './core/sound/AudioManager';
 import { audio } from './engine/audio';

@@ -4,7 +4,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';
-import { LoginManager } from '../src/core/player/LoginManager';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -46,7 +46,7 @@ beforeEach(async () => {
   asked.length = 0;
   answers = {};
   content = await openScene();
-  LoginManager.gameTypeId = -1;
+  room.gameTypeId = -1;
 });
 
 const band = (minRank: number, maxRank: number, name = '', integral = 0, count = 10) => ({

@@ -6,8 +6,8 @@ import { ConstantVals } from '../src/core/base/ConstantVals';
 import { getMachineId } from '../src/core/phone/device';
 import { getGameInfoRecord, recordGameInfo } from '../src/core/player/choices';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { fireStops } from '../src/core/popups/fireStops';
 import { PauseFire } from '../src/core/popups/PauseFire';
 import { UserSchema } from '../src/core/proto/schema';
@@ -34,7 +34,7 @@ test('from the table to the hall: skills end at once, messages to the table flow
   const done = vi.fn(() => expect(context.netClose).toBe(true));
 
   const change = gotoScene(HALLSCENENAME, done);
-  expect([context.isInLockTime, context.isNormalAct, LoginManager.isExchangingScene]).toEqual([false, false, true]);
+  expect([context.isInLockTime, context.isNormalAct, room.isExchangingScene]).toEqual([false, false, true]);
   await change;
   expect([stage.sceneName, ConnectionManager.instance.currentSceneName]).toEqual(['Load', HALLSCENENAME]);
   expect(done).not.toHaveBeenCalled();

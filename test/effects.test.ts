@@ -12,6 +12,7 @@ import { GameUtil } from '../src/core/player/GameUtil';
 import { heldBack } from '../src/core/player/heldBack';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { turns } from '../src/core/popups/turns';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/core/proto/schema';
@@ -66,7 +67,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   Object.assign(GameUtil.instance, { myChairId: OWN, myRelativeChairId: OWN });
-  LoginManager.gameTypeId = 1;
+  room.gameTypeId = 1;
   heldBack.releaseAll();
   await openTable();
   released.length = 0;
@@ -122,15 +123,18 @@ test.each([
   ['an ordinary room', 1, {}, { 100001: 70 }],
   ['the energy room', 13, {}, { 100023: 70 }],
   ['an eight-player match', 11, { eightMatch: true }, { integral: 70 }],
-])('a flight that was not given a hold releases its amount in what %s is played with', async (_, room, more, paid) => {
-  Object.assign(LoginManager, { gameTypeId: room, ...more });
-  bus.emit(E.RESERVE_ITEM_ADD, paid);
-  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 70);
-  bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 70); // nothing of ours
-  await play(5);
-  LoginManager.eightMatch = false;
-  expect(released).toEqual([paid]);
-});
+])(
+  'a flight that was not given a hold releases its amount in what %s is played with',
+  async (_, roomType, more, paid) => {
+    Object.assign(room, { gameTypeId: roomType, ...more });
+    bus.emit(E.RESERVE_ITEM_ADD, paid);
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 70);
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 70); // nothing of ours
+    await play(5);
+    room.eightMatch = false;
+    expect(released).toEqual([paid]);
+  },
+);
 
 test('a scene that ends takes its flights along, and nothing is released later', async () => {
   const hold = heldBack.hold(OWN, { [GOLD]: 300 });
@@ -385,7 +389,7 @@ test('each seat has one badge, and a room its own', async () => {
   await play(3);
   expect(badge()).toEqual([]);
   const asked = vi.spyOn(hub, 'show').mockResolvedValue();
-  for (const [room, kind] of [
+  for (const [roomType, kind] of [
     [13, undefined],
     [13, 2],
     [14, 0],
@@ -394,7 +398,7 @@ test('each seat has one badge, and a room its own', async () => {
     [3, undefined],
     [1, 0],
   ] as const) {
-    LoginManager.gameTypeId = room;
+    room.gameTypeId = roomType;
     bus.emit(E.SHOW_TURNTABLE1, place, 1, null, kind);
   }
   expect(asked.mock.calls.map(([path]) => path.split('/turntable').at(-1))).toEqual([

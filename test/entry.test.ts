@@ -7,6 +7,7 @@ import { tell } from '../src/core/net/requests';
 import { GameUtil } from '../src/core/player/GameUtil';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import * as tips from '../src/core/popups/messageBox';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { decodeRequest } from '../src/core/proto/messages';
@@ -40,7 +41,11 @@ beforeAll(async () => {
   showKeys();
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
-  const servers = Object.keys(ROOMS).map((room) => ({ roomType: +room, servierId: +room * 10, roomName: 'Reef' }));
+  const servers = Object.keys(ROOMS).map((roomType) => ({
+    roomType: +roomType,
+    servierId: +roomType * 10,
+    roomName: 'Reef',
+  }));
   line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: servers });
   await clock.pass(10);
   loginToRoomById(2); // fetches the table
@@ -68,15 +73,15 @@ test.each([
   [13, 'enterRoom_error7 4'],
   [14, 'enterRoom_error1 Reef'],
   [99, 'enterRoomFail'],
-])('room %i says why it stays closed', async (room, words) => {
+])('room %i says why it stays closed', async (roomType, words) => {
   const failed = vi.fn();
   const before = line().commands.length;
-  await loginToRoomById(room, failed);
+  await loginToRoomById(roomType, failed);
   expect([boxes, failed.mock.calls.length, line().commands.length]).toEqual([[words], 1, before]);
 });
 
 test('one entry at a time leads to a seat, and a second tap changes nothing', async () => {
-  LoginManager.tableId = 5;
+  room.tableId = 5;
   const second = vi.fn();
   await loginToRoomById(1);
   await loginToRoomById(1, second);
@@ -87,10 +92,10 @@ test('one entry at a time leads to a seat, and a second tap changes nothing', as
   expect(sitting.map(({ bytes }) => decodeRequest(GAME_SIT_DOWN, bytes).tableId)).toEqual([5]);
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
-  expect([went.mock.calls, boxes, LoginManager.isLoggingInToGame]).toEqual([[['Game']], [], false]);
+  expect([went.mock.calls, boxes, room.isLoggingInToGame]).toEqual([[['Game']], [], false]);
   expect(GameUtil.instance.myChairId).toBe(2); // or another's news would be taken for the player's own
-  expect([LoginManager.checkNormalMatch(), LoginManager.checkArena()]).toEqual([true, false]);
-  LoginManager.gameTypeId = -1;
+  expect([room.checkNormalMatch(), room.checkArena()]).toEqual([true, false]);
+  room.gameTypeId = -1;
 });
 
 const refuse = (cmd: ClientCmd) => {
@@ -110,12 +115,12 @@ test.each<[string, () => unknown]>([
     },
   ],
 ])('after a server that %s, the next entry begins anew', async (_, happens) => {
-  LoginManager.tableId = 5;
+  room.tableId = 5;
   await loginToRoomById(1);
   await happens();
   await clock.pass(10);
-  expect([boxes.length, went.mock.calls, LoginManager.isLoggingInToGame]).toEqual([1, [], false]);
-  expect(LoginManager.tableId).toBe(-1);
+  expect([boxes.length, went.mock.calls, room.isLoggingInToGame]).toEqual([1, [], false]);
+  expect(room.tableId).toBe(-1);
 });
 
 test('an entry whose scene never comes, because the line was cut meanwhile, does not close the way for good', async () => {

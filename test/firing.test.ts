@@ -2,8 +2,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { fireStops } from '../src/core/popups/fireStops';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
@@ -79,13 +79,13 @@ test('a bullet that is locked on a fish follows it, and flies on when the fish h
 });
 
 test('cannons of the higher skins fire several heads, but all alike in the energy room', async () => {
-  const heads = async (room: number) => {
-    const { shots } = await sitDown(1, room);
+  const heads = async (roomType: number) => {
+    const { shots } = await sitDown(1, roomType);
     shots.add(7, { degrees: 90, pos: SEA, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false });
     return shots.node.getBelow(Bullet)!.bulletList.filter(({ active }) => active).length;
   };
   expect([await heads(1), await heads(13)]).toEqual([3, 1]);
-  LoginManager.gameTypeId = 1;
+  room.gameTypeId = 1;
 });
 
 // ── hits ──
@@ -300,7 +300,7 @@ test('the last bullet of a contest ends it, once', async () => {
   expect(results()).toBe(0);
   pass(0.6);
   expect(results()).toBe(1);
-  LoginManager.gameTypeId = 1;
+  room.gameTypeId = 1;
 });
 
 test('shots of the others come from their seats, turned for those across the table, one by one', async () => {

@@ -7,6 +7,7 @@ import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -53,7 +54,7 @@ beforeAll(() => {
 beforeEach(async () => {
   content = await openScene();
   switchOff();
-  LoginManager.startGiftToGame = false;
+  room.startGiftToGame = false;
   answers = { [SEVEN_SIGN_SHOW]: {}, [CHARGE_DAYGIFT_INFO_REQ]: {}, [ACTIVITY_LIST]: null };
   vi.spyOn(realName, 'sendRealName').mockResolvedValue();
 });
@@ -113,7 +114,7 @@ test('a greeting that cannot be built makes room for the next', async () => {
 });
 
 test('back from the first table, the letter waits for another visit; what has been shown does not come again', async () => {
-  LoginManager.startGiftToGame = true;
+  room.startGiftToGame = true;
   expect(await enterHall(ALL)).toEqual(['SevenGiftLayer', 'DailyGiftLayer']);
   content = await openScene();
   expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);

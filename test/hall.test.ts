@@ -13,6 +13,7 @@ import { heldBack } from '../src/core/player/heldBack';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { ReliefData } from '../src/core/player/ReliefMgr';
+import { room } from '../src/core/player/room';
 import * as tips from '../src/core/popups/messageBox';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
@@ -97,9 +98,9 @@ test.each([
   ['one who is too rich for it and has too small a cannon', 10, 9000, undefined, undefined],
   ['a master', 5000, 9000, 4, 21],
   ['a master without gold', 5000, 10, 1, 11],
-])('%s finds his room', async (_, cannon, gold, room, server) => {
+])('%s finds his room', async (_, cannon, gold, roomType, server) => {
   player(cannon, gold);
-  expect([await defaultRoom(), await chooseServer()]).toEqual([room, server]);
+  expect([await defaultRoom(), await chooseServer()]).toEqual([roomType, server]);
 });
 
 test('quick start goes back to the room of the day, as long as it is open', async () => {
@@ -122,7 +123,7 @@ const inView = () =>
     .sort((a, b) => a.node.x - b.node.x)
     .map(({ roomId }) => roomId);
 
-const card = (room: number) => rooms().btnArr[room - 1]!;
+const card = (roomType: number) => rooms().btnArr[roomType - 1]!;
 const swipe = async (way: number) => {
   drag(rooms(), way, 0);
   touches.up(1);
@@ -133,8 +134,8 @@ const swipe = async (way: number) => {
 async function openHall(cameFrom = -1) {
   await i18nMgr.init();
   await PopLayerManager.init();
-  LoginManager.gameTypeId = cameFrom;
-  LoginManager.isGameToHall = cameFrom > 0;
+  room.gameTypeId = cameFrom;
+  room.isGameToHall = cameFrom > 0;
   await stage.show('Hall');
   showKeys();
   await after(1);
@@ -268,11 +269,11 @@ test('a table with a free chair is taken, on its own server; a full one says so'
   expect(asked(GAME_SIT_INFO_SELECT)).toMatchObject([{ type: 2, tableId: 3, serverId: 22 }]);
   line().answer(GAME_SIT_INFO_SELECT, { tableId: 3, serverId: 22 });
   await clock.pass(10);
-  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManager.tableId]).toEqual([22, 3]);
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, room.tableId]).toEqual([22, 3]);
   const { id } = line().sent.findLast(({ code }) => code === GAME_LOGIN_GAME_SERVER)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd: GAME_LOGIN_GAME_SERVER, msg: 'no' }, id);
   await clock.pass(200);
-  expect([LoginManager.tableId, PopLayerManager._toastMap.size]).toEqual([-1, 0]);
+  expect([room.tableId, PopLayerManager._toastMap.size]).toEqual([-1, 0]);
 });
 
 test('others fill a table while the player looks on; any seat is found in the first district that has one', async () => {
@@ -281,9 +282,9 @@ test('others fill a table while the player looks on; any seat is found in the fi
   await clock.pass(10);
   expect(tables.map(({ full }) => full.active)).toEqual([true, true, false]);
   seats.clickFastChooseBtn();
-  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, LoginManager.quickSit]).toEqual([21, true]);
+  expect([asked(GAME_LOGIN_GAME_SERVER).at(-1)?.serverId, room.quickSit]).toEqual([21, true]);
   await clock.pass(11_000);
-  expect([boxes, LoginManager.quickSit]).toEqual([['timeout_net_error'], false]);
+  expect([boxes, room.quickSit]).toEqual([['timeout_net_error'], false]);
 });
 
 // ── the bars ──
@@ -320,9 +321,9 @@ test('a jump that the rules refuse can be tried again; one that has begun leaves
   player(100, 4000);
   await openHall();
   const went = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue(undefined);
-  LoginManager.gameTypeId = 2;
-  const jump = async (room: string, forEnvelopes?: boolean) => {
-    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room, forEnvelopes);
+  room.gameTypeId = 2;
+  const jump = async (roomType: string, forEnvelopes?: boolean) => {
+    bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, roomType, forEnvelopes);
     await clock.pass(10);
   };
   await jump('14');
@@ -338,7 +339,7 @@ test('a jump that the rules refuse can be tried again; one that has begun leaves
   await clock.pass(10);
   line().answer(ClientCmd.GAME_SIT_DOWN, { roomTypeId: 3 });
   await clock.pass(10);
-  expect([went.mock.calls, LoginManager.gameTypeId]).toEqual([[['Game']], 3]);
+  expect([went.mock.calls, room.gameTypeId]).toEqual([[['Game']], 3]);
   GameUtil.instance.netClose = false;
-  LoginManager.gameTypeId = -1;
+  room.gameTypeId = -1;
 });

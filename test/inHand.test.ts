@@ -4,9 +4,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SKILLS } from '../server/tables/skills';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
-import { GameTypeId } from '../src/core/player/roomKinds';
+import { GameTypeId, room } from '../src/core/player/room';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { SkillListRespSchema } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
@@ -21,7 +20,7 @@ beforeAll(async () => {
   await openServices();
   stage.resize(844, 390);
   PlayerData.setGuideData({ id: -1 });
-  LoginManager.skillData = create(SkillListRespSchema, { items: [...SKILLS] });
+  room.skillData = create(SkillListRespSchema, { items: [...SKILLS] });
 });
 afterAll(() => stage.resize(1136, 640));
 
@@ -29,11 +28,11 @@ afterAll(() => stage.resize(1136, 640));
 const ROOMS = [1, 2, 10, 12, 13, 14, 15];
 const LANGUAGES = ['zh', 'zh_tw', 'en'] as const;
 
-test.each(LANGUAGES.flatMap((language) => ROOMS.map((room) => [language, room] as const)))(
+test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roomType] as const)))(
   '%s, room %i',
-  async (language, room) => {
+  async (language, roomType) => {
     await i18nMgr.setLanguage(language);
-    await openGame(room, [], { gold: 5_000_000 });
+    await openGame(roomType, [], { gold: 5_000_000 });
     await play(0.1);
     const found = new Set(tooSmall()); // names are still there
     const look = () => tooSmall().forEach((one) => found.add(one));

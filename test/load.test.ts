@@ -3,7 +3,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/core/base/poolManager';
 import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
+import { room } from '../src/core/player/room';
 import { ConnectionManager } from '../src/core/session/ConnectionManager';
 import { gotoScene } from '../src/core/session/changeScene';
 import { frame } from '../src/engine/frame';
@@ -66,12 +66,12 @@ test('a table opens with its fish loaded and its coins made', async () => {
     ...file('game/table/room2/x'),
   });
   resources.mount(file(coins));
-  LoginManager.gameTypeId = 3;
+  room.gameTypeId = 3;
   expect(await go('Game')).toEqual(['Game', 'Game']);
   expect(asked).toEqual(expect.arrayContaining(['game/table/room1/fish5', 'game/table/room3/fish14_r3', coins]));
   expect(asked).not.toContain('game/table/room2/x');
   expect(poolManager.getNodeByRes(coins)).toBeDefined();
-  LoginManager.gameTypeId = -1;
+  room.gameTypeId = -1;
 });
 
 test('on a phone, the former scene gives back its pools, and the pictures that nobody sees', async () => {

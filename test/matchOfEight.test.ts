@@ -3,8 +3,8 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/core/base/poolManager';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -61,7 +61,7 @@ test('who waits is called to the table, plays against the clock, and takes the p
     PlayerData.registerData(cmd, true);
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
-  Object.assign(LoginManager, { gameTypeId: 11, eightMatch: true });
+  Object.assign(room, { gameTypeId: 11, eightMatch: true });
   Object.assign(instance, { netClose: false, myChairInfo: null });
   instance.userInfo.userId = OWN_ID;
   await resources.loadAll([...tableParts, ...tableFish(11)]);

@@ -6,8 +6,8 @@ import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../server/tables/cannons';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { ACROSS, ASIDE } from '../src/core/fish/openField';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { turns } from '../src/core/popups/turns';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
@@ -76,7 +76,7 @@ beforeAll(async () => {
 beforeEach(() => {
   PlayerData.setGuideData({ id: -1 });
   switchOff();
-  LoginManager.skillData = SKILLS;
+  room.skillData = SKILLS;
 });
 
 const panel = () => stage.scene!.getBelow(BtnPanel)!;
@@ -94,8 +94,8 @@ const items = (counts: Record<number, number>) =>
     toolsChange: Object.entries(counts).map(([id, count]) => ({ id: Number(id), count })),
   });
 
-async function open(room: number, seat = {}) {
-  await openGame(room, [], { seat });
+async function open(roomType: number, seat = {}) {
+  await openGame(roomType, [], { seat });
   return panel();
 }
 
@@ -106,7 +106,7 @@ const OF_ROOMS = ['batteryGiftNode', 'conversionNode', 'btn_integralShop', 'inte
 
 const LEFT = ['buyBtn', 'freeBtn', 'giftNode', 'firstChargeNode'];
 
-test.each<[string, room: number, cannon: number, shown: string[]]>([
+test.each<[string, roomType: number, cannon: number, shown: string[]]>([
   ['a classic room', 2, 100, [...LEFT, 'unlockBtn', 'button_lottery', 'batteryGiftNode']],
   [
     'a classic room, with a cannon from the forge',
@@ -119,8 +119,8 @@ test.each<[string, room: number, cannon: number, shown: string[]]>([
   ['the energy room', 13, 100, ['buyBtn', 'firstChargeNode', 'buildNode', 'conversionNode']],
   ['the glacier', 14, 100, [...LEFT, 'unlockBtn', 'btn_integralShop']],
   ['the tribal war', 15, 3000, [...LEFT, 'buildNode', 'integralRank']],
-])('the buttons of %s', async (_, room, unlockedCannon, shown) => {
-  await open(room);
+])('the buttons of %s', async (_, roomType, unlockedCannon, shown) => {
+  await open(roomType);
   PlayerData.decode({ unlockedCannon });
   await play(3);
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
@@ -216,8 +216,8 @@ test.each([
   ['left', 1, 2, ['auto', '103', '102', '101'], ['104', '105', '110', 'warheads']],
   ['right', 0, 2, ['101', '102', '103', 'auto'], ['warheads', '110', '105', '104']],
   ['left, without freeze', 1, 3, ['auto', '103', '101', '104'], ['105', '110', '102', 'warheads']],
-])('the bar begins at the own cannon: %s', async (_, chairId, room, ...expected) => {
-  await open(room, { chairId });
+])('the bar begins at the own cannon: %s', async (_, chairId, roomType, ...expected) => {
+  await open(roomType, { chairId });
   expect(rows()).toEqual(expected);
 });
 
@@ -328,8 +328,8 @@ test.each([
   ['the contest for all players', 9, QUERY_MATCH_INFO, 1],
   ['the contest for the great prize', 10, QUERY_MATCH_INFO, 2],
   ['any other room', 2, GAME_MATCH_INFO_LIST, undefined],
-] as const)('in %s, the right contests are asked for', async (_, room, cmd, type) => {
-  await open(room);
+] as const)('in %s, the right contests are asked for', async (_, roomType, cmd, type) => {
+  await open(roomType);
   openFeature('arenaBtnListener');
   await play(0.1);
   const { url, options } = calls.at(-1)!;

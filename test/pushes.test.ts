@@ -11,6 +11,7 @@ import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
 import { tell } from '../src/core/net/requests';
 import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import * as tips from '../src/core/popups/messageBox';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../src/core/popups/ViewConstantVals';
@@ -98,9 +99,9 @@ test('a purchase in the hall brings its balance, one at a table leaves that to t
   const paid = { jfdId: 'LB_02', vip: 2, rmb: 30, treasure: { score: 500 } };
   await push(HALL_MALL_PAY_SUCCESS, paid);
   expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 30, 30]);
-  LoginManager.gameTypeId = 1;
+  room.gameTypeId = 1;
   await push(HALL_MALL_PAY_SUCCESS, { ...paid, treasure: { score: 900 } });
-  LoginManager.gameTypeId = -1;
+  room.gameTypeId = -1;
   expect([PlayerData.getGold(), PlayerData.getTimeOfNoble(), PlayerData.getNowPayMoney()]).toEqual([500, 60, 60]);
 });
 
@@ -152,10 +153,10 @@ test('a finished task is announced once, and not in the middle of a scene change
   expect([scene_tips[1], scene_tips[3]]).toEqual([['everywhere'], ['everywhere', 'here']]);
 
   const finished = { webTaskStatus: [{ taskId: 'CZ_1', curVal: 5, status: 1 }] };
-  LoginManager.isExchangingScene = true;
+  room.isExchangingScene = true;
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner).not.toHaveBeenCalled();
-  LoginManager.isExchangingScene = false;
+  room.isExchangingScene = false;
   LoginManager.isGrowthTasksGameExists = false; // the banner has gone
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner.mock.calls).toEqual([[[expect.objectContaining({ id: 'CZ_1', curVal: 5, status: 1 })]]]);

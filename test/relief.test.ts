@@ -4,9 +4,9 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { getJsonByFileName } from '../src/core/base/tables';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { ReliefData, ReliefMgr } from '../src/core/player/ReliefMgr';
+import { room } from '../src/core/player/room';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import * as changeScene from '../src/core/session/changeScene';
 import { bus } from '../src/engine/events';
@@ -120,7 +120,7 @@ test.each([
   const tableText = JSON.stringify({ 1: { roomType: 1, joinGoldMax }, 2: { roomType: 2 } });
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   await table;
-  LoginManager.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
+  room.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
   await open(200_000);
   const goes = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   const box = () => stage.scene!.findBelow('TipsLayer_1');
@@ -139,6 +139,6 @@ test.each([
   line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: 2, userInfo: { userId: OWN_ID } });
   await play(0.1);
   expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: 201 }]);
-  expect([LoginManager.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
+  expect([room.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
   expect(goes.mock.calls).toEqual([['Game']]);
 });

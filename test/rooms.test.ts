@@ -3,8 +3,8 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { getJsonByFileName } from '../src/core/base/tables';
 import { HttpUtil } from '../src/core/line/HttpUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import {
   checkGuideOpenRoom,
   checkHideRoom,
@@ -42,7 +42,7 @@ beforeAll(() => {
 });
 
 beforeEach(() => {
-  LoginManager.roomInfoResp = {} as never;
+  room.roomInfoResp = {} as never;
   PlayerData.refresh({ vipLevel: 3, unlockedCannon: 100 });
   PlayerData.initItem({ score: 5000, item: [] });
   PlayerData.setHistoryGold(9000);
@@ -76,7 +76,7 @@ test('before the list of rooms, and without their table, nobody is told that he 
   await takeTable({});
   expect(await checkHideRoom(99)).toBe(-3);
   expect(await checkJoinRoom(99)).toEqual({ result: -2 });
-  LoginManager.roomInfoResp = undefined as never;
+  room.roomInfoResp = undefined as never;
   expect([await checkHideRoom(ROOM), checkHideRoomOnLine(ROOM)]).toEqual([-4, false]);
   expect(await checkJoinRoom(ROOM)).toEqual({ result: -1 });
 });

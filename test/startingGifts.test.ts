@@ -8,8 +8,8 @@ import { senders } from '../src/core/net/requests';
 import { GameUtil } from '../src/core/player/GameUtil';
 import { heldBack } from '../src/core/player/heldBack';
 import { receiveData } from '../src/core/player/incoming';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -66,7 +66,7 @@ beforeEach(async () => {
   answer = { rewards: gift };
   asked = 0;
   PlayerData.setGuideData({ id: 3 });
-  LoginManager.startGiftToGame = false;
+  room.startGiftToGame = false;
 });
 
 function the<C extends Component>(type: abstract new (...args: never[]) => C): C {
@@ -85,14 +85,14 @@ async function openChest(taps: number) {
   const chest = the(StartGiftLayer);
   chest.node.emit('touchend'); // it is still falling
   await after(2);
-  expect([LoginManager.startGiftToGame, asked]).toEqual([false, 0]);
+  expect([room.startGiftToGame, asked]).toEqual([false, 0]);
   for (let tap = 0; tap < taps; tap++) chest.node.emit('touchend');
   await after(3);
   return steps;
 }
 
 test('two taps open one chest; its gifts fly to the bag, and only then balances show them', async () => {
-  expect([await openChest(2), asked, LoginManager.startGiftToGame]).toEqual([[1, 2], 1, true]);
+  expect([await openChest(2), asked, room.startGiftToGame]).toEqual([[1, 2], 1, true]);
   bus.on(ConstantVals.TRIGGER_JUMP_SCENE, (next) => next?.(), content);
   const flown: unknown[] = [];
   const fly = (items: unknown) => void flown.push(items, PopLayerManager.popView(views.PropToPackAnimNode, [[]]));

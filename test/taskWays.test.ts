@@ -9,7 +9,7 @@ import { HttpUtil } from '../src/core/line/HttpUtil';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';
-import { LoginManager } from '../src/core/player/LoginManager';
+import { room } from '../src/core/player/room';
 import { isMade, PopLayerManager } from '../src/core/popups/PopLayerManager';
 import type { ViewEntry } from '../src/core/popups/ViewConstantVals';
 import { bus } from '../src/engine/events';
@@ -28,9 +28,9 @@ beforeAll(async () => {
   HttpUtil.init();
   senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
   const rooms = [1, 2, 3, 4];
-  LoginManager.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
+  room.roomListResp = { loginServerGameTypeItems: rooms.map((typeid) => ({ typeid })) } as never;
   const serverRoomInfoItems = rooms.map((roomType) => ({ roomType, servierId: roomType * 100 }));
-  LoginManager.roomInfoResp = { serverRoomInfoItems } as never;
+  room.roomInfoResp = { serverRoomInfoItems } as never;
   const { world } = openWorld();
   platform.fetch = async (address) => {
     const { pathname, searchParams } = new URL(address);
@@ -38,7 +38,7 @@ beforeAll(async () => {
     return new Response(JSON.stringify(page));
   };
   bus.on(ConstantVals.QUICK_START_CLICK, () => void led.push('table'));
-  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (room) => void led.push(room));
+  bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, (roomType) => void led.push(roomType));
 });
 
 beforeEach(async () => {
@@ -71,8 +71,8 @@ const VIEWS: Partial<Record<TaskType, string>> = {
   [TaskType.contestScore]: 'ArenaBigAwardMatchLayer',
 };
 
-const livesIn = (room: number, targets: readonly string[]) => {
-  const { company, bosses } = PLANS[room]!;
+const livesIn = (roomType: number, targets: readonly string[]) => {
+  const { company, bosses } = PLANS[roomType]!;
   const types = [...company.flatMap(({ comers }) => comers.map(({ type }) => type)), ...bosses];
   return types.some((type) => targets.includes(String(type)));
 };
@@ -92,7 +92,7 @@ test('in the hall, the button leads to the window of the task, or to a table whe
 });
 
 test('at a table, it never takes the player to another one', async () => {
-  vi.spyOn(LoginManager, 'checkInGame').mockReturnValue(true);
+  vi.spyOn(room, 'checkInGame').mockReturnValue(true);
   for (const task of TASKS.filter(hasButton)) {
     const view = VIEWS[task.tasktype];
     expect(await go(task), task.describes).toEqual(view ? [view] : []);

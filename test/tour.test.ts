@@ -6,8 +6,8 @@ import { isBonusFish } from '../server/tables/lottery';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { isBoss } from '../src/core/fish/species';
 import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
 import { PlayerData } from '../src/core/player/PlayerData';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { turns } from '../src/core/popups/turns';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
@@ -234,7 +234,7 @@ test('a step goes with the control that it points at; who taps beside that is he
 test('each room is offered once, and one that opens during an offer has its turn afterwards', async () => {
   const { GuideNewRoom } = ViewConstantVals;
   PlayerData.setGuideData({ id: -1 });
-  LoginManager.roomInfoResp = {} as never;
+  room.roomInfoResp = {} as never;
   await comeIn();
   PlayerData.decode({ unlockedCannon: 500 });
   const offerAt = async (gold: number) => {

@@ -1,6 +1,6 @@
 // What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LoginManager } from '../src/core/player/LoginManager';
+import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { turns } from '../src/core/popups/turns';
 import { stage } from '../src/engine/stage';
@@ -180,7 +180,7 @@ test('an offer does not cover what has just been announced', async () => {
 });
 
 test('a window of the player outlasts the table where it has waited, but not his stay', async () => {
-  const isAtTable = vi.spyOn(LoginManager, 'checkInGame').mockReturnValue(true);
+  const isAtTable = vi.spyOn(room, 'checkInGame').mockReturnValue(true);
   for (const scene of ['Hall', 'Login']) {
     stage.sceneName = 'Game';
     isWindowOpen = true;

@@ -4,7 +4,7 @@ import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { isKnown } from '../src/core/fish/looks';
-import { GameTypeId } from '../src/core/player/roomKinds';
+import { GameTypeId } from '../src/core/player/room';
 import { fireStops } from '../src/core/popups/fireStops';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { turns } from '../src/core/popups/turns';

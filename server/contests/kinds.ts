@@ -1,6 +1,6 @@
 // The contests that everybody can play every day, as data.
 
-import { GameTypeId } from '../../src/core/player/roomKinds';
+import { GameTypeId } from '../../src/core/player/room';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../src/engine/twins';
 import { ITEM } from '../tables/ids';

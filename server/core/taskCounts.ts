@@ -1,6 +1,6 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
-import { GameTypeId } from '../../src/core/player/roomKinds';
+import { GameTypeId } from '../../src/core/player/room';
 import { coinOf } from '../sea/purse';
 import { ITEM } from '../tables/ids';
 import { type TaskRow, TaskType } from '../tables/taskRow';

@@ -1,6 +1,6 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
 import { dayEnds } from '../../src/core/base/days';
-import { GameTypeId } from '../../src/core/player/roomKinds';
+import { GameTypeId } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
 import { feature } from '../core/feature';

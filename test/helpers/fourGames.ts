@@ -7,7 +7,7 @@ import { open } from '../../server';
 import type { Options } from '../../server/core/options';
 import { gunOf } from '../../server/sea/shooting';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { GameTypeId } from '../../src/core/player/roomKinds';
+import { GameTypeId } from '../../src/core/player/room';
 import type { Label } from '../../src/engine/text/label';
 import { seededRandom } from '../../src/ui/paint';
 import { SEED } from './broken';

@@ -3,8 +3,8 @@ import { vi } from 'vitest';
 import { poolManager } from '../../src/core/base/poolManager';
 import { i18nMgr } from '../../src/core/i18n/i18nMgr';
 import { GameUtil } from '../../src/core/player/GameUtil';
-import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
+import { room } from '../../src/core/player/room';
 import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { READYSUCC } from '../../src/core/proto/MessageUtil';
@@ -49,16 +49,16 @@ interface Table {
 }
 
 /** Sits down in a room, with fish of these types, whose ids count from 1. */
-export async function openGame(room: number, types: readonly number[] = [], { gold = 1000, seat }: Table = {}) {
+export async function openGame(roomType: number, types: readonly number[] = [], { gold = 1000, seat }: Table = {}) {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
-  LoginManager.gameTypeId = room;
+  room.gameTypeId = roomType;
   instance.netClose = false;
   instance.myChairInfo = seatOf(OWN, OWN_ID, seat);
   PlayerData.decode({ score: gold, toolsChange: [{ id: 100023, count: gold }], unlockedCannon: 100 });
-  await resources.loadAll([...tableParts, ...tableFish(room), ...resources.in('game/boss_arrival_warning')]);
+  await resources.loadAll([...tableParts, ...tableFish(roomType), ...resources.in('game/boss_arrival_warning')]);
   poolManager.reset();
-  for (const [path] of tablePools(room)) await poolManager.createPool(path, 1);
+  for (const [path] of tablePools(roomType)) await poolManager.createPool(path, 1);
   await stage.show('Game');
   await play(1.1);
   const swims = { iActFrame: 900, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime() - 5000, lifeTime: 99 };

@@ -10,6 +10,7 @@ import { tell } from '../../src/core/net/requests';
 import { GameUtil } from '../../src/core/player/GameUtil';
 import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
+import { room } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { READYSUCC } from '../../src/core/proto/MessageUtil';
 import { type FishItemProto, FishItemProtoSchema } from '../../src/core/proto/schema';
@@ -61,10 +62,10 @@ export interface Seat {
 export type Synced = readonly [record: FishItemProto, from?: number, to?: number];
 
 /** Sits down at a table whose server is at that frame, with these fish already there. */
-export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], room = 1): Promise<Seat> {
-  LoginManager.gameTypeId = room;
+export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], roomType = 1): Promise<Seat> {
+  room.gameTypeId = roomType;
   Object.assign(GameUtil.instance, { myChairId: chair, myChairInfo: {} });
-  await resources.loadAll(tableFish(room));
+  await resources.loadAll(tableFish(roomType));
   const create = (await resources.load<Prefab<FishLayer>>('game/table/fishLayer'))!;
   const scene = new Node();
   const frames = scene.addComponent(new FrameComponent());

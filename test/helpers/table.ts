@@ -9,6 +9,7 @@ import { GameUtil } from '../../src/core/player/GameUtil';
 import { heldBack } from '../../src/core/player/heldBack';
 import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
+import { room } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { type Command, decodeRequest, type Request } from '../../src/core/proto/messages';
 import { FishItemProtoSchema, GameServerEnterRoomRespSchema, UserSchema } from '../../src/core/proto/schema';
@@ -63,9 +64,9 @@ export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Se
   );
 
 /** The player sits down in that chair of a room, with 1000 gold. */
-export async function sitDown(chair = 1, room = 1) {
+export async function sitDown(chair = 1, roomType = 1) {
   holdOutside();
-  LoginManager.gameTypeId = room;
+  room.gameTypeId = roomType;
   const { instance } = GameUtil;
   Object.assign(instance, { isInLockTime: false, isInRageTime: false, isInAutoFire: false, netClose: false });
   const fishArray: Node[] = [];

@@ -1,6 +1,6 @@
 // Measures the search for hits: a full sea, and as many bullets as four cannons can have in the air.
 import { create } from '@bufbuild/protobuf';
-import { LoginManager } from '../../src/core/player/LoginManager';
+import { room } from '../../src/core/player/room';
 import { FishItemProtoSchema } from '../../src/core/proto/schema';
 import { Node } from '../../src/engine/node';
 import { HEIGHT, WIDTH } from '../../src/engine/stage';
@@ -31,7 +31,7 @@ function fishAt(i: number) {
 
 /** Milliseconds of one frame's search. */
 export function measureHits() {
-  LoginManager.gameTypeId = 1;
+  room.gameTypeId = 1;
   const fishes = Array.from({ length: FISH }, (_, i) => fishAt(i + 1));
   const bullets = Array.from({ length: BULLETS }, (_, i) =>
     Object.assign(new Bullet(), { x: (i * 457) % WIDTH, y: (i * 211) % HEIGHT, bulletId: i }),

@@ -13,6 +13,7 @@ import { GameUtil } from '../../src/core/player/GameUtil';
 import { heldBack } from '../../src/core/player/heldBack';
 import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
+import { room } from '../../src/core/player/room';
 import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
@@ -79,14 +80,14 @@ async function open() {
 }
 
 /** A table where that fish, number 1, swims. */
-async function sitDown(room: number, iFishType: number) {
-  LoginManager.gameTypeId = room;
+async function sitDown(roomType: number, iFishType: number) {
+  room.gameTypeId = roomType;
   const userInfo = create(UserSchema, { userId: USER });
   const seat = { chairId: CHAIR, nowCannoon: COST, minCanoon: 1, maxCanoon: 100, userInfo };
   GameUtil.instance.myChairInfo = create(GameServerEnterRoomRespSchema, seat);
-  await resources.loadAll([...tableParts, ...tableFish(room)]);
+  await resources.loadAll([...tableParts, ...tableFish(roomType)]);
   poolManager.reset();
-  for (const [path] of tablePools(room)) await poolManager.createPool(path, 1);
+  for (const [path] of tablePools(roomType)) await poolManager.createPool(path, 1);
   await stage.show('Game');
   await pass(30);
   const way = { iTrackOrScriptID: tracksFor(iFishType)[0]!, iActFrame: 800, bornTime: now - 10_000, lifeTime: 99 };
@@ -106,8 +107,8 @@ function looks(node: Node, all = new Map<Node, string>()) {
 }
 
 /** Frames from the one that shows the catch to the one in which something of the game has moved. */
-async function delayOf(room: number, fishType: number) {
-  const [caught] = strike(room, [{ mainId: 1, subId: 0, fishType }], COST, chance, 1);
+async function delayOf(roomType: number, fishType: number) {
+  const [caught] = strike(roomType, [{ mainId: 1, subId: 0, fishType }], COST, chance, 1);
   const state = { ...caught!.state, dropItems: [{ id: GOLD, count: 5000 }] };
   const reply = {
     bulletId: 1,
@@ -136,12 +137,12 @@ export async function measurePrizes() {
   for (const [file, load] of Object.entries(import.meta.glob<{ default?: Boss }>('/src/scenes/table/bosses/*/*.ts'))) {
     const { type, prize: [game] = [] } = (await load()).default ?? {};
     if (!type || !game?.play) continue;
-    const room = Object.keys(zIndexes)
+    const roomType = Object.keys(zIndexes)
       .map(Number)
       .find((one) => type in zIndexes[one]!)!;
-    await sitDown(room, type);
+    await sitDown(roomType, type);
     const [name] = file.split('/').slice(-2);
-    waits.push({ name, written: game.after, waited: (await delayOf(room, type)) * FRAME });
+    waits.push({ name, written: game.after, waited: (await delayOf(roomType, type)) * FRAME });
   }
   return waits;
 }

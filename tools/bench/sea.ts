@@ -8,8 +8,8 @@ import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { FishDataTransfer } from '../../src/core/fish/FishDataTransfer';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
-import { LoginManager } from '../../src/core/player/LoginManager';
 import { PlayerData } from '../../src/core/player/PlayerData';
+import { room } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { type FishItemProto, FishItemProtoSchema } from '../../src/core/proto/schema';
 import { bus } from '../../src/engine/events';
@@ -73,7 +73,7 @@ export async function measureHour(collect: () => void) {
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/**/*.ts'));
   namePictures();
   for (const service of [WebSocketUtil, PlayerData]) service.init();
-  LoginManager.gameTypeId = ROOM;
+  room.gameTypeId = ROOM;
   await resources.loadAll(tableFish(ROOM));
   const world = new World({ port: 0, balances: {}, faults: NO_FAULTS, seed: 1 }, FEATURES, () => now);
   const server = new Sea(ROOM, world);

@@ -11,6 +11,7 @@ import { GameUtil } from '../player/GameUtil';
 import { receiveData } from '../player/incoming';
 import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
+import { room } from '../player/room';
 import { ClientCmd } from '../proto/ClientCmd';
 import { CLOSEGAMECODE, type FBMessage, GAMECODE, LOCAL, LOGINCODE } from '../proto/FBMessage';
 import { CLOSECODE, ERRORCODE, MessageUtil, OPENSUCC, READYSUCC } from '../proto/MessageUtil';
@@ -83,7 +84,7 @@ export class WebSocketUtil {
     senders.login = WebSocketUtil.sendLoginMsg;
     senders.game = WebSocketUtil.sendGameMsg;
     const dispatcher = HandleMsgPack.getHandleMsgPack();
-    dispatcher.init((cmd, body) => receiveData(cmd, body, LoginManager.checkInGame()));
+    dispatcher.init((cmd, body) => receiveData(cmd, body, room.checkInGame()));
     dispatcher.regCmd(client, READYSUCC, client.sendWaiting);
     dispatcher.regCmd(client, ClientCmd.HEART, recvHeart);
     dispatcher.regCmd(client, CLOSEGAMECODE, () => console.info('游戏连接断开了'));

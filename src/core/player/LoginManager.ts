@@ -1,4 +1,4 @@
-// Who is logged in and how, which room the player sits in, and what he has switched on: the state that all screens share.
+// Who is logged in and how, and what he has switched on: the state that all screens share.
 
 import { platform } from '../../engine/platform';
 import { stage } from '../../engine/stage';
@@ -7,9 +7,9 @@ import { tell } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { GameUtil } from './GameUtil';
-import { GameTypeId, Rooms } from './roomKinds';
+import { room } from './room';
 
-class LoginState extends Rooms {
+class LoginState {
   // ── the login ──
 
   /** 1 name and password, 4 this device, 5 an outside channel; null before the first. */
@@ -57,17 +57,12 @@ class LoginState extends Rooms {
 
   /** Forgets the former login; the Login scene is there. */
   initParams() {
+    room.reset();
     this.loginType = null;
     this.isFirstLogin = false;
-    this.isExchangingScene = false;
-    this.roomInfoResp = null;
-    this.roomListResp = null;
     this.goblinAwardPoolNum = 0;
-    this.gameTypeId = GameTypeId.none;
-    this.isLoggingInToGame = false;
     this.isReconnectHall = false;
     this.isReconnecting = false;
-    this.isGameToHall = false;
     this.pushTaskIds.clear();
     GameUtil.instance.netClose = false;
     GameUtil.instance.room2DefaultIndex = 1;

@@ -4,7 +4,7 @@
 import { frame, guarded, pause } from '../../engine/frame';
 import { stage } from '../../engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { PopLayerManager } from './PopLayerManager';
 
 /** Seconds after a window has closed: it may lead to another. */
@@ -102,7 +102,7 @@ class Turns {
    */
   open(show: () => unknown) {
     const showPlayer = () => stage.sceneName !== ConstantVals.LOGINSCENENAME && show();
-    if (LoginManager.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
+    if (room.checkInGame()) void this.take(showPlayer, { isLarge: true, outlasts: true });
     else show();
   }
 
@@ -170,7 +170,7 @@ class Turns {
    */
   private get isCalm() {
     const calmAt = Math.max(this.calmAt, this.shotsReadAt);
-    return !LoginManager.checkEightArena() && !this.isFighting() && frame.time >= calmAt;
+    return !room.checkEightArena() && !this.isFighting() && frame.time >= calmAt;
   }
 
   private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {

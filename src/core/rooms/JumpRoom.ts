@@ -5,7 +5,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { errorNode } from '../line/errors';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { changeRoom } from './changeRoom';
 import { enterRoom } from './entering';
@@ -32,17 +32,17 @@ export class JumpRoom extends MyComponent {
 
   /** The type of the room comes as a number or as text. */
   jump(type: number | string, forEnvelopes = false) {
-    const room = Number(type);
-    if (LoginManager.checkInGame()) void this.jumpFromTable(room, forEnvelopes);
-    else void enterRoom(room);
+    const roomType = Number(type);
+    if (room.checkInGame()) void this.jumpFromTable(roomType, forEnvelopes);
+    else void enterRoom(roomType);
   }
 
-  private async jumpFromTable(room: number, forEnvelopes: boolean) {
-    const isListed = LoginManager.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === room);
+  private async jumpFromTable(roomType: number, forEnvelopes: boolean) {
+    const isListed = room.roomListResp?.loginServerGameTypeItems.some(({ typeid }) => typeid === roomType);
     if (!isListed) return;
-    const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === room);
+    const server = room.roomInfoResp?.serverRoomInfoItems.find((one) => one.roomType === roomType);
     if (!server) return say(Language.lang('enterRoomFail'));
-    const joining = await this.alive(checkJoinRoom(room));
+    const joining = await this.alive(checkJoinRoom(roomType));
     if (joining.result !== 1) return say(refusalOf(joining, server, forEnvelopes));
     if (this.leaving) return;
     this.leaving = true;

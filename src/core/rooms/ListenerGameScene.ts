@@ -6,9 +6,8 @@ import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { getJsonByFileName } from '../base/tables';
 import { errorNode } from '../line/errors';
-import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
-import { GameTypeId } from '../player/roomKinds';
+import { GameTypeId, room } from '../player/room';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -58,7 +57,7 @@ export class ListenerGameScene extends MyComponent {
   }
 
   private moveOn() {
-    const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
+    const rooms = room.roomInfoResp?.serverRoomInfoItems ?? [];
     const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
     if (next) void changeRoom(this, next.servierId);
   }

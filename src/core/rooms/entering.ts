@@ -2,7 +2,7 @@
 
 import { platform } from '../../engine/platform';
 import { Language } from '../base/Language';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { loginToGame, loginToRoomById } from './roomEntry';
@@ -13,7 +13,7 @@ const NOTICE = 'enterRoom';
 const WATCH = 100;
 
 async function oneAtATime(enter: () => unknown) {
-  if (LoginManager.isLoggingInToGame || PopLayerManager.checkMask(NOTICE)) return;
+  if (room.isLoggingInToGame || PopLayerManager.checkMask(NOTICE)) return;
   PopLayerManager.popToast(Language.lang('loading_enterRoom'), NOTICE);
   try {
     await enter();
@@ -24,7 +24,7 @@ async function oneAtATime(enter: () => unknown) {
 
 /** Once the way has ended: in a refusal, without an answer, or in another scene. */
 function endNotice() {
-  if (!LoginManager.isLoggingInToGame) return PopLayerManager.closeToast(NOTICE);
+  if (!room.isLoggingInToGame) return PopLayerManager.closeToast(NOTICE);
   const timer = platform.setInterval(() => {
     platform.clearInterval(timer);
     endNotice();
@@ -37,6 +37,6 @@ export const enterRoom = (type: number) => oneAtATime(() => loginToRoomById(type
 /** Straight to a server, at a table of the player's choice or at any; the server decides who may enter. */
 export const enterServer = (serverId: number, seat: { tableId?: number; quickSit?: boolean } = {}) =>
   oneAtATime(() => {
-    Object.assign(LoginManager, seat);
+    Object.assign(room, seat);
     loginToGame(serverId, { onFail: () => tellPlayer(Language.lang('timeout_net_error')) });
   });

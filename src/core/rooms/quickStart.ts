@@ -1,7 +1,7 @@
 // Quick start: which server takes the player straight to a table.
 
 import { GameUtil } from '../player/GameUtil';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { checkJoinRoom, LAST_ORDINARY_ROOM, roomRules } from './rooms';
 
 /**
@@ -10,8 +10,8 @@ import { checkJoinRoom, LAST_ORDINARY_ROOM, roomRules } from './rooms';
  */
 export async function chooseServer(fits = (_roomType: number) => true) {
   const rules = await roomRules();
-  const types = LoginManager.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
-  const servers = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
+  const types = room.roomListResp?.loginServerGameTypeItems.map(({ typeid }) => typeid) ?? [];
+  const servers = room.roomInfoResp?.serverRoomInfoItems ?? [];
   if (!rules) return undefined; // the rooms' table cannot be had: the player is told so
   const allowed: number[] = [];
   let choice: number | undefined;

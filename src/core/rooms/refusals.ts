@@ -3,7 +3,7 @@
 import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 import { umCounter } from '../phone/counter';
-import { GameTypeId } from '../player/roomKinds';
+import { GameTypeId } from '../player/room';
 
 /** Rooms whose refusals are counted, with the names that the counters go by. */
 const COUNTED: Record<number, string> = {

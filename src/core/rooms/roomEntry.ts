@@ -9,6 +9,7 @@ import { WebSocketUtil } from '../line/WebSocketUtil';
 import { recordGameInfo } from '../player/choices';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -37,13 +38,13 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
     onFail?.();
   };
   const noNet = () => refuse(Language.lang('timeout_net_error'));
-  const server = LoginManager.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
+  const server = room.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(Language.lang('enterRoomFail'));
   const joining = await checkJoinRoom(typeId);
   if (joining.result !== 1) return refuse(refusalOf(joining, server));
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
-  if (LoginManager.isLoggingInToGame) return onFail?.(); // the first entry goes on
+  if (room.isLoggingInToGame) return onFail?.(); // the first entry goes on
   loginToGame(server.servierId, { onFail: noNet });
 }
 
@@ -57,12 +58,12 @@ interface EntryOptions {
 
 /** Logs in on a game server, sits down and goes to the table. One entry at a time. */
 export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: EntryOptions = {}) {
-  if (LoginManager.isLoggingInToGame) return;
-  LoginManager.isLoggingInToGame = true;
+  if (room.isLoggingInToGame) return;
+  room.isLoggingInToGame = true;
   const answered = (answer: GameLogin) => {
     onAnswer?.(answer);
     if (!answer) return entryFailed();
-    LoginManager.lastServerid = serverId;
+    room.lastServerid = serverId;
     if (markChat) markOldChat();
     sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);
   };
@@ -80,12 +81,12 @@ export function sitDownResp(seat: SitDown) {
   if (isReconnecting) {
     bus.emit(ConstantVals.LOGINGAMESUCCESS);
   } else {
-    LoginManager.isCmdComplete = true;
+    room.isCmdComplete = true;
     bus.emit('cmdComplete');
   }
-  if (LoginManager.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
+  if (room.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
   const entered = () => {
-    LoginManager.isLoggingInToGame = false;
+    room.isLoggingInToGame = false;
   };
   if (ConnectionManager.instance.isInGame) entered();
   else gotoScene(ConstantVals.GAMESCENENAME, entered);
@@ -115,30 +116,30 @@ function loginOnServer(serverId: number, onAnswer: (answer: GameLogin) => void, 
 }
 
 function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, force = false) {
-  const { tableId, quickSit } = LoginManager;
+  const { tableId, quickSit } = room;
   const wish = tableId === -1 ? { quickSit } : { tableId, quickSit };
-  LoginManager.skillData = null;
+  room.skillData = null;
   forgetTable();
   WebSocketUtil.sendGameMsg(ClientCmd.GAME_SIT_DOWN, wish, onAnswer, onFail, force);
 }
 
 function takeSeat(seat: SitDown) {
   LoginManager.isReconnecting = false; // what a cut has cost is made good
-  LoginManager.gameTypeId = seat.roomTypeId;
+  room.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
   GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
 }
 
 function entryFailed() {
-  LoginManager.isLoggingInToGame = false;
+  room.isLoggingInToGame = false;
   forgetTable();
 }
 
 /** A table that was chosen for one room must not be asked for in the next. */
 function forgetTable() {
-  LoginManager.tableId = -1;
-  LoginManager.quickSit = false;
+  room.tableId = -1;
+  room.quickSit = false;
 }
 
 function markOldChat() {

@@ -1,8 +1,8 @@
 // Which rooms a player sees, and which he may enter, by the server's table.
 
 import { cachedTable, getJsonByFileName } from '../base/tables';
-import { LoginManager } from '../player/LoginManager';
 import { PlayerData } from '../player/PlayerData';
+import { room } from '../player/room';
 import { RoomIntroduceData } from './RoomIntroduceData';
 
 /** Rooms up to this number are open to everybody: quick start leads there, and the player's last one is remembered. */
@@ -36,7 +36,7 @@ export const roomRules = () => getJsonByFileName<Rooms>(TABLE);
 
 /** 1 shown, -1 outgrown, -2 not for players, -3 unknown, -4 too early to tell. */
 export async function checkHideRoom(roomType: number) {
-  if (!LoginManager.roomInfoResp) return -4;
+  if (!room.roomInfoResp) return -4;
   const row = (await roomRules())?.[roomType];
   if (!row) return -3;
   if (!row.show) return -2;
@@ -60,7 +60,7 @@ export async function checkJoinRoom(roomType: number): Promise<Joining> {
 /** Whether a room is shown, as far as is known at this moment. */
 export function checkHideRoomOnLine(roomType: number) {
   const row = cachedTable<Rooms>(TABLE)?.[roomType];
-  return !!LoginManager.roomInfoResp && !!row?.show && !outgrown(row);
+  return !!room.roomInfoResp && !!row?.show && !outgrown(row);
 }
 
 /** Whether a player may enter with that much gold, as far as is known at this moment. */

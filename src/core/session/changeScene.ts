@@ -10,7 +10,7 @@ import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';
 import { notices } from '../base/notices';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { ConnectionManager } from './ConnectionManager';
 
@@ -36,13 +36,13 @@ export const loadScene = (name: string, launched?: (scene: Node) => void) =>
 /** Changes scenes by way of "Load". `done` runs when the new scene is about to be loaded. */
 export async function gotoScene(target: string, done?: () => void) {
   const { instance } = GameUtil;
-  LoginManager.eightMatch = false;
+  room.eightMatch = false;
   if (ConnectionManager.instance.isInGame) {
-    LoginManager.isExchangingScene = true;
+    room.isExchangingScene = true;
     audio.stopEffects();
   }
   instance.endSkills();
-  if (target === HALLSCENENAME) LoginManager.isGameToHall = true;
+  if (target === HALLSCENENAME) room.isGameToHall = true;
 
   const changed = await loadScene('Load', (scene) => {
     const load = scene.getBelow(Passage)!;

@@ -6,7 +6,7 @@ import { clicks } from '../../ui/press';
 import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { GameUtil } from '../player/GameUtil';
-import { LoginManager } from '../player/LoginManager';
+import { room } from '../player/room';
 import { Sounds } from './Sounds';
 
 /** Clicks of buttons, by their kind. */
@@ -94,8 +94,8 @@ class SoundPlayer {
 
   /** The music of the room that the player is in. */
   playGameBg() {
-    const own = `GameBGM${LoginManager.gameTypeId}` as keyof typeof Sounds;
-    this.playBg(LoginManager.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
+    const own = `GameBGM${room.gameTypeId}` as keyof typeof Sounds;
+    this.playBg(room.checkArena() ? Sounds.GAME_BG_MUSIC5 : Sounds[own]);
     // A boss brings its music at once, however long that takes to make.
     if (this.musicOn) void audio.prepare([Sounds.BOSS_WARNING, Sounds.BOSS_BGM]);
   }

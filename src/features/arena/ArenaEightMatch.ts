@@ -5,8 +5,8 @@ import { MyComponent } from '../../core/base/MyComponent';
 import { notices } from '../../core/base/notices';
 import { PackManager } from '../../core/items/PackManager';
 import { ask, tell } from '../../core/net/requests';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { askPlayer } from '../../core/popups/messageBox';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
@@ -81,8 +81,7 @@ export class ArenaEightMatch extends MyComponent {
     const cancel = () => {
       this._bSend = true;
     };
-    if (LoginManager.checkInGame())
-      askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
+    if (room.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
     else void this.sendServer();
   }
 

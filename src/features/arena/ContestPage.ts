@@ -8,8 +8,8 @@ import { PackManager } from '../../core/items/PackManager';
 import { tell } from '../../core/net/requests';
 import { umCounter } from '../../core/phone/counter';
 import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { addTips } from '../../core/popups/hints';
 import { askPlayer } from '../../core/popups/messageBox';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -129,7 +129,7 @@ export class ContestPage extends MyComponent {
   sendJoinMatch() {
     this.count('A_BigAwardStart', '新大奖赛点击免费挑战');
     if (this.isPlaying()) this.giveUp();
-    else if (LoginManager.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
+    else if (room.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
     else void this.sendServer();
   }
 

@@ -1,7 +1,7 @@
 // The contests that everybody can play, each a row: its card in the list and its page are made from it. The server has its own
 // row for each, with the same numbers.
 
-import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import type { ViewEntry } from '../../core/popups/ViewConstantVals';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
@@ -66,6 +66,6 @@ export function playedContest(costsGold: boolean): ContestKind {
 
 /** The one that is played at this table. */
 export function contestHere() {
-  if (LoginManager.checkBigAwardArena()) return playedContest(true);
-  return LoginManager.checkAllPeopleArena() ? playedContest(false) : undefined;
+  if (room.checkBigAwardArena()) return playedContest(true);
+  return room.checkAllPeopleArena() ? playedContest(false) : undefined;
 }

@@ -4,8 +4,7 @@ import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { ask, tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId, room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { onlyLoginToGame, onlySitDown } from '../../core/rooms/roomEntry';
@@ -25,7 +24,7 @@ export function leaveTable() {
  * Goes to the table that a sign-up has led to. False when that has failed; the player knows then, and stays where he was,
  * or goes to the hall if he has left his table already.
  */
-export async function enterContestRoom(serverId: number, leaves = LoginManager.checkInGame(), onWay?: () => void) {
+export async function enterContestRoom(serverId: number, leaves = room.checkInGame(), onWay?: () => void) {
   if (leaves && !(await leaveTable())) {
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
@@ -41,17 +40,17 @@ export async function enterContestRoom(serverId: number, leaves = LoginManager.c
 /** The same for a match of eight. Without a server, it has still to begin, and its room is where the player waits for that. */
 export async function enterMatchOfEight(serverId: number) {
   const onWay = () => {
-    LoginManager.eightMatch = true;
-    LoginManager.isCmdComplete = true;
+    room.eightMatch = true;
+    room.isCmdComplete = true;
     bus.emit('cmdComplete');
   };
   if (serverId) return enterContestRoom(serverId, undefined, onWay);
-  if (LoginManager.checkInGame() && !(await leaveTable())) {
+  if (room.checkInGame() && !(await leaveTable())) {
     tell(ClientCmd.GAME_MATCH_CANCEL, {});
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
-  LoginManager.gameTypeId = GameTypeId.otherArena;
+  room.gameTypeId = GameTypeId.otherArena;
   GameUtil.instance.myChairInfo = null;
   await gotoScene(ConstantVals.GAMESCENENAME, onWay);
   return true;

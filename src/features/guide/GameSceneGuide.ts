@@ -2,8 +2,8 @@
 // between are called up by the screens that they are about.
 
 import { MyComponent } from '../../core/base/MyComponent';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { fireStops } from '../../core/popups/fireStops';
 import { turns } from '../../core/popups/turns';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -46,13 +46,13 @@ export class GameSceneGuide extends MyComponent {
 
   override start() {
     this.guide();
-    if (LoginManager.checkFirstMatch()) this.schedule(this.watch, 1);
+    if (room.checkFirstMatch()) this.schedule(this.watch, 1);
   }
 
   /** Any other room ends the tour. */
   guide() {
     const step = PlayerData.getGuideId();
-    if (!LoginManager.checkFirstMatch()) return step === OVER ? undefined : PlayerData.setGuideData({ id: OVER });
+    if (!room.checkFirstMatch()) return step === OVER ? undefined : PlayerData.setGuideData({ id: OVER });
     if (step === AT_THE_POOL) PlayerData.setGuideData({ id: step - 1 });
     return this.resume();
   }

@@ -3,8 +3,8 @@
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { turns } from '../../core/popups/turns';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -25,7 +25,7 @@ const DARK = 222;
 const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
 const isOnTour = () => {
   const step = PlayerData.getGuideId();
-  return LoginManager.checkFirstMatch() && step !== -1 && step < TOUR_ENDS;
+  return room.checkFirstMatch() && step !== -1 && step < TOUR_ENDS;
 };
 
 type Next = ((params?: unknown) => void) | null;
@@ -54,7 +54,7 @@ export class GuidePopWaitScene extends MyComponent {
     const pending = OFFERS.filter(PlayerData.checkTriggerGuideById).sort((a, b) => cannonFor(b) - cannonFor(a));
     for (const id of pending) {
       if (!checkGuideOpenRoom(roomOf(id), gold)) continue;
-      if (LoginManager.gameTypeId < roomOf(id)) return id;
+      if (room.gameTypeId < roomOf(id)) return id;
       PlayerData.addTriggerData(id);
     }
     return NONE;
@@ -71,7 +71,7 @@ export class GuidePopWaitScene extends MyComponent {
 
   /** The player sees more gold, or less. A game for a prize is played to its end; the next shot asks again. */
   private trigger1(gold: number) {
-    if (LoginManager.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
+    if (room.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
     const id = this.checkPopNewScene(gold);
     if (id !== NONE) this.offer(id);
   }

@@ -5,7 +5,7 @@ import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { turns } from '../../core/popups/turns';

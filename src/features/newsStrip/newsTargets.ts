@@ -1,7 +1,7 @@
 // Where a tap on the news leads, by what they are about.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { to, toMall, type Way } from '../../core/popups/ways';
 import { loginToRoomById } from '../../core/rooms/roomEntry';

@@ -7,8 +7,8 @@ import { VipManager } from '../../core/items/VipManager';
 import { tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
 import { ENUM_ITEM } from '../../core/player/items';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { turns } from '../../core/popups/turns';
@@ -132,7 +132,7 @@ function changesAfter(paid: PayOkResp) {
   const nextLevel = VipManager.getVipExp(vip + 1);
   if (nextLevel) update.vipExp = nextLevel - paid.rmbToNextVip; // nothing is above the highest level
   // the table shows balances by messages of its own
-  if (!LoginManager.checkInGame()) update.treasureUpdate = paid.treasure;
+  if (!room.checkInGame()) update.treasureUpdate = paid.treasure;
   if (jfdId === 'SC_01' || jfdId === 'SC_02') update.IsFirstRecharge = true;
   if (jfdId === 'LB_03') update.luckyTime = 0;
   if (jfdId === 'LB_02') update.timeOfNoble = PlayerData.getTimeOfNoble() + CARD_DAYS;

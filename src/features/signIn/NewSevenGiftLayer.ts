@@ -4,8 +4,8 @@
 import { clearBadge } from '../../core/badges/clearBadge';
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { PauseFire } from '../../core/popups/PauseFire';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
@@ -163,7 +163,7 @@ export class NewSevenGiftLayer extends PauseFire {
   private async claim(id: number, extId: number) {
     const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
     // at a table the balances show it at once
-    const released = LoginManager.checkInGame();
+    const released = room.checkInGame();
     if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
     return !!got;
   }

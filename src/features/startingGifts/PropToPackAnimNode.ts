@@ -4,7 +4,7 @@ import { Language } from '../../core/base/Language';
 import { PackManager } from '../../core/items/PackManager';
 import { fullCountOf } from '../../core/player/fishTickets';
 import { GameUtil } from '../../core/player/GameUtil';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import type { PropPrefab } from '../../core/popups/PropPrefab';

@@ -3,6 +3,7 @@
 import { MyComponent } from '../../core/base/MyComponent';
 import { umCounter } from '../../core/phone/counter';
 import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { AudioManager } from '../../core/sound/AudioManager';
@@ -65,7 +66,7 @@ export class StartGiftLayer extends MyComponent {
   /** The hall holds back its other greetings until the player is back from his first table. */
   showAward() {
     LoginManager.isFirstLogin = false;
-    LoginManager.startGiftToGame = true;
+    room.startGiftToGame = true;
     PopLayerManager.popView(views.StartAwardLayer);
   }
 }

@@ -2,6 +2,7 @@
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { turns } from '../../core/popups/turns';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
@@ -29,7 +30,7 @@ export class GrowthTasksGame extends MyComponent {
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
-    if (!LoginManager.checkInGame()) this.node.at(...IN_HALL);
+    if (!room.checkInGame()) this.node.at(...IN_HALL);
     const shown = rows.slice(0, MOST);
     if (shown.length > 1) {
       this.touchNode.height += ROW * (shown.length - 1);

@@ -2,7 +2,7 @@
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
-import { SCENE_ENTERED } from '../../core/player/roomKinds';
+import { room, SCENE_ENTERED } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
@@ -32,9 +32,9 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_BADGES[kind]!.event!);
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
-  if (!PlayerData.checkTaskGroupOpen() || LoginManager.checkEnergyGame()) return;
+  if (!PlayerData.checkTaskGroupOpen() || room.checkEnergyGame()) return;
   if (tasks.some(({ taskId }) => LoginManager.pushTaskIds.has(taskId))) return; // each is announced once
-  if (LoginManager.isExchangingScene) {
+  if (room.isExchangingScene) {
     bus.once(SCENE_ENTERED, () => pushTaskRewardsStatus(message));
     return;
   }

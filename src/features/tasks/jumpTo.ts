@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { zIndexes } from '../../core/fish/fishOfRooms';
-import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { byAsking, toMall } from '../../core/popups/ways';
@@ -21,7 +21,7 @@ export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
   if (view) PopLayerManager.closeView(view);
   const window = windows[task.tasktype];
   if (window) window();
-  else if (!LoginManager.checkInGame()) toTable(task);
+  else if (!room.checkInGame()) toTable(task);
 }
 
 const signIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
@@ -50,9 +50,10 @@ function toTable(task: Task) {
 
 /** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
 async function hunt({ target = ANY }: Task) {
-  const livesIn = (room: number) => target === ANY || target.split(',').some((type) => zIndexes[room]?.[Number(type)]);
+  const livesIn = (roomType: number) =>
+    target === ANY || target.split(',').some((type) => zIndexes[roomType]?.[Number(type)]);
   const server = await chooseServer(livesIn);
-  const rooms = LoginManager.roomInfoResp?.serverRoomInfoItems ?? [];
-  const room = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
-  if (room) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room.roomType);
+  const rooms = room.roomInfoResp?.serverRoomInfoItems ?? [];
+  const found = rooms.find(({ servierId }) => servierId === server) ?? rooms.find(({ roomType }) => livesIn(roomType));
+  if (found) bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, found.roomType);
 }

@@ -1,7 +1,7 @@
 // The rooms of the crazy tribe, side by side, each with its rewards.
 
 import { MyComponent } from '../../core/base/MyComponent';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { enterRoom } from '../../core/rooms/entering';
 import { bring } from '../../engine/bring';
 import type { OneRoomBtn } from './OneRoomBtn';

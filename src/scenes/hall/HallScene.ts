@@ -8,7 +8,7 @@ import { umCounter } from '../../core/phone/counter';
 import { GameUtil } from '../../core/player/GameUtil';
 import { heldBack } from '../../core/player/heldBack';
 import { LoginManager } from '../../core/player/LoginManager';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId, room } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -91,11 +91,11 @@ export class HallScene extends MyComponent {
 
   override start() {
     umCounter('A_HallScene', '新进入大厅界面');
-    LoginManager.gameTypeId = GameTypeId.none;
+    room.gameTypeId = GameTypeId.none;
     // an entry, or the box that tells of a cut, may have ended with its scene
-    LoginManager.isLoggingInToGame = false;
+    room.isLoggingInToGame = false;
     LoginManager.isReconnecting = false;
-    LoginManager.isExchangingScene = false;
+    room.isExchangingScene = false;
     LoginManager.isConnectTimeOut = false;
     tell(ClientCmd.USER_PROFILE_DISPLAY);
     AudioManager.instance.playHallBg();
@@ -107,7 +107,7 @@ export class HallScene extends MyComponent {
 
   /** Whoever is on his way to a table needs none. */
   private readonly buildLists = () => {
-    if (!LoginManager.isLoggingInToGame) for (const list of this.lists) list.build();
+    if (!room.isLoggingInToGame) for (const list of this.lists) list.build();
   };
 
   override onDestroy() {
@@ -125,17 +125,17 @@ export class HallScene extends MyComponent {
 
   /** Whoever comes back from a room finds the list that he has left. */
   private comeFromRoom() {
-    if (!LoginManager.isGameToHall) return;
-    LoginManager.isGameToHall = false;
-    const { gameTypeId } = LoginManager;
+    if (!room.isGameToHall) return;
+    room.isGameToHall = false;
+    const { gameTypeId } = room;
     if (TRIBE.includes(gameTypeId)) this.view = 'tribe';
     else if (gameTypeId >= GameTypeId.novice && gameTypeId <= GameTypeId.abyss) this.view = 'classic';
     else this.energyToHallShowQR = true;
   }
 
   override async refreshProperty() {
-    const room = await this.alive(defaultRoom());
-    if (room) GameUtil.instance.room2DefaultIndex = room;
+    const roomType = await this.alive(defaultRoom());
+    if (roomType) GameUtil.instance.room2DefaultIndex = roomType;
   }
 
   // ── views ──

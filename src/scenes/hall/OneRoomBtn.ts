@@ -5,7 +5,7 @@ import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { type RoomBaseInfoRow, roomRules } from '../../core/rooms/rooms';
 import type { Button } from '../../engine/button';
 import type { Layout } from '../../engine/layout';

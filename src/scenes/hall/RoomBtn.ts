@@ -4,7 +4,7 @@ import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
 import { umCounter } from '../../core/phone/counter';
 import { GameUtil } from '../../core/player/GameUtil';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { enterRoom } from '../../core/rooms/entering';

@@ -3,7 +3,7 @@
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -58,9 +58,9 @@ export class RoomBtn2 extends MyComponent {
     node.on('guardstart', () => !this.isMoving);
     node.on('touchstart', () => true);
     for (const move of ['touchmove', 'watchmove'] as const) node.on(move, this.swipe, this);
-    for (const room of this.btnArr) {
-      room.card.onClick = () => this.tap(room);
-      room.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, room.roomId);
+    for (const button of this.btnArr) {
+      button.card.onClick = () => this.tap(button);
+      button.selectBtn!.onClick = () => PopLayerManager.popView(ViewConstantVals.ChooseSeatLayer, button.roomId);
     }
     void this.initParams();
   }
@@ -82,13 +82,13 @@ export class RoomBtn2 extends MyComponent {
   /** Takes the rooms from the server's lists; they may come late, or anew. */
   async initParams() {
     const build = ++this.builds;
-    const types = LoginManager.roomListResp?.loginServerGameTypeItems ?? [];
+    const types = room.roomListResp?.loginServerGameTypeItems ?? [];
     const shown: OneRoomBtn[] = [];
-    for (const room of this.btnArr) {
-      const type = types.find(({ typeid }) => typeid === room.roomId);
-      if (!type || (await this.alive(checkHideRoom(room.roomId))) !== 1) continue;
-      shown.push(room);
-      room.selectBtn!.node.active = type.selectSit === 1;
+    for (const button of this.btnArr) {
+      const type = types.find(({ typeid }) => typeid === button.roomId);
+      if (!type || (await this.alive(checkHideRoom(button.roomId))) !== 1) continue;
+      shown.push(button);
+      button.selectBtn!.node.active = type.selectSit === 1;
     }
     if (build !== this.builds) return;
     const isSame = shown.length > 0 && String(shown.map(idOf)) === String(this.shown.map(idOf));
@@ -106,17 +106,17 @@ export class RoomBtn2 extends MyComponent {
   }
 
   private layOut() {
-    for (const room of this.btnArr) {
-      const index = this.shown.indexOf(room);
+    for (const button of this.btnArr) {
+      const index = this.shown.indexOf(button);
       const side = index < 0 ? undefined : this.sideOf(index);
-      room.node.stop();
-      room.needs.stop();
-      room.node.active = !!side;
+      button.node.stop();
+      button.needs.stop();
+      button.node.active = !!side;
       if (!side) continue;
       const { x, y, scale } = STANDS[side];
-      room.node.at(x, y, { scale });
-      room.needs.scale = legibleAt(scale);
-      this.dress(room, side);
+      button.node.at(x, y, { scale });
+      button.needs.scale = legibleAt(scale);
+      this.dress(button, side);
     }
     this.showRewards();
   }
@@ -148,7 +148,7 @@ export class RoomBtn2 extends MyComponent {
     if (this.isMoving || !shown[next]) return;
     this.isMoving = true;
     this.currentIdx = next;
-    shown.forEach((room, i) => this.travel(room, this.sideOf(i, currentIdx), this.sideOf(i), step));
+    shown.forEach((button, i) => this.travel(button, this.sideOf(i, currentIdx), this.sideOf(i), step));
     this.playRoomMusic();
     const arrive = () => {
       this.isMoving = false;
@@ -157,8 +157,8 @@ export class RoomBtn2 extends MyComponent {
     this.node.run(sequence(delay(TURN_SECONDS), call(arrive)), TURN);
   }
 
-  private travel(room: OneRoomBtn, from: Side | undefined, to: Side | undefined, step: 1 | -1) {
-    const { node } = room;
+  private travel(button: OneRoomBtn, from: Side | undefined, to: Side | undefined, step: 1 | -1) {
+    const { node } = button;
     const [ahead, behind] = step > 0 ? (['right', 'left'] as const) : (['left', 'right'] as const);
     if (!to) {
       if (from) go(node, FAR[behind], TINY);
@@ -166,10 +166,10 @@ export class RoomBtn2 extends MyComponent {
     }
     // the third of three rooms leaves at one side and comes back at the other
     if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
-    this.dress(room, to);
+    this.dress(button, to);
     go(node, STANDS[to], STANDS[to].scale);
     const needs = legibleAt(STANDS[to].scale);
-    room.needs.run(scaleTo(TURN_SECONDS, needs, needs, sineInOut));
+    button.needs.run(scaleTo(TURN_SECONDS, needs, needs, sineInOut));
   }
 
   private swipe(touch: Touch) {
@@ -179,17 +179,17 @@ export class RoomBtn2 extends MyComponent {
     this.turn(way < 0 ? 1 : -1);
   }
 
-  private tap(room: OneRoomBtn) {
-    const side = this.sideOf(this.shown.indexOf(room));
+  private tap(button: OneRoomBtn) {
+    const side = this.sideOf(this.shown.indexOf(button));
     if (side === 'left') return this.turn(-1);
     if (side === 'right') return this.turn(1);
-    countTap(room.roomId);
-    void enterRoom(room.roomId);
+    countTap(button.roomId);
+    void enterRoom(button.roomId);
   }
 
   private playRoomMusic() {
-    const room = this.shown[this.currentIdx]?.roomId;
-    if (room && this.node.live) AudioManager.instance.playEffect(AudioManager[`CROOM${room}` as 'CROOM1']);
+    const roomId = this.shown[this.currentIdx]?.roomId;
+    if (roomId && this.node.live) AudioManager.instance.playEffect(AudioManager[`CROOM${roomId}` as 'CROOM1']);
   }
 }
 

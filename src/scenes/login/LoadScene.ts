@@ -6,7 +6,7 @@ import { poolManager } from '../../core/base/poolManager';
 import { scene_tips } from '../../core/fish/sceneTips';
 import { sceneEntered } from '../../core/line/lineCut';
 import { tell as tellServer } from '../../core/net/requests';
-import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { loadScene, Passage } from '../../core/session/changeScene';
@@ -57,7 +57,7 @@ export class LoadScene extends Passage {
       poolManager.reset();
       stage.releaseUnseen();
     }
-    const tips = scene_tips[LoginManager.gameTypeId];
+    const tips = scene_tips[room.gameTypeId];
     if (tips?.length) this.tipsLabel.text = wordsOf(tips[platform.now() % tips.length]!);
     this.callBack?.();
     void this.go2Scene(this.sceneName);
@@ -74,8 +74,7 @@ export class LoadScene extends Passage {
     if (toTable) bus.emit(ConstantVals.HALL_TO_GAME);
     const ready = (await this.reTryLoadScene(target)) && (!toTable || (await this.prepareTable()));
     if (!this.isValid) return;
-    if (ready && toTable && !LoginManager.checkEightArena())
-      AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
+    if (ready && toTable && !room.checkEightArena()) AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     if (!ready || !(await enter(target))) await this.fallBack(target);
   }
 
@@ -88,12 +87,12 @@ export class LoadScene extends Passage {
 
   /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
   private async prepareTable() {
-    const room = LoginManager.gameTypeId;
+    const roomType = room.gameTypeId;
     this.loaded = 0.2;
-    await resources.loadAll(tableFiles(room), (done, total) => {
+    await resources.loadAll(tableFiles(roomType), (done, total) => {
       this.loaded = 0.2 + (0.4 * done) / total;
     });
-    const pools = tablePools(room).filter(([path]) => resources.has(path));
+    const pools = tablePools(roomType).filter(([path]) => resources.has(path));
     for (const [i, [path, count]] of pools.entries()) {
       if (!(await poolManager.createPool(path, count))) return false;
       this.loaded = 0.6 + (0.4 * (i + 1)) / pools.length;

@@ -3,7 +3,7 @@
 import { poolManager } from '../../core/base/poolManager';
 import { fishPath, zIndexes } from '../../core/fish/fishOfRooms';
 import { LOOKS } from '../../core/fish/looks';
-import { GameTypeId } from '../../core/player/roomKinds';
+import { GameTypeId } from '../../core/player/room';
 import { resources } from '../../engine/resources';
 
 type Pool = readonly [path: string, count: number];

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { FishConfig } from '../../core/fish/FishConfig';
 import { BOSS_SEAS, backgroundsOf, moodOf } from '../../core/fish/roomSeas';
-import { LoginManager } from '../../core/player/LoginManager';
+import { room } from '../../core/player/room';
 import { anyBackground, openingBackground } from '../../core/rooms/openingSea';
 import { AudioManager } from '../../core/sound/AudioManager';
 import { Component } from '../../engine/component';
@@ -25,7 +25,7 @@ declare module '../../engine/events' {
 const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
 const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
-const ofRoom = () => anyBackground(LoginManager.gameTypeId);
+const ofRoom = () => anyBackground(room.gameTypeId);
 
 /** A boss is greeted by its sea so many seconds after the wave has set out. */
 const CHANGE_AFTER = 1.5;
@@ -41,7 +41,7 @@ export class Backgrounds extends Component {
 
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
-    this.set(openingBackground(LoginManager.gameTypeId));
+    this.set(openingBackground(room.gameTypeId));
     this.node.put(distantSchools().place({ z: 2 }));
   }
 
@@ -52,7 +52,7 @@ export class Backgrounds extends Component {
 
   private nextOfRoom() {
     const wished = ofRoom();
-    const another = backgroundsOf(LoginManager.gameTypeId).find((name) => name !== this.shown);
+    const another = backgroundsOf(room.gameTypeId).find((name) => name !== this.shown);
     this.set(wished === this.shown ? (another ?? wished) : wished);
   }
 

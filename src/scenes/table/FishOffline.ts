@@ -6,8 +6,8 @@ import { random } from '../../core/base/chance';
 import { TableConfig } from '../../core/fish/TableConfig';
 import { PackManager } from '../../core/items/PackManager';
 import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { FishItemProtoSchema, FishStateItemSchema } from '../../core/proto/schema';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
@@ -53,7 +53,7 @@ const PLAYS: { readonly [key in Key]?: () => void } = {
   F1: () => win(dragonKing, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
   F2: () => {
     const prize = { fishScore: 85_000, fishDeadMultiple: 480, fishExtraMul: 400 };
-    if (LoginManager.checkEnergyGame()) win(snakeKing, prize);
+    if (room.checkEnergyGame()) win(snakeKing, prize);
   },
   F3: () => win(dragonKing, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
   F4: () => {

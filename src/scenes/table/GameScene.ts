@@ -11,6 +11,7 @@ import { GameUtil } from '../../core/player/GameUtil';
 import { heldBack } from '../../core/player/heldBack';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
+import { room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { turns } from '../../core/popups/turns';
@@ -94,7 +95,7 @@ export class GameScene extends MyComponent {
     GameUtil.instance.isInAutoFire = false;
     this.btnPanel = this.btnNode.put(this.btnPanelPrefab());
     this.btnPanel.node.active = false;
-    if (LoginManager.checkEightArena()) this.bulletLayer.node.active = false;
+    if (room.checkEightArena()) this.bulletLayer.node.active = false;
     this.regEvent(ConstantVals.EIGHT_MATCH_START, this.eightMatchStart);
     this.regEvent(ConstantVals.END_EIGHT_MATCH, () => {
       for (const node of this.hideNodeList) node.active = false;
@@ -117,11 +118,11 @@ export class GameScene extends MyComponent {
   // ── the start ──
 
   override start() {
-    LoginManager.isExchangingScene = false;
+    room.isExchangingScene = false;
     umCounter('A_GetInGame', '新进入游戏');
     this.maskNode.active = false;
     const match = this.matchState;
-    if (LoginManager.checkEightArena() && match && match < MATCH_RUNNING) {
+    if (room.checkEightArena() && match && match < MATCH_RUNNING) {
       PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has still to begin
     } else {
       this.begin();
@@ -135,7 +136,7 @@ export class GameScene extends MyComponent {
 
   /** 1 and 2 before an eight-player match, 3 while it runs. */
   private get matchState() {
-    return LoginManager.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
+    return room.checkEightArena() ? PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.type : undefined;
   }
 
   private tellAboutRealName() {
@@ -171,13 +172,13 @@ export class GameScene extends MyComponent {
     this.regEvent(ConstantVals.SNOW_MAN_SCREEN_SHAKE_DIE_STOP, () => this.seaShaker.reset());
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM, ({ kickout }) => kickout && this.kickedOut());
     this.regCmd(ClientCmd.GAMESERVER_FISHARRAY_COMING, () => this.tide());
-    if (LoginManager.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
+    if (room.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
   }
 
   /** The buttons come, in contests after a greeting. */
   private async layOut() {
-    if (LoginManager.checkEightArena()) return this.showRank();
-    if (LoginManager.checkArena()) {
+    if (room.checkEightArena()) return this.showRank();
+    if (room.checkArena()) {
       AudioManager.instance.playEffect('sound/qmatch/eventStart');
       this.scheduleOnce(() => AudioManager.instance.playEffect('sound/qmatch/eventSeal'), 0.2);
       const begun = turns.takeShot(0);
@@ -290,7 +291,7 @@ export class GameScene extends MyComponent {
 
   override onDestroy() {
     AudioManager.stopBg();
-    LoginManager.isCmdComplete = false;
+    room.isCmdComplete = false;
     heldBack.releaseAll();
     super.onDestroy();
   }

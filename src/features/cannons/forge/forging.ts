@@ -1,7 +1,7 @@
 // What both forges share: what a forging brings, the hammer before it, and the way back to the menu.
 
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../../../core/popups/ViewConstantVals';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -46,5 +46,5 @@ export async function show(
 /** In a room there is no menu: the panel has led straight here. */
 export function leaveForge(view: ViewEntry) {
   PopLayerManager.closeView(view);
-  if (!LoginManager.checkInGame()) PopLayerManager.popView(ViewConstantVals.BuildLayer);
+  if (!room.checkInGame()) PopLayerManager.popView(ViewConstantVals.BuildLayer);
 }

@@ -1,6 +1,6 @@
 // How cannons, shots and nets look: the server's table gives each skin its icons, and here they lead to the art.
 import { cachedTable, getJsonByFileName } from '../../../core/base/tables';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import type { CannonName } from '../../../ui/table';
 
 /** A row of the table "cannon_skin_list", as far as the table shows it. */
@@ -44,11 +44,9 @@ export const loadSkins = () => getJsonByFileName<SkinTable>(TABLE);
 const rowOf = (skin: number) => cachedTable<SkinTable>(TABLE)?.[skin];
 
 /** In the energy room all cannons are the same. */
-export const barrelLook = (skin: number) =>
-  lookOf(LoginManager.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
+export const barrelLook = (skin: number) => lookOf(room.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
 
-export const shotLook = (skin: number) =>
-  lookOf(LoginManager.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
+export const shotLook = (skin: number) => lookOf(room.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
 
 /** Crazy fire and the free gun have shots of their own, whatever the cannon. */
 export const CRAZY_SHOT: CannonName = 'blaze';
@@ -58,4 +56,4 @@ export const FREE_SHOT: CannonName = 'starter';
 export const CRAZY_SKIN = 100;
 
 export const netLook = (skin: number) =>
-  skin === CRAZY_SKIN ? CRAZY_SHOT : lookOf(LoginManager.checkEnergyGame() ? 'n_cannon_10' : rowOf(skin)?.netIcon);
+  skin === CRAZY_SKIN ? CRAZY_SHOT : lookOf(room.checkEnergyGame() ? 'n_cannon_10' : rowOf(skin)?.netIcon);

@@ -5,8 +5,8 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { turns } from '../../../core/popups/turns';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -68,7 +68,7 @@ export class BatteryLock extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    if (LoginManager.checkFirstMatch()) this.regEvent(ConstantVals.GUIDE_EVENT_ID, this.refresh);
+    if (room.checkFirstMatch()) this.regEvent(ConstantVals.GUIDE_EVENT_ID, this.refresh);
     this.regEvent(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER, this.cancelBatteryUpCountDown);
   }
 
@@ -87,7 +87,7 @@ export class BatteryLock extends MyComponent {
   /** Contests have no ladder. */
   private learn() {
     this.cannon = PlayerData.getUnLockedCannon();
-    if (!LoginManager.checkArena()) void learnSteps();
+    if (!room.checkArena()) void learnSteps();
   }
 
   private recycleServer(ladder: Ladder) {
@@ -107,7 +107,7 @@ export class BatteryLock extends MyComponent {
     const { serverData: step, itemData } = this;
     if (step) this.showStep(step);
     if (itemData) {
-      const isShown = !!step && (!LoginManager.checkFirstMatch() || guideReached(UNLOCK_STEP));
+      const isShown = !!step && (!room.checkFirstMatch() || guideReached(UNLOCK_STEP));
       for (const place of this.places()) place.active = isShown;
     }
     this.guideEvent();

@@ -2,7 +2,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Node } from '../../../engine/node';
@@ -20,7 +20,7 @@ export class ConversionBtn extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    if (!LoginManager.checkEnergyGame()) return this.node.destroy();
+    if (!room.checkEnergyGame()) return this.node.destroy();
     this.regEvent(ConstantVals.OPEN_CONVERSIONLAYER, this.openConversionLayer);
     this.refreshProperty();
     // who sat down without stones was called here before anybody could listen

@@ -7,6 +7,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -40,11 +41,11 @@ export class PopViewLogic extends MyComponent {
   }
 
   private async greetAll() {
-    const isNews = PlayerData.checkLoginToHall() || LoginManager.startGiftToGame;
+    const isNews = PlayerData.checkLoginToHall() || room.startGiftToGame;
     if (isNews && !(await this.fetchStates())) return; // refused: the next visit to the hall asks again
     await this.checkName();
-    const { startGiftToGame } = LoginManager;
-    LoginManager.startGiftToGame = false;
+    const { startGiftToGame } = room;
+    room.startGiftToGame = false;
     windowHints.left = 1;
     const due = dueGreetings(startGiftToGame);
     for (const state of due) await this.greet(state);

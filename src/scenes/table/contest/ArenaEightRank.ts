@@ -6,8 +6,8 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -219,7 +219,7 @@ export class ArenaEightRank extends MyComponent {
   // ── the end ──
 
   private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
-    LoginManager.isExchangingScene = true; // banners of tasks wait
+    room.isExchangingScene = true; // banners of tasks wait
     prizeRoad.stop();
     this.timeIsUp();
     this.waits = false;

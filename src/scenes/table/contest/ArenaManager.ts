@@ -4,7 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { turns } from '../../../core/popups/turns';
@@ -57,7 +57,7 @@ export class ArenaManager extends MyComponent {
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
-    LoginManager.isExchangingScene = true; // banners of tasks wait
+    room.isExchangingScene = true; // banners of tasks wait
     await this.end(playedContest(true));
     PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }

@@ -5,8 +5,8 @@ import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, heldBack } from '../../../core/player/heldBack';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
@@ -48,7 +48,7 @@ export class ArenaPlayer extends MyComponent {
   initPlayerPanel(chair: number) {
     this.chairId = chair;
     this.ownGround.active = this.isOwn;
-    if (!this.isOwn || LoginManager.checkEightArena()) this.goldIcon.picture = this.awardSpriteFrame;
+    if (!this.isOwn || room.checkEightArena()) this.goldIcon.picture = this.awardSpriteFrame;
     if (!this.isOwn) this.diamondIcon.picture = this.bulletSpriteFrame;
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
     if (!this.isOwn) return;
@@ -64,7 +64,7 @@ export class ArenaPlayer extends MyComponent {
       if (bulletCount !== undefined) this.diamondLabel.text = bulletCount;
       return;
     }
-    if (LoginManager.checkEightArena() && integral !== undefined) {
+    if (room.checkEightArena() && integral !== undefined) {
       this.mountIntegral = integral;
       AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
       bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
@@ -74,13 +74,11 @@ export class ArenaPlayer extends MyComponent {
 
   override refreshProperty() {
     if (!this.isOwn) return;
-    this.goldLabel.text = LoginManager.checkEightArena()
+    this.goldLabel.text = room.checkEightArena()
       ? this.mountIntegral - this.held('integral')
       : Math.max(0, PlayerData.getGold() - this.heldGold());
     const diamonds = PlayerData.getDiamond();
-    this.diamondLabel.text = LoginManager.checkEightArena()
-      ? diamonds
-      : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
+    this.diamondLabel.text = room.checkEightArena() ? diamonds : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
   }
 
   private held(item: number | string) {
@@ -89,13 +87,13 @@ export class ArenaPlayer extends MyComponent {
 
   /** Where shots cost nothing, the coins of a catch are points. */
   private heldGold() {
-    return LoginManager.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
+    return room.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
   }
 
   private landed(amounts: Amounts) {
     this.refreshProperty();
-    if (LoginManager.checkEightArena()) return;
-    if (amounts[ENUM_ITEM.GOLD] && LoginManager.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
+    if (room.checkEightArena()) return;
+    if (amounts[ENUM_ITEM.GOLD] && room.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
     if (amounts[ENUM_ITEM.DIAMOND]) showGain(this.diamondLabel, this.lightNode1, SOFT);
   }
 }

@@ -6,7 +6,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { countDownTo } from '../../../core/player/countDown';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { heldBack } from '../../../core/player/heldBack';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -63,7 +63,7 @@ export class CookTask extends MyComponent {
   }
 
   private recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
-    if (!LoginManager.checkArena()) return;
+    if (!room.checkArena()) return;
     this.taskData = task;
     bus.emit(ConstantVals.START_CHEF_TASK);
     showPrey(this.slots, task.offerTaskFishItems);

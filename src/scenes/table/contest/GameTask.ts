@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
@@ -19,7 +19,7 @@ export class GameTask extends MyComponent {
 
   override start() {
     const { titleNode } = this;
-    const title = LoginManager.checkEightArena() ? 'arena_eightTitle' : contestHere()?.title;
+    const title = room.checkEightArena() ? 'arena_eightTitle' : contestHere()?.title;
     setWords(this.titleLabel, title ?? 'arena_title');
     titleNode.run(moveTo(SLIDES, titleNode.x, titleNode.y - titleNode.height));
     this.regEvent(ConstantVals.START_CHEF_TASK, () => {

@@ -1,6 +1,6 @@
 // A net of light in the colours of the cannon that has thrown it.
 
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { Component } from '../../../engine/component';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
@@ -15,7 +15,7 @@ export class FishNet extends Component {
 
   wear(look: CannonName) {
     const net = this.node as Sprite;
-    const size = LoginManager.checkEnergyGame() ? ENERGY_SIZE : SIZE;
+    const size = room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
     net.picture = this.faces[look];
     net.setSize(size, size);
   }

@@ -7,7 +7,7 @@ import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import type { Hold } from '../../../core/player/heldBack';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { elasticInOut, sineIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
@@ -115,7 +115,7 @@ export class GoldEffect extends MyComponent {
   }
 
   override start() {
-    const path = LoginManager.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
+    const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
     const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
     if (air) this.hub.effectNode2.put(air);
     this.coins = air?.get(Flyers);
@@ -198,7 +198,7 @@ export class GoldEffect extends MyComponent {
 
   private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
     if (Number(coinNum) === 0) return;
-    if (isPlayerGold && isMine && (LoginManager.checkAllPeopleArena() || LoginManager.checkBigAwardArena())) return;
+    if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
@@ -289,6 +289,6 @@ const placeOf = (label: Label) => placeAt(label, label.x, label.y);
 
 /** What the room's catches are counted in. */
 function paidIn() {
-  if (LoginManager.checkEightArena()) return 'integral';
-  return LoginManager.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
+  if (room.checkEightArena()) return 'integral';
+  return room.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
 }

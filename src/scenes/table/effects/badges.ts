@@ -3,8 +3,8 @@ import { Language } from '../../../core/base/Language';
 import { poolManager } from '../../../core/base/poolManager';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Point } from '../../../engine/geometry';
 import type { Label } from '../../../engine/text/label';
@@ -65,11 +65,11 @@ function showBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: 
 /** The rooms of the tribes and of the queen have badges of their own. */
 function badgeOf(kind?: number) {
   if (kind !== undefined && hasBadge(kind)) return `turntable_of${kind}`;
-  if (LoginManager.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
-  if (LoginManager.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
-  if (LoginManager.checkTribalWarGame()) return 'turntable_jungle-tribe';
+  if (room.checkEnergyGame()) return kind === BADGE.layer ? 'turntable_egypt_boos1_small' : 'turntable_egypt';
+  if (room.checkOriginalGlacierGame()) return 'turntable_ice-tribe';
+  if (room.checkTribalWarGame()) return 'turntable_jungle-tribe';
   if (kind === BADGE.small) return 'turntable_small';
-  return LoginManager.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
+  return room.gameTypeId === 3 ? 'turntable_r3' : 'turntable1';
 }
 
 /** What a drill has brought, by the type of the fish that has carried it. */

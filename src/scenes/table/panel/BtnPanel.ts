@@ -8,8 +8,8 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { umCounter } from '../../../core/phone/counter';
 import { osName } from '../../../core/phone/device';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
 import { onKey } from '../../../engine/keys';
 import type { Margins } from '../../../engine/layout';
@@ -103,7 +103,7 @@ export class BtnPanel extends MyComponent {
     suitRoom(this);
     this.growthPackNodes.active = PlayerData.checkValuePacksOpen();
     this.refreshProperty();
-    if (!LoginManager.checkFirstMatch()) return;
+    if (!room.checkFirstMatch()) return;
     refreshGuideUI(this);
     this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
   }
@@ -172,7 +172,7 @@ export class BtnPanel extends MyComponent {
   }
 
   openBuildLayer() {
-    openFeature(LoginManager.checkEnergyGame() ? 'viceForge' : 'mainForge');
+    openFeature(room.checkEnergyGame() ? 'viceForge' : 'mainForge');
   }
 
   batteryUpBtnClick() {
@@ -190,7 +190,7 @@ export class BtnPanel extends MyComponent {
 
   private checkEnoughAward(enough: boolean) {
     this.canDraw = enough;
-    if (LoginManager.checkFirstMatch()) refreshGuideUI(this);
+    if (room.checkFirstMatch()) refreshGuideUI(this);
     if (enough && this.checkLotteryShow()) this.lottery.slide();
   }
 

@@ -4,8 +4,8 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { SkillInfo } from '../../../core/proto/schema';
@@ -54,7 +54,7 @@ export class BulletItem extends MyComponent {
     this.regEvent(ConstantVals.SKILL_LIST_MESSAGE, this.refresh);
     this.regEvent(ConstantVals.USE_SKILL, this.refreshCD);
     this.regEvent(ConstantVals.PIRANHA_COMING, (isComing: boolean) => (this.checkPiranhaComing = isComing));
-    if (LoginManager.skillData) this.refresh(LoginManager.skillData);
+    if (room.skillData) this.refresh(room.skillData);
   }
 
   private refresh({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {

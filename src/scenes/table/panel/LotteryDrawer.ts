@@ -5,8 +5,8 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { tell } from '../../../core/net/requests';
 import { umCounter } from '../../../core/phone/counter';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -65,7 +65,7 @@ export class LotteryDrawer extends Drawer {
       if (fish && chairId === GameUtil.instance.myChairId) this.count([fish]);
     });
     this.regEvent(ConstantVals.PLAYER_SIT_DOWN, () => tell(ClientCmd.DRAW_INFO));
-    if (!LoginManager.checkEightArena()) tell(ClientCmd.DRAW_INFO);
+    if (!room.checkEightArena()) tell(ClientCmd.DRAW_INFO);
   }
 
   private take(pool: Pool, atOnce = false) {

@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { bus } from '../../../engine/events';
@@ -42,7 +42,7 @@ export class SkillBar extends MyComponent {
 
   override start() {
     this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? ASIDE : -ASIDE;
-    const { skillData } = LoginManager;
+    const { skillData } = room;
     if (skillData) this.recvSkillList(skillData);
     else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => this.untouched && this.bottomBackBtnListener());
@@ -50,7 +50,7 @@ export class SkillBar extends MyComponent {
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
     this.showUpperRow(true);
-    const skills = skillOrder(items, LoginManager.gameTypeId).map((id) => this.skills[id]);
+    const skills = skillOrder(items, room.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
     const { myRelativeChairId: seat } = GameUtil.instance;
     this.btnArr.forEach((node, slot) => {

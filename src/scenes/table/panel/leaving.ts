@@ -6,9 +6,8 @@ import type { MyComponent } from '../../../core/base/MyComponent';
 import { ask } from '../../../core/net/requests';
 import { umCounter } from '../../../core/phone/counter';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { GameTypeId } from '../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../core/player/room';
 import { askPlayer } from '../../../core/popups/messageBox';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { gotoScene } from '../../../core/session/changeScene';
@@ -24,7 +23,7 @@ const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>
 const CLASSIC = ['A_GameMenuLeaveBtn', '新经典场房间内退出按钮'] as const;
 
 export function countLeaving() {
-  const counter = LoginManager.checkNormalMatch() ? CLASSIC : COUNTERS[LoginManager.gameTypeId];
+  const counter = room.checkNormalMatch() ? CLASSIC : COUNTERS[room.gameTypeId];
   if (counter) umCounter(...counter);
 }
 
@@ -39,7 +38,7 @@ export const askToLeave = (panel: MyComponent) =>
 async function leave(panel: MyComponent) {
   platform.storage.setItem(ConstantVals.IS_FIRST_EXITGAME, '1');
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
-  LoginManager.isExchangingScene = true;
+  room.isExchangingScene = true;
   const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
   GameUtil.instance.netClose = true; // what the table still says does not matter any more
   await answered;

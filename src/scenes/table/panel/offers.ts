@@ -1,8 +1,8 @@
 // What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { Button } from '../../../engine/button';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
@@ -42,7 +42,7 @@ export function letShotsThrough(panel: BtnPanel) {
 
 export async function refreshOffers(panel: BtnPanel) {
   const cannon = PlayerData.getUnLockedCannon();
-  const { checkNormalMatch, checkFirstMatch } = LoginManager;
+  const { checkNormalMatch, checkFirstMatch } = room;
   panel.firstChargeNode.active = !PlayerData.getFirstCharge();
   const gift = GIFTS.find((multiple) => cannon < multiple);
   panel.batteryGiftNode.active = !!gift && checkNormalMatch() && (!checkFirstMatch() || guideReached(GIFT_STEP));
@@ -53,7 +53,7 @@ export async function refreshOffers(panel: BtnPanel) {
     ]),
   );
   if (next === null || nextSecondary === null) return; // the tables cannot be had
-  const isEnergy = LoginManager.checkEnergyGame();
+  const isEnergy = room.checkEnergyGame();
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
@@ -62,8 +62,7 @@ export async function refreshOffers(panel: BtnPanel) {
   placeGift(panel, !!next);
 }
 
-const hasForge = () =>
-  LoginManager.checkNormalMatch() || LoginManager.checkOriginalGlacierGame() || LoginManager.checkTribalWarGame();
+const hasForge = () => room.checkNormalMatch() || room.checkOriginalGlacierGame() || room.checkTribalWarGame();
 
 function placeGift({ buildNode, batteryGiftNode, arenaHideNode, rightBtnNode }: BtnPanel, hasNext: boolean) {
   const put = (parent: Node, x: number, y: number) => {

@@ -2,7 +2,7 @@
 // quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
 
 import { type Feature, follow } from '../../../core/phone/counter';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
 import { to, toMall } from '../../../core/popups/ways';
 import { contestHere } from '../../../features/arena/contestKinds';
@@ -41,7 +41,7 @@ export const features = {
 
   // the menu
   getCoinBtnClick: [
-    () => toMall(LoginManager.checkEnergyGame() ? DIAMONDS : undefined),
+    () => toMall(room.checkEnergyGame() ? DIAMONDS : undefined),
     'A_GameBuyGoldBtn',
     '新游戏内购买金币点击',
   ],

@@ -1,7 +1,6 @@
 // Which buttons each kind of room has.
 
-import { LoginManager } from '../../../core/player/LoginManager';
-import { GameTypeId } from '../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
 
@@ -44,14 +43,14 @@ const VOICES: Readonly<Record<number, string>> = {
 };
 
 export function suitRoom(panel: BtnPanel) {
-  const { gameTypeId } = LoginManager;
-  const isEnergy = LoginManager.checkEnergyGame();
+  const { gameTypeId } = room;
+  const isEnergy = room.checkEnergyGame();
   for (const place of HIDDEN[gameTypeId] ?? []) panel.arenaHideNode[place]!.active = false;
-  if (LoginManager.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
+  if (room.checkBombGame()) for (const [place, y] of RAISED) panel.arenaHideNode[place]!.y = y;
   panel.taskSwitch.allow(!isEnergy);
   panel.conversionNode.active = isEnergy;
-  panel.integralShop.active = LoginManager.checkOriginalGlacierGame();
-  panel.integralRank.active = LoginManager.checkTribalWarGame();
+  panel.integralShop.active = room.checkOriginalGlacierGame();
+  panel.integralRank.active = room.checkTribalWarGame();
   const voice = VOICES[gameTypeId];
   if (voice) AudioManager.instance.playOnlyOnceAudio(voice);
 }

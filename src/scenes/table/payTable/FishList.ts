@@ -2,7 +2,7 @@
 // rests while it is read.
 
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -25,7 +25,7 @@ export class FishList extends PauseFire {
     super.onLoad();
     this.stopFire();
     const { fishLists } = TableConfig;
-    for (const [picture, kind, label] of fishLists[LoginManager.gameTypeId] ?? fishLists[FIRST_ROOM]!) {
+    for (const [picture, kind, label] of fishLists[room.gameTypeId] ?? fishLists[FIRST_ROOM]!) {
       const type = Number(picture.split('_')[1]);
       if (kind === SPECIAL) this.specialNode.put(payCell({ type, pays: '', isBoss: true }));
       else this.layoutNode.put(kind === GAP ? group(CELLS.normal) : payCell({ type, pays: label, isBoss: false }));

@@ -4,7 +4,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Layout } from '../../../engine/layout';
@@ -21,7 +21,7 @@ export class FishListLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    for (const entry of payTable(LoginManager.gameTypeId)) {
+    for (const entry of payTable(room.gameTypeId)) {
       (entry.isBoss ? this.bossFish : this.normalFish).put(payCell(entry));
     }
     this.normalBtnClick();
@@ -53,9 +53,9 @@ const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(ty
 const IN_SHOTS = speciesWith('paysShots');
 
 /** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
-function payTable(room: number): Entry[] {
+function payTable(roomType: number): Entry[] {
   const worth = (pays: string) => Number.parseInt(pays, 10);
-  return Object.entries(TableConfig.zIndexes[room] ?? {})
+  return Object.entries(TableConfig.zIndexes[roomType] ?? {})
     .map(([type, [pays]]) => ({
       type: Number(type),
       pays: worth(pays) > 1 && !IN_SHOTS[+type] ? pays : '',

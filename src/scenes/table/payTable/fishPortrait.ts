@@ -1,7 +1,7 @@
 // A fish as it swims in this room, in a window of its own; of a great one, a small window shows the face.
 
 import { LOOKS } from '../../../core/fish/looks';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { Node } from '../../../engine/node';
 import type { PictureName, Size } from '../../../ui';
 import { hasHead, headOf } from '../../../ui/table';
@@ -21,7 +21,7 @@ export async function addFish(place: Node, type: number, [width, height]: Size) 
     holder.put(headOf(skin as PictureName, Math.min(width, height)));
     return;
   }
-  const fish = await FishUtil.loadFish(type, LoginManager.gameTypeId);
+  const fish = await FishUtil.loadFish(type, room.gameTypeId);
   const art = fish?.find('fish');
   if (art && holder.isValid) {
     holder.put(art).at(0, 0, { scale: Math.min(1, width / art.width, height / art.height) });

@@ -7,7 +7,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { PackManager } from '../../../core/items/PackManager';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -75,7 +75,7 @@ export class IceEffect extends MyComponent {
   }
 
   override start() {
-    if (!LoginManager.checkOriginalGlacierGame()) return;
+    if (!room.checkOriginalGlacierGame()) return;
     this.regEvent(DROP_INTEGRAL, this.dropIntegral);
     this.regEvent(COLLECT_INTEGRAL, this.collectIntegral);
     this.regEvent(CONVERSION_BOMB, (itemId) => void this.conversionBomb(itemId));

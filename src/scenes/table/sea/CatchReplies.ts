@@ -9,6 +9,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { i18nMgr } from '../../../core/i18n/i18nMgr';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { turns } from '../../../core/popups/turns';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -147,7 +148,7 @@ export class CatchReplies extends MyComponent {
   }
 
   private showSum(sum: number) {
-    const isGreater = LoginManager.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
+    const isGreater = room.checkEnergyGame() && bus.offer('showEnergyBigWin', sum);
     if (!isGreater) bus.emit(ConstantVals.PLAY_EXCELLENT, sum);
   }
 
@@ -271,7 +272,7 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
 
 /** The picture of a fish's name, for those that have one on their badge. */
 export function fishNamePath(fishType: number) {
-  const path = TableConfig.lotteryFishes[LoginManager.gameTypeId]?.[fishType];
+  const path = TableConfig.lotteryFishes[room.gameTypeId]?.[fishType];
   return path ? i18nMgr._getResPath(path) : null;
 }
 
@@ -287,7 +288,7 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
 function getFishDeadDelayTime(fishType: number) {
   const { fishAnimationTypes: ways } = TableConfig;
   if (ways[1]?.includes(fishType)) return 0.25;
-  return LoginManager.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
+  return room.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
 }
 
 /** From where it was caught to its catcher, who sees it in his balance when it has landed. */

@@ -5,8 +5,7 @@ import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
 import { isFacing } from '../../../core/fish/looks';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { GameTypeId } from '../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../core/player/room';
 import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Prefab } from '../../../engine/prefab';
@@ -79,9 +78,9 @@ export class FishBuilder {
       return this.forget(fish);
     }
     this.announce(fish);
-    const room = LoginManager.gameTypeId;
-    const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, room));
-    const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, room));
+    const roomType = room.gameTypeId;
+    const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, roomType));
+    const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, roomType));
     // it may have been caught or cleared away meanwhile
     if (node && this.sea.fishById.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
     if (node) FishUtil.removeFish(node);
@@ -91,17 +90,17 @@ export class FishBuilder {
   private place(node: Node, fish: ClientFish, freeze?: FishPauseStatus) {
     const { sea } = this;
     const { iFishType: type } = fish;
-    const room = LoginManager.gameTypeId;
+    const roomType = room.gameTypeId;
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
     if (fish.bSkillFish) node.addComponent(new LightingFish());
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
-    node.zIndex = Number(TableConfig.zIndexes[room]?.[type]?.[1] ?? 200);
+    node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? 200);
     const now = FrameComponent.getInstance().getClientFrame();
-    node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, room), freeze);
+    node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
-    this.layerOf(type, room).put(node);
+    this.layerOf(type, roomType).put(node);
   }
 
   /** Nobody has seen it, but it was heard coming. */
@@ -124,11 +123,12 @@ export class FishBuilder {
   }
 
   /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */
-  private layerOf(type: number, room: number) {
+  private layerOf(type: number, roomType: number) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
     const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
-    if (TOGETHER.includes(room) || (room === GameTypeId.treasure && roomFishPaths[room]!.includes(type))) return node;
-    if (room === GameTypeId.dragonPalace) {
+    if (TOGETHER.includes(roomType) || (roomType === GameTypeId.treasure && roomFishPaths[roomType]!.includes(type)))
+      return node;
+    if (roomType === GameTypeId.dragonPalace) {
       if (dc_room3_small.includes(type)) return smallNode;
       if (dc_room3_big.includes(type)) return bigNode;
       return dc_room1_small.includes(type) ? room1Node : node;
@@ -141,7 +141,7 @@ export class FishBuilder {
 const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
 /** It never tilts, because of its kind or because of its picture. */
-function isFishVertical(type: number, room: number) {
-  const row = TableConfig.roomFishPaths[room]?.includes(type) ? room : 1;
+function isFishVertical(type: number, roomType: number) {
+  const row = TableConfig.roomFishPaths[roomType]?.includes(type) ? roomType : 1;
   return isFacing(type) || !!TableConfig.verticalFishes[row]?.includes(type);
 }

@@ -12,6 +12,7 @@ import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { turns } from '../../../core/popups/turns';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -138,8 +139,8 @@ export class FishLayer extends SeaMusic {
     this.schedule(this.syncServerFrame, SYNC_EVERY);
     this.schedule(() => this.builder.work());
     this.schedule(() => this.forgetPlaces(), 1);
-    void fetchFiguresOf(LoginManager.gameTypeId, this);
-    AudioManager.instance.prepare(soundsAhead(LoginManager.gameTypeId));
+    void fetchFiguresOf(room.gameTypeId, this);
+    AudioManager.instance.prepare(soundsAhead(room.gameTypeId));
   }
 
   private listenToServer() {
@@ -253,7 +254,7 @@ export class FishLayer extends SeaMusic {
   }
 
   private syncServerFrame() {
-    if (LoginManager.checkEightArena() || LoginManager.isReconnecting) return;
+    if (room.checkEightArena() || LoginManager.isReconnecting) return;
     tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
   }
 
@@ -433,6 +434,6 @@ export class FishLayer extends SeaMusic {
 }
 
 const rankOf = (node: Node) => {
-  const row = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishOf(node).fishData.iFishType];
+  const row = TableConfig.zIndexes[room.gameTypeId]?.[fishOf(node).fishData.iFishType];
   return Number(row?.[2] ?? 0);
 };

@@ -3,7 +3,7 @@
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { getRelativeChairId, isAcross } from '../../../core/player/chairs';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
 import { DEGREE, type Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
@@ -31,8 +31,8 @@ async function make(path: string) {
 }
 
 export const FishUtil = {
-  async loadFish(type: number | string, room: number): Promise<Node | null> {
-    const path = TableConfig.fishPath(Number(type), room);
+  async loadFish(type: number | string, roomType: number): Promise<Node | null> {
+    const path = TableConfig.fishPath(Number(type), roomType);
     return poolManager.getNodeByRes(path) ?? resources.cached<Prefab>(path)?.().node ?? make(path);
   },
   loadNet: () => make('game/table/BatteryNet/net'),
@@ -43,7 +43,7 @@ export const FishUtil = {
   isAcross,
 
   /** Whether a warhead can be aimed at fish of that type here. */
-  isTarget: (type: number) => !!TableConfig.lockFishes[LoginManager.gameTypeId]?.includes(type),
+  isTarget: (type: number) => !!TableConfig.lockFishes[room.gameTypeId]?.includes(type),
 
   /** Takes a fish from the sea, which hears it; whoever shows something of it has done so. */
   removeFish(node: Node) {

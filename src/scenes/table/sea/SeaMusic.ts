@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { platform } from '../../../engine/platform';
 import { bossOf } from '../bosses/bosses';
@@ -56,14 +56,14 @@ export abstract class SeaMusic extends MyComponent {
     if (this.isPlayWorldBgm || this.isPlayBossBgm) return;
     this.isPlayNormalBossBgm = false;
     AudioManager.instance.playGameBg();
-    const name = `GameBGM${LoginManager.gameTypeId}` as keyof typeof AudioManager;
+    const name = `GameBGM${room.gameTypeId}` as keyof typeof AudioManager;
     this.currentGameBgm = (AudioManager[name] as string | undefined) ?? '';
   }
 
   playNormalBossBgm(type: number) {
     if (this.isPlayWorldBgm || this.isPlayBossBgm || this.isPlayNormalBossBgm) return;
     this.isPlayNormalBossBgm = true;
-    if (TableConfig.normalBosses[LoginManager.gameTypeId]?.includes(type)) this.play(AudioManager.BOSS_BGM);
+    if (TableConfig.normalBosses[room.gameTypeId]?.includes(type)) this.play(AudioManager.BOSS_BGM);
   }
 
   private play(clip: string) {

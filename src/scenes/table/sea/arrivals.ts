@@ -6,7 +6,7 @@ import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { secondsLeft } from '../../../core/player/countDown';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
@@ -80,6 +80,6 @@ export function farewell(fish: ClientFish) {
   if (bossOf(type)) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
   if (boss.background) bus.emit(CHANGE_GAME_BG, -boss.background);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
-  if (hadMusic || TableConfig.normalBosses[LoginManager.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
+  if (hadMusic || TableConfig.normalBosses[room.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
   boss.farewell?.(fish);
 }

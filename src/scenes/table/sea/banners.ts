@@ -5,7 +5,7 @@ import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { FrameComponent } from '../FrameComponent';
@@ -43,11 +43,11 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
-  const room = LoginManager.gameTypeId;
+  const roomType = room.gameTypeId;
   if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type);
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
-  const key = `r${room}_${type}`;
-  const multiple = TableConfig.zIndexes[room]?.[type]?.[0] ?? '';
+  const key = `r${roomType}_${type}`;
+  const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';
   // a boss looks the same in all rooms, and not every room that it visits is listed
   const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
   bus.emit('playBossArrival', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);

@@ -3,7 +3,7 @@
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import type { FishStateItem } from '../../../core/proto/schema';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
@@ -57,7 +57,7 @@ export function describe(
     node,
     fishPos: node ? { x: node.x, y: node.y } : from,
     fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
-    fishScore: LoginManager.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
+    fishScore: room.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
     fishDeadMultiple,
     fishDeadSubMuls,
     fishExtraMul,
@@ -113,6 +113,6 @@ const hold = (chairId: number, gain: Amounts) =>
 
 /** In what the room pays. */
 function coins(amount: number): Record<string, number> {
-  if (LoginManager.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
-  return { [ENUM_ITEM.GOLD]: amount, ...(LoginManager.checkEightArena() && { integral: amount }) };
+  if (room.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
+  return { [ENUM_ITEM.GOLD]: amount, ...(room.checkEightArena() && { integral: amount }) };
 }

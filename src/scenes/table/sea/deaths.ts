@@ -5,8 +5,7 @@ import { deathSounds } from '../../../core/fish/deathSounds';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { createShakePhone } from '../../../core/player/createShakePhone';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { GameTypeId } from '../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../core/player/room';
 import type { FishStateItem } from '../../../core/proto/schema';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { cubicOut, sineIn } from '../../../engine/ease';
@@ -38,27 +37,27 @@ const SPIN_STEP = 0.12;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
-  const room = LoginManager.gameTypeId;
+  const roomType = room.gameTypeId;
   fish.showLockCircle(false);
-  const shake = TableConfig.shakeFishList[room]?.[type];
+  const shake = TableConfig.shakeFishList[roomType]?.[type];
   if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
   AudioManager.instance.playEffect(deathSounds[type]);
   livingIn(fish.fishNode, (it) => it.writhe?.());
   fish.playFishExplode(state, noExplosion);
-  chooseWay(fish, type, room)(fish, chairId, state);
+  chooseWay(fish, type, roomType)(fish, chairId, state);
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
-function chooseWay(fish: Fish, type: number, room: number): Way {
+function chooseWay(fish: Fish, type: number, roomType: number): Way {
   const styles = TableConfig.fishAnimationTypes;
   const chooses = (row: number) => !!styles[row]?.includes(type);
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  if (TableConfig.bulletDieTypes1[room]?.[type]) return knockBack;
-  if (room === GameTypeId.glacier && chooses(1401)) return melt;
-  if ((room === GameTypeId.energy || room === GameTypeId.tribalWar) && chooses(room)) return struggle;
+  if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack;
+  if (roomType === GameTypeId.glacier && chooses(1401)) return melt;
+  if ((roomType === GameTypeId.energy || roomType === GameTypeId.tribalWar) && chooses(roomType)) return struggle;
   if (chooses(1)) return spin;
   if (chooses(2)) return hurryAway;
   if (chooses(3)) return rollOver;
@@ -93,7 +92,7 @@ export const struggle: Way = (fish) => {
 /** The bullet pushes it away. */
 const knockBack: Way = (fish) => {
   const type = fish.fishData.iFishType;
-  const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[LoginManager.gameTypeId]![type]!;
+  const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[room.gameTypeId]![type]!;
   const shot = bulletPosCache.get(fish.getFishId());
   if (shot) {
     const way = shot.angle + 90;
@@ -164,7 +163,7 @@ const PLAIN = [
 
 export function explode(fish: Fish, state?: FishStateItem) {
   const type = fish.fishData.iFishType;
-  const own = EXPLOSIONS[LoginManager.gameTypeId];
+  const own = EXPLOSIONS[room.gameTypeId];
   const found = (own ?? PLAIN).find(([group]) => TableConfig.boomFishes[group]!.includes(type));
   let name = found ? found[1] : own ? null : 'boom_n3';
   if (name === 'boom_phoneBill' && !state?.fishScore) name = 'boom_n2';

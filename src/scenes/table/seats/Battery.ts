@@ -7,8 +7,8 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
 import type { Changes } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { tellPlayer } from '../../../core/popups/messageBox';
 import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -113,13 +113,13 @@ export class Battery extends MyComponent {
     this.chairId = seat.chairId;
     void this.switches.refreshBattery(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
-    if (LoginManager.checkNormalMatch() || LoginManager.checkBigAwardArena()) void this.addRelief(seat);
+    if (room.checkNormalMatch() || room.checkBigAwardArena()) void this.addRelief(seat);
     this.listen();
     this.gatling.init(this);
     this.marks.init(this);
     this.badges.init(this);
     this.card.init(this);
-    const steps = this.isOwn && !LoginManager.checkAllPeopleArena() && !LoginManager.checkEightArena();
+    const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // words read upright on a cannon that is turned
     for (const words of [this.batteryLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
@@ -147,7 +147,7 @@ export class Battery extends MyComponent {
       this.regCmd(cmd, (reply) => this.unlocked(reply, true));
     }
     this.regCmd(ClientCmd.USER_UNLOCK_CANNON_INFO, (reply) => this.unlocked(reply, false));
-    if (LoginManager.checkEnergyGame()) {
+    if (room.checkEnergyGame()) {
       const changed = ({ chartid, cannon }: { chartid: number; cannon: number }) =>
         chartid === chairId && this.showMultiple(cannon);
       this.regCmd(ClientCmd.CHANGE_SECONDCANNON_MUL, changed);
@@ -194,7 +194,7 @@ export class Battery extends MyComponent {
       return;
     }
     this.playChangeBatteryAnim();
-    if (LoginManager.checkEnergyGame()) tell(ClientCmd.CHANGE_SECONDCANNON_MUL, { addCannon });
+    if (room.checkEnergyGame()) tell(ClientCmd.CHANGE_SECONDCANNON_MUL, { addCannon });
     else tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon });
   }
 
@@ -224,7 +224,7 @@ export class Battery extends MyComponent {
 
   /** A cannon may be set higher than what is unlocked: it shows a lock, and does not fire. */
   private refreshBatteryLabel() {
-    if (!this.isOwn || LoginManager.checkEnergyGame()) return;
+    if (!this.isOwn || room.checkEnergyGame()) return;
     this.lock(this.currentBatteryLevel > PlayerData.getUnLockedCannon());
   }
 
@@ -258,7 +258,7 @@ export class Battery extends MyComponent {
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
     const info = this.batteryInfo!;
     if (userid !== info.userInfo?.userId) return;
-    const energy = LoginManager.checkEnergyGame();
+    const energy = room.checkEnergyGame();
     if (this.isOwn) {
       const celebrated = !byHand || (!energy && PlayerData.getUnLockedCannon() < LAST_CELEBRATED);
       if (!directUp && celebrated) {

@@ -10,6 +10,7 @@ import { GameUtil } from '../../../core/player/GameUtil';
 import { heldBack } from '../../../core/player/heldBack';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { bring } from '../../../engine/bring';
@@ -58,10 +59,10 @@ export class BatteryLayer extends MyComponent {
   private playerArray: Panel[] = [];
 
   override start() {
-    if (LoginManager.checkEightArena()) for (const node of this.waitLayers) node.active = false;
+    if (room.checkEightArena()) for (const node of this.waitLayers) node.active = false;
     this.regCmd(ClientCmd.GAME_SIT_DOWN_OTHER, (seat) => this.addSeat(seat));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid, userId }) => this.otherLeaveRoom(chairid, userId));
-    if (!LoginManager.checkEnergyGame()) {
+    if (!room.checkEnergyGame()) {
       this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, changeCannon);
       this.regCmd(ClientCmd.GAMESERVER_FISHCHANGE_CANNON_OTHER, changeCannon);
     }
@@ -94,7 +95,7 @@ export class BatteryLayer extends MyComponent {
     bus.emit(ConstantVals.SIT_DOWN_SYNC_FRAME);
     bus.emit(ConstantVals.PLAYER_SIT_DOWN, this.isNeedReverse);
     const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE);
-    if (LoginManager.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
+    if (room.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
   }
 
@@ -143,7 +144,7 @@ export class BatteryLayer extends MyComponent {
   private otherLeaveRoom(chair: number, userId: number) {
     if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
     this.clearSeat(chair);
-    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !LoginManager.checkEightArena();
+    this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkEightArena();
     bus.emit('seatLeft', chair);
   }
 
@@ -219,9 +220,9 @@ const changeCannon = (change: Answer<ClientCmd.GAMESERVER_FISHCHANGE_CANNON>) =>
 
 /** The panel that suits the room. */
 function panelPath() {
-  if (LoginManager.checkEnergyGame()) return 'game/player_egypt';
+  if (room.checkEnergyGame()) return 'game/player_egypt';
   const contest = 'game/arena/arenaPlayer';
-  return LoginManager.checkArena() && resources.has(contest) ? contest : 'game/player';
+  return room.checkArena() && resources.has(contest) ? contest : 'game/player';
 }
 
 /** What the seat has when its player sits down. */

@@ -2,7 +2,7 @@
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { Animation } from '../../../engine/clips';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
@@ -12,7 +12,7 @@ const TURNS = 62.5;
 
 /** The picture of the item that a skill fires. */
 export function warheadOf(skill: string) {
-  const row = LoginManager.skillData?.items.find(({ id }) => id === skill);
+  const row = room.skillData?.items.find(({ id }) => id === skill);
   return PackManager.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
 }
 

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
@@ -25,7 +25,7 @@ export class PlayerInfo2 extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.CLOSE_PLAYERINFO_NODE, this.closePlayerInfoNode);
-    const energy = LoginManager.checkEnergyGame();
+    const energy = room.checkEnergyGame();
     if (this.costGoldText) this.costGoldText.active = !energy;
     if (this.costEnergyText) this.costEnergyText.active = energy;
   }

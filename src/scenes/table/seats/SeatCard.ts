@@ -8,9 +8,8 @@ import { showFace } from '../../../core/base/webPictures';
 import { MAGIC_PRICE } from '../../../core/fish/throws';
 import { tell } from '../../../core/net/requests';
 import { ENUM_ITEM } from '../../../core/player/items';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { GameTypeId } from '../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../../core/proto/enums';
 import { LevelMsgSchema } from '../../../core/proto/schema';
@@ -76,7 +75,7 @@ export class SeatCard extends MyComponent {
   showPlayerInfoNode() {
     if (this.card?.isValid) return;
     const { node, chairId } = this.battery;
-    const canThrow = !isOwn(chairId) && LoginManager.gameTypeId !== GameTypeId.novice && !LoginManager.checkArena();
+    const canThrow = !isOwn(chairId) && room.gameTypeId !== GameTypeId.novice && !room.checkArena();
     this.card = canThrow ? this.playerInfoNode2() : this.playerInfoNode();
     const { node: sheet, bgNode } = this.card;
     this.fill(this.card);
@@ -95,7 +94,7 @@ export class SeatCard extends MyComponent {
     card.nicknameLabel.text = maskName(nickName);
     showFace(card.playerHeadIcon, userId, faceIcon);
     card.levelLabel.text = level?.level ?? 1;
-    card.batteryLvLabel.text = LoginManager.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
+    card.batteryLvLabel.text = room.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
     card.userIdLabel.text = userId;
     card.vipLabel.text = `VIP ${isOwn(this.battery.chairId) ? PlayerData.getVipLevel() : vipLevel}`;
     card.magicBtns?.forEach((button, kind) => {
@@ -110,7 +109,7 @@ export class SeatCard extends MyComponent {
   /** The server tells all at the table, the thrower too: then it flies. */
   sendMagic(toid: number, kind: number) {
     this.closePlayerInfoNode();
-    const energy = LoginManager.checkEnergyGame();
+    const energy = room.checkEnergyGame();
     const owned = energy ? PlayerData.getItemByKey(ENUM_ITEM.MAGIC_STONE) : PlayerData.getGold();
     if (owned < MAGIC_PRICE) return bus.emit(energy ? ConstantVals.OPEN_CONVERSIONLAYER : ConstantVals.NO_MONEY_MAGIC);
     tell(ClientCmd.SEND_CHAT_MESSAGE, {

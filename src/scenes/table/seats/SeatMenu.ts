@@ -3,8 +3,8 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { toMall } from '../../../core/popups/ways';
 import { backOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
@@ -52,7 +52,7 @@ export class SeatMenu extends MyComponent {
   /** Called once, when the own cannon has taken its seat. */
   init(battery: Battery) {
     this.battery = battery;
-    this.changeBtn.active = !LoginManager.checkEnergyGame();
+    this.changeBtn.active = !room.checkEnergyGame();
     this.chatNode.active = PlayerData.checkChatOpen();
     const buttons = [this.changeBtn, this.personalNode, this.chatNode].filter(({ active }) => active);
     buttons.forEach((button, i) => {

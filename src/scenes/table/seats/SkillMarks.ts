@@ -4,7 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
@@ -107,8 +107,7 @@ export class SkillMarks extends MyComponent {
     hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
     if (!this.isOwn) return;
     const { chairId, node } = this.battery;
-    if (LoginManager.checkEightArena())
-      this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
+    if (room.checkEightArena()) this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
     this.regEvent(ConstantVals.SKILL_LOCK_START, this.recvLockStart);
     this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recvLockEnd);
     this.regEvent(ConstantVals.AUTO_FIRE, () => (this.checkIsAutoFire = false));

@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import { DEGREE, type Point } from '../../../engine/geometry';
@@ -85,7 +85,7 @@ export class Bullet extends Component {
 
   /** Dresses it for its pool; one that is dressed already costs nothing. */
   setSkin(tag: string, bulletId: number) {
-    const skin = LoginManager.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
+    const skin = room.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
     const special = { [CRAZY_TAG]: CRAZY_SHOT, [FREE_TAG]: FREE_SHOT }[tag];
     const look = special ?? shotLook(skin);
     if (look === this.look) return;

@@ -6,8 +6,8 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { fireStops, type StopOwner } from '../../../core/popups/fireStops';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -363,7 +363,7 @@ export class BulletLayer extends MyComponent {
     bullet.target = undefined;
     bullet.node.active = false;
     this.poolOf(bullet.tagName).push(bullet);
-    if (LoginManager.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
+    if (room.checkArena() && bullet.chairId === this.ownChair) this.requests.checkLeaveRoom();
   }
 
   private bulletOf(node: Node) {

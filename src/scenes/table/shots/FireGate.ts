@@ -2,8 +2,8 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { turns } from '../../../core/popups/turns';
@@ -37,18 +37,18 @@ export class FireGate {
     const { nowCannoon } = GameUtil.instance.myChairInfo!;
     if (fireStops.any) return false;
     // the free gun asks for neither gold nor an unlocked multiple
-    if (this.layer.isFreeBullet && !LoginManager.checkEnergyGame()) return true;
+    if (this.layer.isFreeBullet && !room.checkEnergyGame()) return true;
     if (this.changeBatteryLeveling) return false;
     const spent = this.layer.getOffsetItem();
-    if (LoginManager.checkEnergyGame()) {
+    if (room.checkEnergyGame()) {
       const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
       return stones >= nowCannoon * times || this.lackStones();
     }
     if (nowCannoon > PlayerData.getUnLockedCannon()) return false;
-    if (LoginManager.checkArena()) {
+    if (room.checkArena()) {
       const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
       if (bulletCount <= 0) return false;
-      if (!LoginManager.checkBigAwardArena()) return true;
+      if (!room.checkBigAwardArena()) return true;
     }
     const gold = PlayerData.getGold() - spent.score;
     return gold >= nowCannoon * times || this.lackGold(gold);

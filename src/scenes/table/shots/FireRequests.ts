@@ -9,6 +9,7 @@ import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer, RequestFields } from '../../../core/proto/messages';
 import { bring } from '../../../engine/bring';
@@ -87,7 +88,7 @@ export class FireRequests {
     const bulletType = this.layer.isFreeBullet ? BulletType.free : auto ? BulletType.auto : BulletType.normal;
     const id = this._bulletId;
     this.bulletQueue.set(id, this.costOf(multiple));
-    if (LoginManager.checkArena()) this.countBullet(-1);
+    if (room.checkArena()) this.countBullet(-1);
     const answered = (answer: FireAnswer | null) => this.receiveFishFire(id, answer);
     this.send({ ...this.from(), bulletangle, ...fish, multiple, bulletType }, answered, () => this.forget(id));
     if (bulletType === BulletType.auto) {
@@ -134,8 +135,8 @@ export class FireRequests {
 
   private costOf(multiple: number): Cost {
     const cost = multiple * GameUtil.instance.myChairInfo!.nowCannoon;
-    if (LoginManager.checkEnergyGame()) return { score: 0, magicStone: cost };
-    const free = this.layer.isFreeBullet || LoginManager.checkAllPeopleArena() || LoginManager.checkEightArena();
+    if (room.checkEnergyGame()) return { score: 0, magicStone: cost };
+    const free = this.layer.isFreeBullet || room.checkAllPeopleArena() || room.checkEightArena();
     return free ? FREE : { score: cost, magicStone: 0 };
   }
 
@@ -151,7 +152,7 @@ export class FireRequests {
 
   /** Refused or lost: it has cost nothing. */
   private forget(id: number) {
-    if (this.bulletQueue.delete(id) && this.layer.isValid && LoginManager.checkArena()) this.countBullet(1);
+    if (this.bulletQueue.delete(id) && this.layer.isValid && room.checkArena()) this.countBullet(1);
   }
 
   /** One that comes twice, or long after, says nothing new. */
@@ -163,7 +164,7 @@ export class FireRequests {
     if (!this.bulletQueue.delete(id)) return;
     this.slowDown(answer);
     const { charid, fishscore, magicStone, countedAt } = answer;
-    const bulletCount = answer.bulletCount - (LoginManager.checkArena() ? this.bulletQueue.size : 0); // of those on their way
+    const bulletCount = answer.bulletCount - (room.checkArena() ? this.bulletQueue.size : 0); // of those on their way
     PlayerData.decode({
       score: fishscore,
       isSelf: 1,
@@ -204,8 +205,8 @@ export class FireRequests {
   /** The drill flies above the cannons. */
   private async createFishBullet(answer: FireAnswer) {
     const { layer } = this;
-    const room = LoginManager.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
-    const drill = await bring<Drill>(`game/${room}/firePrefab`, layer.batteryLayer.node);
+    const folder = room.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
+    const drill = await bring<Drill>(`game/${folder}/firePrefab`, layer.batteryLayer.node);
     if (!drill) return;
     drill.init(answer);
     bus.emit(ConstantVals.FISH_BULLET_FIRE, answer);

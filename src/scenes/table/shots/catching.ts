@@ -4,7 +4,7 @@ import { FishConfig } from '../../../core/fish/FishConfig';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
@@ -32,7 +32,7 @@ function companyOf(fish: Fish): Company | undefined {
   const type = fish.fishData.iFishType;
   switch (type) {
     case thunderDragon: {
-      const pays = TableConfig.zIndexes[LoginManager.gameTypeId] ?? {};
+      const pays = TableConfig.zIndexes[room.gameTypeId] ?? {};
       return (other) => {
         const { iFishType } = other.fishData;
         return (
@@ -44,7 +44,7 @@ function companyOf(fish: Fish): Company | undefined {
     }
     case boomFish: {
       const { boomLinkFishes } = TableConfig;
-      const spared = boomLinkFishes[LoginManager.gameTypeId] ?? boomLinkFishes[1]!;
+      const spared = boomLinkFishes[room.gameTypeId] ?? boomLinkFishes[1]!;
       return (other) =>
         hasAppeared(other) && other.fishData.iFishType !== type && !spared.includes(other.fishData.iFishType);
     }

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
@@ -58,8 +58,8 @@ export class RageSkill extends SkillBase {
 
   override refresh() {
     super.refresh();
-    if (LoginManager.checkEightArena()) this.node.active = false;
-    this.freeNode.active = LoginManager.checkAllPeopleArena();
+    if (room.checkEightArena()) this.node.active = false;
+    this.freeNode.active = room.checkAllPeopleArena();
     if (!this.freeNode.active) return;
     this.itemNum.text = this.freeCount;
     this.itemNum.active = true;
@@ -69,7 +69,7 @@ export class RageSkill extends SkillBase {
   override btnClickListener() {
     if (BulletLayer.instance.isFreeBullet) return void refuseHere();
     bus.emit(ConstantVals.EMIT_FIRE);
-    const isFree = LoginManager.checkAllPeopleArena() && this.freeCount > 0;
+    const isFree = room.checkAllPeopleArena() && this.freeCount > 0;
     if (isFree && !this.coolDown.checkCD()) {
       bus.emit(ConstantVals.HIDE_BATTERY_PANEL);
       this.use();
@@ -83,7 +83,7 @@ export class RageSkill extends SkillBase {
   // ── while it lasts ──
 
   private begin() {
-    if (LoginManager.checkArena()) {
+    if (room.checkArena()) {
       this.freeCount = Math.max(0, this.freeCount - 1);
       this.refresh();
     } else {
@@ -112,7 +112,7 @@ export class RageSkill extends SkillBase {
 
   protected override finishCD() {
     super.finishCD();
-    if (!LoginManager.checkArena()) {
+    if (!room.checkArena()) {
       this.rageNode.active = false;
       this.bar.active = true;
     }

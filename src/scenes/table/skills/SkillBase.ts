@@ -6,8 +6,8 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { heldBack } from '../../../core/player/heldBack';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { SkillInfo } from '../../../core/proto/schema';
@@ -74,7 +74,7 @@ export abstract class SkillBase extends MyComponent {
   }
 
   override start() {
-    if (LoginManager.skillData) this.recvSkillList(LoginManager.skillData);
+    if (room.skillData) this.recvSkillList(room.skillData);
   }
 
   protected recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {

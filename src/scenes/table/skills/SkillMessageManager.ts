@@ -5,8 +5,8 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -83,7 +83,7 @@ export class SkillMessageManager extends MyComponent {
 
   /** Seconds that a skill runs. */
   private runTime(id: string) {
-    return LoginManager.skillData?.items.find((skill) => skill.id === id)?.cd ?? 0;
+    return room.skillData?.items.find((skill) => skill.id === id)?.cd ?? 0;
   }
 
   /** Tells the end of what a seat has begun; when it begins anew meanwhile, only the last end counts. */
@@ -105,7 +105,7 @@ export class SkillMessageManager extends MyComponent {
     this.begin(use);
     bus.emit(ConstantVals.USE_SKILL, use);
     // in contests, crazy fire keeps the lock busy, too
-    if (use.id === CRAZY_SKILL && LoginManager.checkArena()) {
+    if (use.id === CRAZY_SKILL && room.checkArena()) {
       bus.emit(ConstantVals.USE_SKILL, { ...use, id: FISH_LOCK }, 1);
     }
   }
@@ -153,7 +153,7 @@ export class SkillMessageManager extends MyComponent {
     const won = hit.gameServerFishFishState?.fishScore;
     if (won && isOwn(hit.chairId)) {
       const { MAGIC_STONE, GOLD } = PlayerData.ENUM_ITEM;
-      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [LoginManager.checkEnergyGame() ? MAGIC_STONE : GOLD]: won });
+      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [room.checkEnergyGame() ? MAGIC_STONE : GOLD]: won });
     }
     keepBalances(hit);
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);

@@ -2,16 +2,16 @@
 
 import { E_language, Language } from '../../../core/base/Language';
 import { getJsonByFileName } from '../../../core/base/tables';
-import { LoginManager } from '../../../core/player/LoginManager';
+import { room } from '../../../core/player/room';
 import { tellPlayer } from '../../../core/popups/messageBox';
 import type { SkillInfo } from '../../../core/proto/schema';
 
 type Skill = Pick<SkillInfo, 'hiddenPoses'>;
 type Rooms = Record<string, { readonly roomType: number; readonly roomName: string }>;
 
-const isAllowed = ({ hiddenPoses }: Skill, room: number) => !hiddenPoses.split(',').includes(String(room));
+const isAllowed = ({ hiddenPoses }: Skill, roomType: number) => !hiddenPoses.split(',').includes(String(roomType));
 
-export const isAllowedHere = (skill: Skill) => isAllowed(skill, LoginManager.gameTypeId);
+export const isAllowedHere = (skill: Skill) => isAllowed(skill, room.gameTypeId);
 
 export async function tellRooms(skill: Skill) {
   const rooms = Object.values((await getJsonByFileName<Rooms>('roombaseinfo')) ?? {});

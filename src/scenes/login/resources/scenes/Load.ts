@@ -1,5 +1,5 @@
 import { moodOf } from '../../../../core/fish/roomSeas';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { chooseBackground } from '../../../../core/rooms/openingSea';
 import { roomArt } from '../../../../core/rooms/roomArt';
 import { Node } from '../../../../engine/node';
@@ -11,14 +11,14 @@ import { logo } from '../../logo';
 const BAR = 560;
 
 export default prefab(LoadScene, () => {
-  const room = LoginManager.isGameToHall ? -1 : LoginManager.gameTypeId;
-  const mood = room > 0 ? moodOf(chooseBackground(room)) : 'lagoon';
+  const roomType = room.isGameToHall ? -1 : room.gameTypeId;
+  const mood = roomType > 0 ? moodOf(chooseBackground(roomType)) : 'lagoon';
   const mProgressBar = bar([BAR, 26], 0, undefined, 'gold');
   const runner = fish('tropicalFish', 54, { pace: 1.6 }).at(0, 0, { scale: [-1, 1] });
   const tipsLabel = text('tip_5', 19, { wrap: 760 });
   const tipGround = pill([820, 60], { fill: 'rgba(6,33,74,.72)', line: 'rgba(120,205,255,.5)', radius: 24 });
   const loadingNode = group([820, 160], mProgressBar.at(0, 36), runner, tipGround.at(0, -36), tipsLabel.at(0, -36));
-  const logoNode = new Node().add(roomArt(room) ?? logo()).at(0, 110);
+  const logoNode = new Node().add(roomArt(roomType) ?? logo()).at(0, 110);
   return {
     node: new Node().add(sea(mood), logoNode, loadingNode.at(0, -214), new Node().place({ name: 'content' })),
     mProgressBar,

@@ -1,10 +1,10 @@
 // The dragon king in the sea.
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class BossDragonKing extends ClassicBoss {
   /** In its own palace, it does not even flinch. */
   override beAttack(isOwn: boolean) {
-    if (!LoginManager.checkThirdMatch()) super.beAttack(isOwn);
+    if (!room.checkThirdMatch()) super.beAttack(isOwn);
   }
 }

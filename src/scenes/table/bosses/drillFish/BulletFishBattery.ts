@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { TableConfig } from '../../../../core/fish/TableConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { Node } from '../../../../engine/node';
@@ -82,7 +82,6 @@ export class BulletFishBattery extends MyComponent {
     if (chairId !== this.chairId) return;
     this.stopCounting();
     const { total } = this.score;
-    if (total && !LoginManager.checkOriginalGlacierGame())
-      bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
+    if (total && !room.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
   }
 }

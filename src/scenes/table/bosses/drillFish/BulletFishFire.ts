@@ -3,7 +3,7 @@
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { TableConfig } from '../../../../core/fish/TableConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { ClientCmd } from '../../../../core/proto/ClientCmd';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backIn } from '../../../../engine/ease';
@@ -34,7 +34,7 @@ export class BulletFishFire extends MyComponent {
   readonly cold!: Node;
   readonly hot!: Node;
   private shot!: FireAnswer;
-  private readonly manner = LoginManager.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
+  private readonly manner = room.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
   private speedX = 0;
   private speedY = 0;
   private runTime = 0;

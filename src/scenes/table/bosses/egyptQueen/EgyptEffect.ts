@@ -4,7 +4,7 @@ import { MyComponent } from '../../../../core/base/MyComponent';
 import { ANNOUNCED, LATE } from '../../../../core/fish/coming';
 import { FishConfig } from '../../../../core/fish/FishConfig';
 import { TableConfig } from '../../../../core/fish/TableConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { Node } from '../../../../engine/node';
@@ -42,7 +42,7 @@ export class EgyptEffect extends MyComponent {
   /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
   async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
-    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[fishType] ?? [];
+    const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[fishType] ?? [];
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
     const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}boss_EgyptQueen_appear`, { z: zIndexLevel5, prepare }, LATE);

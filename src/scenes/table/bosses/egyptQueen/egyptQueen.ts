@@ -1,7 +1,7 @@
 // The queen of the desert has the sea to herself, and brings a wheel that spins for each part of her prize.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { FishConfig } from '../../../../core/fish/FishConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { character } from '../../../../ui/table';
@@ -46,7 +46,7 @@ export default {
     const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);
-    if (!LoginManager.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
+    if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   othersWait: true,
   prize: [

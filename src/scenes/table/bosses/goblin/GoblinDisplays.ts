@@ -3,7 +3,7 @@
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
 import type { Node } from '../../../../engine/node';
@@ -38,7 +38,7 @@ export class GoblinDisplays extends MyComponent {
   }
 
   override start() {
-    if (!LoginManager.checkTribalWarGame()) return;
+    if (!room.checkTribalWarGame()) return;
     void this.showGoblinPanel();
     this.regEvent(SHOW_GOBLIN_COUNTDOWN, this.showGoblinCountDown);
     this.regEvent(BOSS_APPEAR_TASK, (id: string) => {

@@ -3,7 +3,7 @@
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { LATE } from '../../../../core/fish/coming';
 import { TableConfig } from '../../../../core/fish/TableConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { turns } from '../../../../core/popups/turns';
 import type { Node } from '../../../../engine/node';
 import { BossScreen } from '../../effects/BossScreen';
@@ -37,7 +37,7 @@ export class SnakeEffectLayer extends MyComponent {
 
   showSnakeAppear(fishId: string) {
     if (!FishLayer.instance.fishById.has(fishId)) return;
-    const [multiple = ''] = TableConfig.zIndexes[LoginManager.gameTypeId]?.[species.type] ?? [];
+    const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[species.type] ?? [];
     const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type, 'boss_reward0', multiple);
     void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);
   }

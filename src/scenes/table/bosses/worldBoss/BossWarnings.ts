@@ -6,8 +6,7 @@ import { MyComponent } from '../../../../core/base/MyComponent';
 import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
 import { TableConfig } from '../../../../core/fish/TableConfig';
 import { secondsLeft } from '../../../../core/player/countDown';
-import { LoginManager } from '../../../../core/player/LoginManager';
-import { GameTypeId } from '../../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../../core/player/room';
 import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
 import { turns } from '../../../../core/popups/turns';
 import { ViewConstantVals } from '../../../../core/popups/ViewConstantVals';
@@ -110,11 +109,11 @@ export class BossWarnings extends MyComponent {
     const isGod = fishType === seaGod.type;
     const index = isGod ? 0 : 1;
     const seconds = secondsLeft(warnTimeStamp, warnPreTime);
-    if (LoginManager.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
+    if (room.gameTypeId === (isGod ? GameTypeId.abyss : GameTypeId.treasure)) {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
     this.keepWarning(fishType, warnType);
-    void FishUtil.loadFish(fishType, LoginManager.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
+    void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);

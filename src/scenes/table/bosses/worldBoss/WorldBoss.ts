@@ -5,7 +5,7 @@ import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { random } from '../../../../core/base/chance';
 import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
 import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { fireStops } from '../../../../core/popups/fireStops';
 import { turns } from '../../../../core/popups/turns';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -113,7 +113,7 @@ interface Home {
   readonly arrive?: (sea: FishLayer) => void;
 }
 
-export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, arrive }: Home): Boss => ({
+export const worldBoss = ({ type, Fish = WorldBoss, room: home, index, leaves, music, arrive }: Home): Boss => ({
   type,
   Fish,
   Part: BossWarnings,
@@ -122,7 +122,7 @@ export const worldBoss = ({ type, Fish = WorldBoss, room, index, leaves, music, 
   arrive: (sea, fish) => {
     if (isOver(fish)) return false;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(music);
-    if (LoginManager.gameTypeId === room) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
+    if (room.gameTypeId === home) bus.emit(CHANGE_GAME_BG, seaGodOrPirateShip);
     bus.emit('playRedLightEffect');
     arrive?.(sea);
     fish.warnType = sea.warnType;

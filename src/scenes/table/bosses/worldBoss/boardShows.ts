@@ -1,8 +1,7 @@
 // Boards about a world boss for a table that does without its great banners: it comes, and this is how it went.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { FishConfig } from '../../../../core/fish/FishConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
-import { GameTypeId } from '../../../../core/player/roomKinds';
+import { GameTypeId, room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { EffectLayer } from '../../effects/EffectLayer';
@@ -37,7 +36,7 @@ export async function showEnd(hub: EffectLayer, kind: number) {
     prepare: (node) => node.get(WBossDead)!.setContent(kind),
   });
   bus.emit('showWorldBossDieAwardList');
-  if (ESCAPED[kind] !== LoginManager.gameTypeId) return;
+  if (ESCAPED[kind] !== room.gameTypeId) return;
   sound(AudioManager.worldBoss_2);
   bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave);
 }

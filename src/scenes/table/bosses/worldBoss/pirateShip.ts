@@ -1,6 +1,6 @@
 // The pirate ship visits the treasure bay. It shoots up out of the deep, and its shield closes around it.
 
-import { GameTypeId } from '../../../../core/player/roomKinds';
+import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut } from '../../../../engine/ease';
 import { delay, fadeTo, moveBy, parallel, scaleTo, sequence } from '../../../../engine/motion';

@@ -1,6 +1,6 @@
 // The god of the sea visits the abyss.
 import { BossWarning } from '../../../../core/fish/FishConfig';
-import { GameTypeId } from '../../../../core/player/roomKinds';
+import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { seaGod } from './species';
 import { worldBoss } from './WorldBoss';

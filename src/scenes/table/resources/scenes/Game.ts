@@ -1,7 +1,7 @@
 // The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
 
 import { TableConfig } from '../../../../core/fish/TableConfig';
-import { LoginManager } from '../../../../core/player/LoginManager';
+import { room } from '../../../../core/player/room';
 import { JumpRoom } from '../../../../core/rooms/JumpRoom';
 import { Animation } from '../../../../engine/clips';
 import { Node } from '../../../../engine/node';
@@ -85,7 +85,7 @@ function catcher() {
 
 /** The player's task, and the bounties of the table. In contests, the chef's. */
 const tasks = (seats: BatteryLayer) =>
-  LoginManager.checkArena()
+  room.checkArena()
     ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
     : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
 

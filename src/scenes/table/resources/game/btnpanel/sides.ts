@@ -1,7 +1,7 @@
 // The buttons at both sides of the sea. At the right, one takes the place of another where the room or the player's cannon
 // asks for it, so that the sea stays free.
 import { ConstantVals } from '../../../../../core/base/ConstantVals';
-import { LoginManager } from '../../../../../core/player/LoginManager';
+import { room } from '../../../../../core/player/room';
 import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
 import { bus } from '../../../../../engine/events';
 import { Margins } from '../../../../../engine/layout';
@@ -73,7 +73,7 @@ export function leftSide(panel: BtnPanel) {
     taskNode: ['hall_task', 'tasks', open('taskClick'), TASKS],
   });
   const buttons = bubbles('right', {
-    buyBtn: LoginManager.checkEnergyGame()
+    buyBtn: room.checkEnergyGame()
       ? ['game_buyEnergy', 'gem', open('getCoinBtnClick')]
       : ['game_buyGold', 'buyGold', open('getCoinBtnClick')],
     freeBtn: ['game_freeReward', 'freeRewards', () => panel.freeNodeListener(), [...SIGN_IN, ...TASKS]],

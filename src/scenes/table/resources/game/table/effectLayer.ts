@@ -2,7 +2,7 @@
 
 import { TableConfig } from '../../../../../core/fish/TableConfig';
 import { i18nMgr } from '../../../../../core/i18n/i18nMgr';
-import { LoginManager } from '../../../../../core/player/LoginManager';
+import { room } from '../../../../../core/player/room';
 import { Node } from '../../../../../engine/node';
 import { addPictures, pictureAt } from '../../../../../engine/picture';
 import { prefab } from '../../../../../engine/prefab';
@@ -21,7 +21,7 @@ addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace 
 
 /** Names that badges may show, before they are needed. */
 const paintNames = () => {
-  const names = Object.values(TableConfig.lotteryFishes[LoginManager.gameTypeId] ?? {});
+  const names = Object.values(TableConfig.lotteryFishes[room.gameTypeId] ?? {});
   for (const path of names) pictureAt(i18nMgr._getResPath(path));
 };
 

@@ -1,4 +1,4 @@
-// Which rooms there are, and in which kind of room the player sits: rules, art, sounds and panels of the table go by it.
+// The room that the player is in, or on the way into: rules, art, sounds and panels of the table go by its kind.
 import { bus } from '../../engine/events';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
@@ -31,8 +31,7 @@ const SPECIAL: readonly number[] = [GameTypeId.bomb, GameTypeId.energy, GameType
 /** Told on the bus when the scene that was being entered is there. */
 export const SCENE_ENTERED = 'delayShowPushTask';
 
-/** The base of the login manager. It must not import its way to it. */
-export class Rooms {
+class Room {
   /** A kind that has no name above counts as a classic room. */
   gameTypeId: number = GameTypeId.none;
   /** In the eight-player match, whatever its room. */
@@ -80,4 +79,16 @@ export class Rooms {
   checkTribalWarGame = () => this.gameTypeId === GameTypeId.tribalWar;
   checkNormalMatch = () => this.checkInGame() && !this.checkArena() && !SPECIAL.includes(this.gameTypeId);
   checkEightArena = () => this.eightMatch;
+
+  /** Nowhere, and on the way to nowhere: a login begins. */
+  reset() {
+    this.isExchangingScene = false;
+    this.roomInfoResp = null;
+    this.roomListResp = null;
+    this.gameTypeId = GameTypeId.none;
+    this.isLoggingInToGame = false;
+    this.isGameToHall = false;
+  }
 }
+
+export const room = new Room();
