@@ -79,7 +79,7 @@ function caught(type: number, chairId: number, mainId = 1) {
 
 const told = () => line().commands.filter((cmd) => cmd === SYNC_TREASURETHIEF_MUL).length;
 const held = () => [OWN, OTHER].flatMap((chair) => [GOLD, POINTS].map((item) => heldBack.amount(chair, item)));
-const counter = () => (stage.scene!.findBelow('IceInterval')!.findBelow('numLabel') as Label).text;
+const counter = () => (stage.scene!.findBelow('PointsCounter')!.findBelow('numLabel') as Label).text;
 /** What stands on the sea of effects beside its two lasting layers. */
 const onStage = () =>
   stage

@@ -16,8 +16,8 @@ import { listedFor } from './pointsGoods';
 const READING = 5;
 
 export class IntegralShop extends PauseFire {
-  readonly integralShopPrefab!: Prefab<IntegralShopPrefab>;
-  readonly integralCount!: Label;
+  readonly cellPrefab!: Prefab<IntegralShopPrefab>;
+  readonly pointsLabel!: Label;
   readonly layoutNode!: Node;
   readonly tipsNode!: Node;
   /** Under the explanation: the next touch closes it. */
@@ -36,7 +36,7 @@ export class IntegralShop extends PauseFire {
   }
 
   override refreshProperty() {
-    this.integralCount.text = ownPoints();
+    this.pointsLabel.text = ownPoints();
   }
 
   private async refresh() {
@@ -44,7 +44,7 @@ export class IntegralShop extends PauseFire {
     if (!list) return;
     this.layoutNode.clear();
     for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) {
-      this.layoutNode.put(this.integralShopPrefab()).show(goods);
+      this.layoutNode.put(this.cellPrefab()).show(goods);
     }
   }
 

@@ -38,7 +38,7 @@ export class ArenaPlayer extends MyComponent {
   readonly ownGround!: Node;
   chairId = -1;
   /** Own points in the match of eight. */
-  private mountIntegral = 0;
+  private announcedPoints = 0;
 
   private get isOwn() {
     return this.chairId === GameUtil.instance.myChairId;
@@ -65,7 +65,7 @@ export class ArenaPlayer extends MyComponent {
       return;
     }
     if (room.checkEightArena() && integral !== undefined) {
-      this.mountIntegral = integral;
+      this.announcedPoints = integral;
       AudioManager.instance.playEffect(AudioManager.ARENA_RANKDOWN);
       bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, integral);
     }
@@ -75,7 +75,7 @@ export class ArenaPlayer extends MyComponent {
   override refreshProperty() {
     if (!this.isOwn) return;
     this.goldLabel.text = room.checkEightArena()
-      ? this.mountIntegral - this.held('integral')
+      ? this.announcedPoints - this.held('integral')
       : Math.max(0, PlayerData.getGold() - this.heldGold());
     const diamonds = PlayerData.getDiamond();
     this.diamondLabel.text = room.checkEightArena() ? diamonds : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));

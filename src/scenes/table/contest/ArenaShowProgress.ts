@@ -65,7 +65,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly light!: Animation;
 
   private serverData!: Begin;
-  private integral = 0;
+  private points = 0;
   private maxBullet = 1;
   private loadedMusic = SILENT;
   private _waitAnimation = false;
@@ -91,11 +91,8 @@ export class ArenaShowProgress extends MyComponent {
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
     // points that still fly are counted already: whatever is held back, the counter shows all of them
-    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.integral }));
-    this.regEvent(
-      RESERVE_ITEM_SUB,
-      ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.integral }),
-    );
+    this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.points }));
+    this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
   }
@@ -118,7 +115,7 @@ export class ArenaShowProgress extends MyComponent {
   refresh({ integral, bulletCount }: ChairInfo = {}, initial = false) {
     if (integral !== undefined) {
       if (!this._waitAnimation) this.showPoints(integral, initial);
-      this.integral = integral;
+      this.points = integral;
       if (this._waitAnimation) return;
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
@@ -132,13 +129,13 @@ export class ArenaShowProgress extends MyComponent {
     const shown = Number(this.goldLabel.text);
     if (initial || shown >= points) {
       this.unschedule(this.countStep);
-      this.goldLabel.text = initial ? points : this.integral;
+      this.goldLabel.text = initial ? points : this.points;
       return;
     }
-    this.showIntegralAdd(points - shown);
+    this.showGain(points - shown);
     this.awardGlow.play();
     this.goldLabel.stop();
-    this.goldLabel.text = this.integral;
+    this.goldLabel.text = this.points;
     const side = Math.sign(this.goldLabel.scaleX) || 1;
     this.goldLabel.run(sequence(scaleTo(0.2, 1.2 * side, 1.2), scaleTo(0.2, side, 1)));
     this.schedule(this.countStep, STEP);
@@ -147,11 +144,11 @@ export class ArenaShowProgress extends MyComponent {
   private count(elapsed: number) {
     if (this._waitAnimation) return;
     const next = Number(this.goldLabel.text) + POINTS * stepsIn(elapsed);
-    if (next >= this.integral) this.unschedule(this.countStep);
-    this.goldLabel.text = Math.min(next, this.integral);
+    if (next >= this.points) this.unschedule(this.countStep);
+    this.goldLabel.text = Math.min(next, this.points);
   }
 
-  private showIntegralAdd(points: number) {
+  private showGain(points: number) {
     const place = this.node.parent;
     if (!place) return;
     this.showAddNode ??= place.put(text('', 28, { style: 'white', colour: '#f7ff00', maxWidth: 90 }));
@@ -194,7 +191,7 @@ export class ArenaShowProgress extends MyComponent {
   /** The nearest rank above: its score is the lowest that the player has not beaten yet. Without one, no target is left. */
   private showNextRank() {
     const ranks = PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems ?? [];
-    const above = ranks.filter(({ integral }) => integral >= this.integral);
+    const above = ranks.filter(({ integral }) => integral >= this.points);
     const needed = Math.min(...above.map(({ integral }) => integral));
     const index = ranks.findIndex(({ integral }) => integral === needed);
     this.track.active = this.progressNode.parent!.active = index >= 0;
@@ -208,7 +205,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 
   private lower([top, way]: readonly [number, number], needed: number) {
-    this.progressNode.parent!.y = top - way * (needed > 0 ? Math.min(1, this.integral / needed) : 0);
+    this.progressNode.parent!.y = top - way * (needed > 0 ? Math.min(1, this.points / needed) : 0);
   }
 
   // ── the prize ──

@@ -21,8 +21,8 @@ export const guests = {
   /** The exchange of warheads for magic stones. */
   ConversionBtn: 'game/btnpanel/ConversionBtn',
   /** How many points the player has, in the glacier room and in the tribal war. */
-  IceInterval: 'game/btnpanel/IceInterval',
-  IntegralRank: 'game/btnpanel/IntegralRank',
+  PointsCounter: 'game/btnpanel/PointsCounter',
+  PointsRank: 'game/btnpanel/PointsRank',
 } as const;
 
 /** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */

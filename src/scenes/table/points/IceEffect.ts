@@ -30,7 +30,7 @@ import { FishUtil } from '../sea/FishUtil';
 const { COLLECT_INTEGRAL, CONVERSION_BOMB, DROP_INTEGRAL, GOLD_RETURN_CIRCLE, GOLD_RETURN_CIRCLE_TO_POSITION } =
   ConstantVals;
 
-const ICON = 'game/ice/drop_integral';
+const ICON = 'game/ice/drop_points';
 
 /** A boss's prize: so many icons, one after the other; each leaps up, lies where it fell, and flies home. Seconds. */
 const SHOWER = { icons: 20, every: 0.1, leaps: 0.5, lies: 2, flies: 0.5 };
@@ -76,19 +76,19 @@ export class IceEffect extends MyComponent {
 
   override start() {
     if (!room.checkOriginalGlacierGame()) return;
-    this.regEvent(DROP_INTEGRAL, this.dropIntegral);
-    this.regEvent(COLLECT_INTEGRAL, this.collectIntegral);
+    this.regEvent(DROP_INTEGRAL, this.dropPoints);
+    this.regEvent(COLLECT_INTEGRAL, this.collectPoints);
     this.regEvent(CONVERSION_BOMB, (itemId) => void this.conversionBomb(itemId));
   }
 
   /** A fish has let some fall. */
-  dropIntegral(count: number, { charid }: { readonly charid: number }, from: Point) {
+  dropPoints(count: number, { charid }: { readonly charid: number }, from: Point) {
     const to = pointsHome(this.hub, charid);
     const icons = iconsFor(count);
     const seconds = distance(from, to) / DROP_SPEED;
     const fly = sequence(call(hear(AudioManager.prop_fly)), moveTo(seconds, to.x, to.y, HOMEWARDS));
     const scatter = () => random(-100, 100);
-    void this.throwIcons(icons, DROPS_EVERY, 'dropIntegral2', (icon) => {
+    void this.throwIcons(icons, DROPS_EVERY, 'dropped', (icon) => {
       icon.at(from.x + scatter(), from.y + scatter(), { scale: 0.5 });
       return fly;
     });
@@ -101,9 +101,9 @@ export class IceEffect extends MyComponent {
   }
 
   /** They burst out of the middle of the sea, and fly home. */
-  collectIntegral(to: Readonly<Point>, landed?: () => void, chairId?: number) {
+  collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
-    void this.throwIcons(icons, every, 'dropIntegral1', (icon) => {
+    void this.throwIcons(icons, every, 'leap', (icon) => {
       const place = [CENTRE.x + random(-190, 190), CENTRE.y + random(-150, 150)] as const;
       icon.at(CENTRE.x, CENTRE.y);
       return sequence(
@@ -128,7 +128,7 @@ export class IceEffect extends MyComponent {
   /** What points have bought flies to the button that fires it. */
   async conversionBomb(itemId: number) {
     const home = stage.scene?.findBelow('button_bullet');
-    await this.throwIcons(1, 0, 'dropIntegral1', (icon) => {
+    await this.throwIcons(1, 0, 'leap', (icon) => {
       (icon.findBelow('bag_20000') as Sprite).picture = PackManager.loadPropSpriteFrame(itemId);
       icon.at(CENTRE.x, CENTRE.y);
       const { x, y } = home ? this.hub.node.toLocal(home.toWorld(0, 0)) : CENTRE;

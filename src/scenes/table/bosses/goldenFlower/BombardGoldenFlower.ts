@@ -30,7 +30,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly typeNode!: Node;
   readonly typeLabel!: Label;
   readonly timeLabel!: Label;
-  readonly integralLabel!: Label;
+  readonly pointsLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
   /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
   readonly firstCard!: CardNode;
@@ -39,7 +39,7 @@ export class BombardGoldenFlower extends MyComponent {
 
   init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
-    this.integralLabel.text = wordsOf('hand_points', [addIntegral]);
+    this.pointsLabel.text = wordsOf('hand_points', [addIntegral]);
     this.timeLabel.text = `x${fishExtraMul}`;
   }
 

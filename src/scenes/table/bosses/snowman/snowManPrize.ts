@@ -24,7 +24,7 @@ const BADGE_SHOWN = 2;
 const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellent3_ice2');
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
-const otherPlayerIntegralLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_integral`, prize.seat);
+const otherPlayerPointsLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_points`, prize.seat);
 /** Says that he draws gems, and not what for. */
 export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
@@ -46,7 +46,7 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     after: BADGE_SHOWN,
     longest: LONGEST_DRAW,
     play: showPlayerDrawLottery,
-    watch: otherPlayerIntegralLottery,
+    watch: otherPlayerPointsLottery,
     pays: [ENUM_ITEM.INTERVAL],
     pay: flyPoints,
   },

@@ -2,17 +2,17 @@ import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import { button, grid, group, LARGE, panel, pill, pressable, row, scroll, text } from '../../../../../ui';
 import { IntegralShop } from '../../../points/IntegralShop';
-import integralShopPrefab from './IntegralShopPrefab';
+import cellPrefab from './IntegralShopPrefab';
 
 const POINT = 'common/propicon/icon_15';
 const HEAD = 190;
 
 export default prefab(IntegralShop, (it) => {
-  const integralCount = text(0, 28, { style: 'gold', maxWidth: 150 });
+  const pointsLabel = text(0, 28, { style: 'gold', maxWidth: 150 });
   const points = row(10, [
     text('pointShop_myPoints', 20, { style: 'white' }),
     new Sprite(POINT, [38, 38]),
-    integralCount,
+    pointsLabel,
   ]);
   const layoutNode = grid(3, [12, 14]);
   layoutNode.padding = 12;
@@ -32,5 +32,5 @@ export default prefab(IntegralShop, (it) => {
     ],
     () => it.closeBtnClick(),
   );
-  return { node, integralShopPrefab, integralCount, layoutNode, tipsNode, maskLayer };
+  return { node, cellPrefab, pointsLabel, layoutNode, tipsNode, maskLayer };
 });

@@ -126,8 +126,8 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const { button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
   conversionNode.put(guest('ConversionBtn'));
-  btn_integralShop.put(guest('IceInterval'));
-  integralRank.put(guest('IntegralRank'));
+  btn_integralShop.put(guest('PointsCounter'));
+  integralRank.put(guest('PointsRank'));
   const unlockEntry = new Node().add(unlockBtn).place({ name: 'button_batteryUp' });
   // how many the player has, and the cannon that the gift belongs to
   const [owned, multiple] = [rimNumber(), rimNumber('gold')];

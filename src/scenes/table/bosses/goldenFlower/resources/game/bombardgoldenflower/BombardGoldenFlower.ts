@@ -26,11 +26,11 @@ export default prefab(BombardGoldenFlower, () => {
     .at(0, 150);
   const animPart2Node = new Node().add(table).place({ active: false });
 
-  const integralLabel = text('', 34, { style: 'gold', maxWidth: 240 });
+  const pointsLabel = text('', 34, { style: 'gold', maxWidth: 240 });
   const animPart3Node = new Node().add(
     light(170),
     face(pill([230, 58], { line: '#ffd764' }).picture, [230, 58]),
-    integralLabel,
+    pointsLabel,
   );
   animPart3Node.active = false;
   return {
@@ -43,7 +43,7 @@ export default prefab(BombardGoldenFlower, () => {
     typeNode,
     typeLabel,
     timeLabel,
-    integralLabel,
+    pointsLabel,
     cardNodes,
     firstCard,
   };

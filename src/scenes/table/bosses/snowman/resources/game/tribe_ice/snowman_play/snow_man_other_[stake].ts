@@ -1,10 +1,10 @@
-// Somebody plays for the snowman's gold, or for his points (integral).
+// Somebody plays for the snowman's gold, or for his points.
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, popIn } from '../../../../../../../../ui';
 import { heapOf, tryingLuck } from '../../../../../icePieces';
 
-const STAKES = { gold: 'coin', integral: 'star' } as const;
+const STAKES = { gold: 'coin', points: 'star' } as const;
 
 export default function otherPlays(stake: string) {
   const picture = STAKES[stake as keyof typeof STAKES];

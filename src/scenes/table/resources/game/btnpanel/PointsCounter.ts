@@ -3,9 +3,9 @@ import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount } from '../../../../../ui';
 import { rimNumber } from '../../../panel/bubbles';
-import { IceInterval } from '../../../points/IceInterval';
+import { PointsCounter } from '../../../points/PointsCounter';
 
-export default prefab(IceInterval, () => {
+export default prefab(PointsCounter, () => {
   const { plate, label: numLabel } = rimNumber('gold');
   const addNumLabel = amount('', 24, { maxWidth: 110 });
   return { node: new Node().add(plate, addNumLabel), numLabel, addNumLabel };

@@ -2,9 +2,9 @@
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { rimNumber } from '../../../../panel/bubbles';
-import { IntegralRank } from '../../../IntegralRank';
+import { PointsRank } from '../../../PointsRank';
 
-export default prefab(IntegralRank, () => {
-  const { plate, label: integralLabel } = rimNumber('gold');
-  return { node: new Node().add(plate), integralLabel };
+export default prefab(PointsRank, () => {
+  const { plate, label: pointsLabel } = rimNumber('gold');
+  return { node: new Node().add(plate), pointsLabel };
 });

@@ -19,18 +19,18 @@ const WAN = 10_000;
 /** A gain rises from the one height to the other. */
 const [FROM, TO] = [52, 82];
 
-export class IceInterval extends MyComponent {
+export class PointsCounter extends MyComponent {
   readonly numLabel!: Label;
   readonly addNumLabel!: Label;
 
   override start() {
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.recvReserveAdd);
     this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.recvReserveSub);
-    this.refreshIntegral();
+    this.showPoints();
   }
 
   recvReserveAdd(amounts: Amounts) {
-    if (amounts[INTERVAL]) this.refreshIntegral();
+    if (amounts[INTERVAL]) this.showPoints();
   }
 
   recvReserveSub({ [INTERVAL]: landed }: Amounts) {
@@ -40,14 +40,14 @@ export class IceInterval extends MyComponent {
     addNumLabel.text = `+${landed}`;
     const empty = call(() => (addNumLabel.text = ''));
     addNumLabel.at(0, FROM).run(sequence(moveTo(1, 0, TO), delay(1), empty));
-    this.refreshIntegral();
+    this.showPoints();
   }
 
   override refreshProperty() {
-    this.refreshIntegral();
+    this.showPoints();
   }
 
-  refreshIntegral() {
+  showPoints() {
     const held = heldBack.amount(GameUtil.instance.myChairId, INTERVAL);
     this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(INTERVAL) - held));
   }

@@ -11,7 +11,7 @@ const SIZE = [58, 58] as const;
 export default plainPrefab(() => {
   const star = new Sprite('common/propicon/icon_15', SIZE).place({ name: 'bag_20000' });
   const glitter = moving(sparkle(13).at(14, 14), glowing(0.7));
-  const node = group(SIZE, glow(42, '255,224,130', 0.8), star, glitter).place({ name: 'drop_integral' });
+  const node = group(SIZE, glow(42, '255,224,130', 0.8), star, glitter).place({ name: 'drop_points' });
   const swaying = {
     angle: [
       [0, -14],
@@ -32,9 +32,9 @@ export default plainPrefab(() => {
   } as const;
   node.addComponent(
     new Animation({
-      dropIntegral: clip(swaying, { loop: true }),
-      dropIntegral1: clip(leaping),
-      dropIntegral2: clip({
+      sway: clip(swaying, { loop: true }),
+      leap: clip(leaping),
+      dropped: clip({
         scale: [
           [0, 0.4],
           [0.2, 1.3, backOut],

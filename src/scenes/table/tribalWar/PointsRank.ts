@@ -5,15 +5,15 @@ import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { Label } from '../../../engine/text/label';
 
-export class IntegralRank extends MyComponent {
-  readonly integralLabel!: Label;
+export class PointsRank extends MyComponent {
+  readonly pointsLabel!: Label;
   respData?: Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, (answer) => {
       this.respData = answer;
-      this.integralLabel.text = answer.integral;
+      this.pointsLabel.text = answer.integral;
     });
   }
 
