@@ -37,6 +37,8 @@ const DAY = 86400_000;
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
 const SAVE_DELAY = 500;
+/** Logins of a device that were cut off before it heard of its new token: so many of them are remembered. */
+const UNHEARD = 5;
 
 export class Accounts {
   private readonly file: File = { nextId: 10001, players: [], tokens: {}, shared: {} };
@@ -132,16 +134,29 @@ export class Accounts {
     return !!kept && opens(kept, password);
   }
 
-  /** What the device that the player is on keeps instead of the password: it opens this account, from there only. */
+  /**
+   * What the device that the player is on keeps instead of the password: it opens this account, from there only. The answer
+   * may never arrive there, so the token that it has had until now holds until this one has been used.
+   */
   remember({ saved }: Player) {
     const token = randomBytes(24).toString('hex');
-    saved.loginTokens = { ...saved.loginTokens, [saved.playsOn ?? '']: hash(token) };
+    const device = saved.playsOn ?? '';
+    const [used, ...unheard] = tokensOn(saved, device);
+    const tokens = [...(used ? [used] : []), ...unheard.slice(-UNHEARD), hash(token)];
+    saved.loginTokens = { ...saved.loginTokens, [device]: tokens };
     this.touch();
     return token;
   }
 
-  remembers(player: Player, machineId: string, token: string) {
-    return !!token && player.saved.loginTokens?.[hash(machineId)] === hash(token);
+  /** Whoever uses a token has it: those before it are over. */
+  remembers({ saved }: Player, machineId: string, token: string) {
+    const device = hash(machineId);
+    const tokens = tokensOn(saved, device);
+    const used = tokens.indexOf(hash(token));
+    if (!token || used < 0) return false;
+    saved.loginTokens = { ...saved.loginTokens, [device]: tokens.slice(used) };
+    this.touch();
+    return true;
   }
 
   /** Whether his last login was there. */
@@ -230,6 +245,9 @@ export class Accounts {
     return player;
   }
 }
+
+/** Hashes, the oldest first. Files of older versions have one for each device. */
+const tokensOn = ({ loginTokens }: Saved, device: string) => [loginTokens?.[device] ?? []].flat();
 
 /** What a damaged file holds is not thrown away: somebody may want to mend it. */
 function read(save: string) {

@@ -12,7 +12,7 @@ export interface Saved {
   /** Salted hash; players who came as visitors have none. */
   password?: string;
   /** Hashes of what logs the account in again without its password, by the device's hash. */
-  loginTokens?: Record<string, string>;
+  loginTokens?: Record<string, string | string[]>;
   /** Hash of the device that the account comes from. It opens the account as long as that has no password. */
   device?: string;
   /** Hashes of the device of the last login, and of the only one that may log in. */

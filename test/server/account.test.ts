@@ -124,6 +124,22 @@ test('an answer that was lost is given again to whoever knows the password', asy
   expect(await owner.login('Captain7', { loginToken })).toBe(true);
 });
 
+test('a device whose login was cut off still opens its account, until it has used what came after', async () => {
+  const { owner, loginToken } = await settled('Captain7');
+  const login = async (token: string) => {
+    const fields = { loginType: 1, account: 'Captain7', machineID: owner.machineID, loginToken: token };
+    return (await owner.post(Cmd.USER_LOGIN, fields)).answer?.loginToken ?? '';
+  };
+  let heard = '';
+  for (let lost = 0; lost < 9; lost++) expect((heard = await login(loginToken))).toBeTruthy();
+  const next = await login(heard);
+  expect(await login(loginToken)).toBe('');
+  expect(await login(next)).toBeTruthy();
+  expect(await login(heard)).toBe('');
+  const elsewhere = new Somebody('another-browser');
+  expect(await elsewhere.login('Captain7', { loginToken: next })).toBe(false);
+});
+
 test('who has changed a password hears of it, also when the answer was lost', async () => {
   const { owner } = await settled('Captain8');
   const twice = async (cmd: Parameters<BareClient['post']>[0], fields: object) => {
