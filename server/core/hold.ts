@@ -1,4 +1,5 @@
 // One server a save file: two would each wipe what the other has written.
+import { execFileSync } from 'node:child_process';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 /** Somebody else uses the file. */
@@ -13,25 +14,50 @@ const isAlive = (process: number) => {
   }
 };
 
+/**
+ * When a process began, as its system says it: the number alone may belong to another program by now. Empty where nobody can
+ * say.
+ */
+function beginOf(process: number) {
+  try {
+    if (globalThis.process.platform === 'linux') {
+      const boot = readFileSync('/proc/sys/kernel/random/boot_id', 'utf8').trim();
+      const state = readFileSync(`/proc/${process}/stat`, 'utf8');
+      const [, ...fields] = state.slice(state.lastIndexOf(')')).split(' '); // its name may hold anything
+      return `${boot}/${fields[19]}`;
+    }
+    const env = { ...globalThis.process.env, LC_ALL: 'C', TZ: 'UTC' };
+    const options = { encoding: 'utf8', env, stdio: ['ignore', 'pipe', 'ignore'] } as const;
+    return execFileSync('ps', ['-o', 'lstart=', '-p', String(process)], options).trim();
+  } catch {
+    return '';
+  }
+}
+
 /** What this process holds itself: in a container, the server that was killed may have had the same number. */
 const own = new Set<string>();
 
-const isHeld = (mark: string, holder: number) => (holder === process.pid ? own.has(mark) : !!holder && isAlive(holder));
+/** Where nobody can say when a process began, whoever has the number counts as the owner: two at one file would be worse. */
+function isHeld(mark: string, holder: number, begin: string) {
+  if (holder === process.pid) return own.has(mark);
+  return !!holder && isAlive(holder) && (!begin || [begin, ''].includes(beginOf(holder)));
+}
 
 /** Keeps other servers from the file until the result is called. Whoever was killed no longer holds it. */
 export function holdFile(file: string) {
   const mark = `${file}.lock`;
+  const owner = `${process.pid}\n${beginOf(process.pid)}`;
   try {
-    writeFileSync(mark, String(process.pid), { flag: 'wx' });
+    writeFileSync(mark, owner, { flag: 'wx' });
   } catch (error) {
     if ((error as { code?: string }).code !== 'EEXIST') throw error;
-    const holder = Number(readFileSync(mark, 'utf8'));
-    if (isHeld(mark, holder)) {
+    const [holder, begin = ''] = readFileSync(mark, 'utf8').split('\n');
+    if (isHeld(mark, Number(holder), begin)) {
       throw new FileInUse(
-        `${file} is in use by another server (process ${holder}). Stop that one, or start with --save=… or --fresh.`,
+        `${file} is in use by another server (process ${holder}). Stop that one, or start with --save=… or --fresh. If that process is no server, delete ${mark}.`,
       );
     }
-    writeFileSync(mark, String(process.pid));
+    writeFileSync(mark, owner);
   }
   own.add(mark);
   return () => {
