@@ -30,9 +30,20 @@ export function attach(http: Server, options: Partial<Options> = {}) {
   return { world, close };
 }
 
+/** Scanners ask for anything. */
+function isAddress(url = '') {
+  try {
+    decodeURIComponent(new URL(url, 'http://localhost').pathname);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
 /** Starts a server of its own; `page` is the folder of the built client. */
 export async function open(options: Partial<Options> = {}, page?: string) {
   const http = createServer(async (request, response) => {
+    if (!isAddress(request.url)) return void response.writeHead(400).end();
     try {
       if (await handleWeb(world, request, response)) return;
       if (page) await serveFile(page, request, response);

@@ -204,20 +204,24 @@ describe('without a phone, the game server sells', () => {
     'who logs in before the end (%s) has neither the order nor its words',
     async (how) => {
       const { instance } = GameUtil;
-      Object.assign(instance, { token: 'of anna' });
+      Object.assign(instance, { token: 'of anna', tokenOwner: 1 });
       PlayerData.userId = 1;
       await open();
       await choose(how);
       const asked = [order()];
       await order().break();
-      Object.assign(instance, { token: 'of ben' });
+      Object.assign(instance, { token: 'of ben', tokenOwner: 0 }); // he is on his way in
+      await after(2.2);
+      asked.push(order());
+      await order().break();
+      Object.assign(instance, { tokenOwner: 2 });
       PlayerData.userId = 2;
       await after(2.2);
       asked.push(order());
       await order().reply('{"message":"refused"}');
       await after(10);
       const tokens = asked.map(({ options }) => (options!.headers as Record<string, string>).token);
-      expect([calls.length, tokens, words()]).toEqual([2, ['of anna', 'of anna'], undefined]);
+      expect([calls.length, tokens, words()]).toEqual([3, Array(3).fill('of anna'), undefined]);
     },
   );
 

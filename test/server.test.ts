@@ -244,6 +244,7 @@ test('what cannot be written down is not answered, and it is written as soon as 
 });
 
 test('broken packets and strangers do no harm', async () => {
+  const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
   await start();
   const client = new Client();
   await client.visit('A'.repeat(32));
@@ -259,6 +260,10 @@ test('broken packets and strangers do no harm', async () => {
     client.send(bytes);
   }
   expect(await client.ask(ClientCmd.HEART)).toHaveProperty('now');
+  expect(await client.ask(ClientCmd.GAME_SIT_INFO_REQ, { type: 2 ** 31 - 1 })).toHaveProperty('msg');
+  expect(await client.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.take', fields: '{' })).toHaveProperty('msg');
+  expect((await fetch(`http://localhost:${server.port}/%`)).status).toBe(400);
+  expect(reported).not.toHaveBeenCalled(); // whoever reads the log looks for faults of the server
   const stranger = new Client();
   expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
 

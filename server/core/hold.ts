@@ -27,8 +27,8 @@ function beginOf(process: number) {
       return `${boot}/${fields[19]}`;
     }
     const env = { ...globalThis.process.env, LC_ALL: 'C', TZ: 'UTC' };
-    const options = { encoding: 'utf8', env, stdio: ['ignore', 'pipe', 'ignore'] } as const;
-    return execFileSync('ps', ['-o', 'lstart=', '-p', String(process)], options).trim();
+    const asked = ['-o', 'lstart=', '-p', String(process)];
+    return execFileSync('ps', asked, { encoding: 'utf8', env, stdio: ['ignore', 'pipe', 'ignore'] }).trim();
   } catch {
     return '';
   }

@@ -23,6 +23,8 @@ export interface Saved {
   created: number;
   /** Counts by item id; gold is an item, too. */
   items: Record<string, number>;
+  /** What is his, too, but would make a balance greater than numbers can count. */
+  surplus?: Record<string, number>;
   topScore: number;
   exp: number;
   payAmountSum: number;
@@ -112,12 +114,23 @@ export class Player extends Records {
       if (!Number.isSafeInteger(change)) throw new Error(`${this.id} cannot be given ${change} of ${item}`);
       if (this.count(item) + change < 0) throw new Refusal(LACKING[item] ?? 'common_notEnough');
     }
-    for (const [item, change] of entries) this.saved.items[item] = this.count(item) + change;
+    for (const [item, change] of entries) this.put(item, change);
     this.saved.topScore = Math.max(this.saved.topScore, this.gold);
     this.countedAt = this.saved.countedAt = Math.max(this.countedAt + 1, this.home.now());
     this.touch();
     for (const [item, change] of entries) if (change < 0) this.did('spent', { item, count: -change });
     return this.treasure(entries.map(([item]) => item));
+  }
+
+  /** What a balance has no room for waits beside it, and fills it up as soon as some is spent. */
+  private put(item: number, change: number) {
+    const { saved } = this;
+    const room = MOST - this.count(item);
+    const count = this.count(item) + Math.min(change, room);
+    const waiting = (saved.surplus?.[item] ?? 0) + Math.max(0, change - room);
+    const comes = Math.min(waiting, MOST - count);
+    saved.items[item] = count + comes;
+    if (waiting) saved.surplus = { ...saved.surplus, [item]: waiting - comes };
   }
 
   /** Hands out rewards, in the one way that always reaches his screen. The result goes into the answer, if there is one. */
@@ -147,6 +160,9 @@ export class Player extends Records {
     this.home.changed();
   }
 }
+
+/** Above this, coins would get lost in the sums. */
+const MOST = Number.MAX_SAFE_INTEGER;
 
 /** Which words tell that something is missing. */
 const LACKING: Record<number, string> = {

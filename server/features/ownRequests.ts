@@ -6,12 +6,21 @@ import { Refusal } from '../core/refusal';
 
 type AnyHandler = (ask: object) => { readonly tr?: Treasure };
 
+/** Nobody has checked what a client says. */
+function read(fields: string): unknown {
+  try {
+    return JSON.parse(fields) ?? {};
+  } catch {
+    throw new Refusal('common_serverError');
+  }
+}
+
 export default feature({
   commands: {
     [ClientCmd.OWN_REQUEST]: ({ body: { name, fields }, ...ask }) => {
       const handler = (ask.world.requests as Readonly<Record<string, AnyHandler>>)[name];
       if (!handler) throw new Refusal('common_notOpen');
-      const { tr, ...answer } = handler({ ...ask, body: JSON.parse(fields) ?? {} });
+      const { tr, ...answer } = handler({ ...ask, body: read(fields) });
       return { fields: JSON.stringify(answer), tr };
     },
   },

@@ -253,3 +253,16 @@ test.each<[string, number, number, number, Record<number, number>]>([
   expect(gold! > before[ITEM.gold]!).toBe(type === SELL && !!answer);
   if (!answer) expect(saved.items).toEqual(before);
 });
+
+test('a prize that a balance has no room for is not lost, and comes in when something is spent', async () => {
+  await visitor('anna');
+  const player = server.world.accounts.all[0]!;
+  const most = Number.MAX_SAFE_INTEGER;
+  player.trade({ [ITEM.gold]: most - player.gold - 5 });
+  expect(player.give([[ITEM.gold, 12]]).score).toBe(most);
+  server.world.accounts.settle();
+  await kill();
+  const again = server.world.accounts.all[0]!;
+  const balances = [-4, -1, -10, 3].map((change) => again.trade({ [ITEM.gold]: change }).score);
+  expect(balances).toEqual([most, most, most - 8, most - 5]);
+});

@@ -72,6 +72,7 @@ function transfer(player: Player, type: number, words: string) {
   const store = savingsOf(player).items;
   const left = (store[item] ?? 0) + count * type;
   if (left < 0) throw new Refusal('common_notEnough');
+  if (!Number.isSafeInteger(left)) throw new Refusal('common_serverError'); // nobody could count it any more
   const tr = player.trade({ [item]: -count * type }); // refuses what the bag lacks
   if (left) store[item] = left;
   else delete store[item];

@@ -138,19 +138,22 @@ export default feature({
 
     [ClientCmd.GAME_LEAVE_ROOM]: ({ session, world }) => (session && leave(session, world)) ?? {},
 
-    [ClientCmd.GAME_SIT_INFO_REQ]: ({ world, body }) => ({
-      areaInfos: serversOf(body.type).map((serverId, i) => ({
-        areaId: i + 1,
-        type: (i % 4) + 1,
-        tableInfos: world.rooms.at(serverId).map((table) => ({
-          serverId,
-          tableId: table.id,
-          displayId: table.id,
-          count: table.chairs.length - table.free,
-          totalCount: table.chairs.length,
+    [ClientCmd.GAME_SIT_INFO_REQ]: ({ world, body }) => {
+      if (!roomRow(body.type)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+      return {
+        areaInfos: serversOf(body.type).map((serverId, i) => ({
+          areaId: i + 1,
+          type: (i % 4) + 1,
+          tableInfos: world.rooms.at(serverId).map((table) => ({
+            serverId,
+            tableId: table.id,
+            displayId: table.id,
+            count: table.chairs.length - table.free,
+            totalCount: table.chairs.length,
+          })),
         })),
-      })),
-    }),
+      };
+    },
 
     [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, body }) => {
       const table = world.rooms.at(body.serverId).find(({ id }) => id === body.tableId);

@@ -159,6 +159,7 @@ function webAnswered(admission: Admission | null) {
   if (!admission) return;
   const context = GameUtil.instance;
   context.token = admission.accessToken;
+  context.tokenOwner = 0;
   context.mUserInfo.forgetSecrets();
   LoginManager.isFirstLogin = admission.isFirstLogin;
   LoginManager.isGuestModel = false;
@@ -206,6 +207,7 @@ async function enter(answer: UserLoginResp, loginToken: string) {
   const { userId, nickName, userScore, vipLevel } = user;
   const context = GameUtil.instance;
   context.userInfo = user;
+  context.tokenOwner = userId;
   Object.assign(context.mUserInfo, { userId, nickName, userScore, vipLevel });
   PlayerData.setHistoryGold(user.topScore);
   PlayerData.userId = userId;

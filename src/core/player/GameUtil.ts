@@ -18,6 +18,8 @@ class GameContext extends Choices {
   readonly mUserInfo = new UserInfo();
   /** Proves to the server who asks. */
   token: string | null = null;
+  /** Who has come in with that token; 0 while a login is on its way. */
+  tokenOwner = 0;
   /** The saved logins, newest first. */
   historyLoginItem: LoginHistoryEntry[] | null = null;
 

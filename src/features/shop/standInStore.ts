@@ -38,6 +38,7 @@ function orderOf({ id: product }: HallMallRow) {
 
   /** Asks until it is known whether the order was sold. Silence is no refusal. */
   return function place(payment: Payment, done: Done, questions = QUESTIONS) {
+    const { instance } = GameUtil;
     HttpUtil.http(
       'standInStore',
       { product, order: number, payment },
@@ -47,7 +48,7 @@ function orderOf({ id: product }: HallMallRow) {
         else done(Language.lang('store_unsure'), true);
       },
       false,
-      PlayerData.userId === userId ? GameUtil.instance.token : token,
+      instance.tokenOwner === userId ? instance.token : token,
     );
   };
 }
