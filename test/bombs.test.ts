@@ -17,9 +17,9 @@ import { plainPrefab } from '../src/engine/prefab';
 import { stage } from '../src/engine/stage';
 import { BulletItem } from '../src/scenes/table/panel/BulletItem';
 import { FishLayer } from '../src/scenes/table/sea/FishLayer';
-import { Battery } from '../src/scenes/table/seats/Battery';
-import { BatteryNBomb } from '../src/scenes/table/seats/BatteryNBomb';
-import { BatteryNormalBoom } from '../src/scenes/table/seats/BatteryNormalBoom';
+import { NuclearMark } from '../src/scenes/table/seats/NuclearMark';
+import { SeatCannon } from '../src/scenes/table/seats/SeatCannon';
+import { WarheadMark } from '../src/scenes/table/seats/WarheadMark';
 import { NormalBullet } from '../src/scenes/table/shots/Missile';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
@@ -49,7 +49,7 @@ async function sitDown() {
   line().sent.length = 0;
 }
 
-const cannon = (chair = OWN) => stage.scene!.findBelow(`battery${chair}`)!.get(Battery)!;
+const cannon = (chair = OWN) => stage.scene!.findBelow(`battery${chair}`)!.get(SeatCannon)!;
 const fish = (id = 1) => FishLayer.instance.getFishByMainID(id, 0);
 
 async function arm(id: string) {
@@ -82,8 +82,8 @@ const cancelled = (chairId = OWN) => line().tell(CANCEL_BOMB_EQUIPED_STATE, { ch
 
 /** Nothing waits on the cannon, and a tap fires it. */
 async function isFree() {
-  const { barrel, marks, checkBomb } = cannon();
-  const waits = [barrel.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
+  const { figure, marks, checkBomb } = cannon();
+  const waits = [figure.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
   line().sent.length = 0;
   tap(SEA);
   await play(0.1);
@@ -161,7 +161,7 @@ test('a warhead turns its cannon, flies after its fish, and shows what it has wo
   await play(0.1);
   const { node } = stage.scene!.getBelow(NormalBullet)!;
   const [{ x, y }, { x: toX, y: toY }] = [node, fish()!];
-  expect(cannon().barrel.aim).toBeCloseTo((Math.atan2(toY - 41.6, toX - 307) * 180) / Math.PI - 90, -1);
+  expect(cannon().figure.aim).toBeCloseTo((Math.atan2(toY - 41.6, toX - 307) * 180) / Math.PI - 90, -1);
   await play(0.1);
   expect(Math.hypot(node.x - x, node.y - y)).toBeCloseTo(60);
   expect([shown(), levels.mock.calls.length, !!fish()]).toEqual([1000, 0, true]);
@@ -185,7 +185,7 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
   await arm(SKILL.nuke);
   line().tell(GAMESERVER_USE_SKILL_OTHER, { id: SKILL.nuke, chairId: OTHER });
   await play(0.1);
-  const barrels = () => [OWN, OTHER].map((chair) => cannon(chair).barrel.active);
+  const barrels = () => [OWN, OTHER].map((chair) => cannon(chair).figure.active);
   expect([barrels(), cannon(OTHER).marks.bombs.cancelNode.active]).toEqual([[false, false], false]);
   line().tell(GAMESERVER_CATCH_SPE_FISH_OTHER, nuclear(OTHER));
   await play(3);
@@ -215,7 +215,7 @@ test('who comes later sees the bombs that wait already', async () => {
   await play(0.5);
   const waiting = (chair: number) => {
     const { node } = cannon(chair);
-    return [!!node.getBelow(BatteryNBomb), !!node.getBelow(BatteryNormalBoom)];
+    return [!!node.getBelow(NuclearMark), !!node.getBelow(WarheadMark)];
   };
   expect([waiting(0), waiting(3)]).toEqual([
     [true, false],
@@ -269,22 +269,22 @@ test('tips stay as long as they say, counted from the last time', async () => {
   expect(skillCDNode.active).toBe(false);
 });
 
-test('while a seat has a drill, its turret stands for the cannon', async () => {
+test('while a seat has a drill, another cannon stands for the own one', async () => {
   await sitDown();
   const { node } = cannon(OTHER);
   const init = vi.fn();
-  const batteryPrefab = Object.assign(() => Object.assign(plainPrefab(() => new Node())(), { init }), {
+  const cannonPrefab = Object.assign(() => Object.assign(plainPrefab(() => new Node())(), { init }), {
     isPrefab: true as const,
   });
-  const turrets = () => node.parent!.children.filter(({ name }) => name === 'Plain');
+  const withDrill = () => node.parent!.children.filter(({ name }) => name === 'Plain');
   for (let drill = 0; drill < 2; drill++) {
-    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { chairId: OTHER, batteryPrefab });
-    expect([node.active, turrets().map(({ x, y, active, scale }) => [x, y, active, scale])]).toEqual([
+    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { chairId: OTHER, cannonPrefab });
+    expect([node.active, withDrill().map(({ x, y, active, scale }) => [x, y, active, scale])]).toEqual([
       false,
       [[node.x, node.y, true, node.scale]],
     ]);
     bus.emit(E.BOMB_BULLET_FIRE, OTHER);
-    expect([node.active, turrets()[0]!.active]).toEqual([true, false]);
+    expect([node.active, withDrill()[0]!.active]).toEqual([true, false]);
   }
   expect(init.mock.calls).toEqual([
     [OTHER, 0],

@@ -71,8 +71,8 @@ test('a card tells who sits there, once, hangs into the sea, and goes with its p
   for (const chair of [0, 0, OTHER]) tapCannon(chair);
   const [near, across] = cards();
   expect(cards()).toHaveLength(2);
-  const { nicknameLabel, levelLabel, batteryLvLabel, userIdLabel, vipLabel } = near!;
-  const words = [nicknameLabel, levelLabel, batteryLvLabel, userIdLabel, vipLabel].map(({ text }) => text);
+  const { nicknameLabel, levelLabel, cannonLabel, userIdLabel, vipLabel } = near!;
+  const words = [nicknameLabel, levelLabel, cannonLabel, userIdLabel, vipLabel].map(({ text }) => text);
   expect(words).toEqual(['ab***fgh', '7', '100', '500', 'VIP 4']);
   const hangs = ({ node, bgNode }: PlayerInfo2) => [node.y > 320, Math.sign(bgNode.y)];
   expect([hangs(near!), hangs(across!)]).toEqual([

@@ -10,7 +10,7 @@ import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import type { Fish } from '../src/scenes/table/sea/Fish';
-import { Battery } from '../src/scenes/table/seats/Battery';
+import { SeatCannon } from '../src/scenes/table/seats/SeatCannon';
 import { Bullet } from '../src/scenes/table/shots/Bullet';
 import { findHits } from '../src/scenes/table/shots/hitTest';
 import { pass, tap } from './engine/stage';
@@ -166,7 +166,7 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   tap(SEA);
   tap(SEA); // too soon
   pass(1 / 60);
-  const flash = seats.getBatteryNode(1)!.get(Battery)!.barrel.findBelow('flash');
+  const flash = seats.cannonNodeOf(1)!.get(SeatCannon)!.figure.findBelow('flash');
   expect(flash!.active).toBe(true); // light at the muzzle, in the very next frame
   expect(sent(GAMESERVER_FISHFIRE)).toMatchObject([{ bulletId: 0, mainId: -1, multiple: 1, bulletx: 307 }]);
   clock.now += 500;

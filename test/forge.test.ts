@@ -246,7 +246,7 @@ test.each([
   await play(2.2);
   expect([find(scene).live, filled()]).toEqual([true, []]);
   await play(SHOW);
-  expect([find(scene).live, words('batteryTime'), words('magicStoneCount')]).toEqual([false, next, '2']);
+  expect([find(scene).live, words('cannonMultiple'), words('magicStoneCount')]).toEqual([false, next, '2']);
 });
 
 test('too few diamonds, a refusal, and the last of the second cannons', async () => {
@@ -280,8 +280,8 @@ test.each<[string, Record<number, number>, main: boolean, second: boolean]>([
   own({ ...ENOUGH, [ITEM.spirit]: 1, ...items });
   PopLayerManager.popView(ViewConstantVals.BuildLayer);
   await play(0.5);
-  expect([find('mainBatteryRedDot').active, find('viceRedDot').active]).toEqual([main, second]);
-  await press('barrel');
+  expect([find('mainRedDot').active, find('viceRedDot').active]).toEqual([main, second]);
+  await press('cannonNode');
   expect(views()).toEqual(['BuildMainLayer']);
 });
 

@@ -69,7 +69,7 @@ beforeAll(async () => {
   await know('cannon_list', CANNON_TABLE, PlayerData.getNextLockedCannonJson());
   await know('secondary_cannon_conf', SECONDARY_CANNON_TABLE, PlayerData.getNextLockedSecondaryCannonJson());
   const { LotteryLayer, newTaskLayer } = ViewConstantVals;
-  const paths = [guests.awardUpdate, guests.BatteryLock, LotteryLayer.path, newTaskLayer.path];
+  const paths = [guests.awardUpdate, guests.NextCannon, LotteryLayer.path, newTaskLayer.path];
   resources.mount(Object.fromEntries(paths.map((path) => [`resources/${path}.ts`, widget])));
 });
 

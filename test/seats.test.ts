@@ -9,7 +9,7 @@ import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { platform } from '../src/engine/platform';
 import { Sprite } from '../src/engine/sprite';
-import { Battery } from '../src/scenes/table/seats/Battery';
+import { SeatCannon } from '../src/scenes/table/seats/SeatCannon';
 import { SeatPanel } from '../src/scenes/table/seats/SeatPanel';
 import { isTalkingAt, SeatTalk } from '../src/scenes/table/seats/SeatTalk';
 import { text } from '../src/ui';
@@ -48,7 +48,7 @@ test.each([
   for (const chair of [0, 1, 2, 3]) if (chair !== own) arrive(chair);
   await play(0.1);
   const seen = [0, 1, 2, 3].map((chair) => {
-    const { x, y, scale } = seats.getBatteryNode(chair)!;
+    const { x, y, scale } = seats.cannonNodeOf(chair)!;
     return [chair, [x, y, scale]];
   });
   expect(Object.fromEntries(seen)).toEqual(places);
@@ -62,7 +62,7 @@ test.each([
 
 test('who leaves at once is never shown, who is told twice sits there once, and a seat can change hands', async () => {
   const { seats, waitLayers } = await sitDown(0);
-  const cannons = () => seats.node.children.filter((node) => node.get(Battery)).map(({ name }) => name);
+  const cannons = () => seats.node.children.filter((node) => node.get(SeatCannon)).map(({ name }) => name);
   arrive(1);
   line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 1, userId: 101 });
   await play(0.1);
@@ -119,15 +119,15 @@ test('in the energy room, seats count magic stones, and all cannons are alike', 
   await play(0.1);
   heldBack.hold(0, { [GOLD]: 3, [STONES]: 10 });
   expect([numbers(seats.node, 0)[0], numbers(seats.node, 1)[0]]).toEqual([30, 77]);
-  expect([0, 1].map((chair) => seats.getBattery(chair)!.barrel.skin)).toEqual(['crystal', 'crystal']);
+  expect([0, 1].map((chair) => seats.cannonOf(chair)!.figure.skin)).toEqual(['crystal', 'crystal']);
 });
 
 test('a multiple changes when the server says so, for everybody', async () => {
   const { seats } = await sitDown(0);
   arrive(1);
   await play(0.1);
-  const multiple = (chair: number) => seats.getBatteryNode(chair)!.get(Battery)!.batteryLabel.text;
-  const own = seats.getBatteryNode(0)!.get(Battery)!;
+  const multiple = (chair: number) => seats.cannonNodeOf(chair)!.get(SeatCannon)!.multipleLabel.text;
+  const own = seats.cannonNodeOf(0)!.get(SeatCannon)!;
   const locks: boolean[] = [];
   bus.on(ConstantVals.BATTERY_LOCKED, (locked: boolean) => locks.push(locked), locks);
   own.btnAddClick();

@@ -15,8 +15,8 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { LevelUpBattery } from '../src/features/cannons/skins/LevelUpBattery';
 import type { LevelUpBatteryItem } from '../src/features/cannons/skins/LevelUpBatteryItem';
-import { barrelLook, netLook, shotLook } from '../src/features/cannons/skins/skins';
-import { Battery } from '../src/scenes/table/seats/Battery';
+import { cannonLook, netLook, shotLook } from '../src/features/cannons/skins/skins';
+import { SeatCannon } from '../src/scenes/table/seats/SeatCannon';
 import { tap } from './engine/stage';
 import { OWN, openGame, openServices, play } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
@@ -43,8 +43,8 @@ beforeEach(() => openGame(2));
 /** Opened by the own cannon; the server tells the status of the skins by their ids. */
 async function openWardrobe(statuses: Readonly<Record<number, number>>) {
   line().sent.length = 0;
-  const cannon = stage.scene!.findBelow(`battery${OWN}`)!.get(Battery)!;
-  cannon.showBattery();
+  const cannon = stage.scene!.findBelow(`battery${OWN}`)!.get(SeatCannon)!;
+  cannon.showSkins();
   await play(0.5);
   answer(statuses);
   await play(0.5);
@@ -69,7 +69,7 @@ const cards = (list: LevelUpBattery['scrollView']) =>
   [...list.items]
     .filter(({ node }) => node.active)
     .sort((a, b) => a.itemID - b.itemID)
-    .map((card) => [card.barrel.skin, ...shownOf(card)]);
+    .map((card) => [card.cannonNode.skin, ...shownOf(card)]);
 
 const shownOf = (card: LevelUpBatteryItem) => [
   ...PARTS.filter((part) => card[part].active),
@@ -89,10 +89,10 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
   expect([offset > 0, shownOf(cardOf(4))]).toEqual([true, WORN]);
   tap(cardOf(5).haveNode);
   await play(0.2);
-  expect([sent(USE), cannon.barrel.skin]).toMatchObject([[{ skinId: 5 }], 'starter']);
+  expect([sent(USE), cannon.figure.skin]).toMatchObject([[{ skinId: 5 }], 'starter']);
   line().answer(USE, { curSkin: 5 });
   await play(0.2);
-  expect([shownOf(cardOf(4)), shownOf(cardOf(5)), cannon.barrel.skin, list.offset]).toEqual([
+  expect([shownOf(cardOf(4)), shownOf(cardOf(5)), cannon.figure.skin, list.offset]).toEqual([
     OWNED,
     WORN,
     'blaze',
@@ -146,5 +146,5 @@ test('locks shake while the list rests', async () => {
 });
 
 test('barrel, shot and net of a skin each look as its row says', () => {
-  expect([barrelLook, shotLook, netLook].map((look) => look(77))).toEqual(['jade', 'phantom', 'blaze']);
+  expect([cannonLook, shotLook, netLook].map((look) => look(77))).toEqual(['jade', 'phantom', 'blaze']);
 });

@@ -15,7 +15,7 @@ import { Node } from '../src/engine/node';
 import { NO_PICTURE } from '../src/engine/picture';
 import { resources } from '../src/engine/resources';
 import { Sprite } from '../src/engine/sprite';
-import { batteryLockJump, showBagGiftShop } from '../src/features/shop/openShops';
+import { jumpFromLock, showBagGiftShop } from '../src/features/shop/openShops';
 import { createShake } from '../src/spare/createShake';
 import { pass, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './helpers/outside';
@@ -82,7 +82,7 @@ test('the offer suits the cannon that was unlocked', async () => {
   const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   const offers = async (multiple: number) => {
     open.mockClear();
-    batteryLockJump(multiple);
+    jumpFromLock(multiple);
     for (let tables = 0; tables < 2; tables++) {
       await settle();
       const call = called('loadConf');

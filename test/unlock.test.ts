@@ -18,8 +18,8 @@ import { probedViews } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
-import { BatteryLock } from '../src/features/cannons/unlock/BatteryLock';
 import { BatteryUpLayer } from '../src/features/cannons/unlock/BatteryUpLayer';
+import { NextCannon } from '../src/features/cannons/unlock/NextCannon';
 import type { GuideStep } from '../src/features/guide/guideEvents';
 import { SeatTalk } from '../src/scenes/table/seats/SeatTalk';
 import { tap } from './engine/stage';
@@ -71,7 +71,7 @@ async function sitDown({ diamonds = 200, next = 150, room = 2, guide = -1, off =
 
 const own = (diamonds: number) => PlayerData.decode({ score: 1000, toolsChange: [{ id: DIAMOND, count: diamonds }] });
 
-const widget = () => stage.scene!.getBelow(BatteryLock)!;
+const widget = () => stage.scene!.getBelow(NextCannon)!;
 const find = (name: string) => stage.scene!.findBelow(name)!;
 const words = (name: string) => (widget().node.findBelow(name) as Label).text;
 const views = () => probedViews.names();
@@ -259,7 +259,7 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   const view = await openLadder();
   expect(fireStops.any).toBe(true);
   const shown = (list: readonly { active: boolean }[]) => list.map(({ active }) => active);
-  expect(view.batteryLabelList.map(({ text }) => text)).toEqual(['70', '100', '150', '200', '300']);
+  expect(view.multipleList.map(({ text }) => text)).toEqual(['70', '100', '150', '200', '300']);
   expect(shown(view.checkList)).toEqual([true, true, false, false, false]);
   expect(view.lockList.map(({ active, text }) => active && text)).toEqual([false, false, '60', '???', '???']);
   expect(view.btnList.map(({ interactable }) => interactable)).toEqual([false, false, true, false, false]);

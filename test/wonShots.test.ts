@@ -18,7 +18,7 @@ import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { RoomInvitation } from '../src/features/newsStrip/RoomInvitation';
-import { BatteryLayer } from '../src/scenes/table/seats/BatteryLayer';
+import { SeatLayer } from '../src/scenes/table/seats/SeatLayer';
 import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
@@ -44,8 +44,8 @@ beforeAll(openServices);
 beforeEach(() => void errors.splice(0));
 
 const name = ({ type }: Weapon) =>
-  ({ 206: 'BulletFishBattery', 205: 'TotemFishCatchFish', 211: 'ElectricityCatchFish' })[type];
-const cannon = (chair: number) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!.node;
+  ({ 206: 'DrillCannon', 205: 'TotemFishCatchFish', 211: 'ElectricityCatchFish' })[type];
+const cannon = (chair: number) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!.node;
 const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live;
 
 /** The fish dies for a seat that gets its weapon, or what that is worth. Returns how many shots and hits were sent before. */

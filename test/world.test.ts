@@ -68,19 +68,19 @@ test('a great win counts up to exactly its sum before it tells', () => {
 });
 
 test('a muzzle stays at the end of its barrel, and flashes for a moment with each shot', () => {
-  const gun = stage.world.put(ui.cannon('starter').at(300, 20));
-  gun.aim = 90;
-  expect(gun.muzzle.x).toBeLessThan(220);
-  expect(gun.muzzle.y).toBeCloseTo(20);
-  const flash = gun.barrel.find('flash')!;
+  const cannon = stage.world.put(ui.cannon('starter').at(300, 20));
+  cannon.aim = 90;
+  expect(cannon.muzzle.x).toBeLessThan(220);
+  expect(cannon.muzzle.y).toBeCloseTo(20);
+  const flash = cannon.barrel.find('flash')!;
   const seen = [flash.live];
   for (const seconds of [0.05, 0.2]) {
-    if (seen.length === 1) gun.fire();
+    if (seen.length === 1) cannon.fire();
     run(seconds);
     seen.push(flash.live);
   }
   expect(seen).toEqual([false, true, false]);
-  gun.destroy();
+  cannon.destroy();
 });
 
 test('an explosion clears itself away', () => {

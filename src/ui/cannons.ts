@@ -67,7 +67,7 @@ function recoil(time: number) {
 }
 
 /** The layers of a weapon: those that turn, and what they stand on. */
-class Gun extends Component {
+class Layers extends Component {
   readonly turning = new Container();
   readonly standing = new Container();
   private limbs?: Limbs;
@@ -113,7 +113,7 @@ class Gun extends Component {
 export class Cannon extends Node {
   /** Turn this one, so that the base stands still. */
   readonly barrel = new Node();
-  private readonly gun = this.addComponent(new Gun());
+  private readonly layers = this.addComponent(new Layers());
   private readonly power: Sprite;
   private readonly flash: Node;
   private readonly burst: Sprite;
@@ -131,9 +131,9 @@ export class Cannon extends Node {
     this.power.glowing = true;
     this.burst = glow(44, this.light, 1);
     this.flash = new Node().add(this.burst, sparkle(26)).place({ name: 'flash', active: false });
-    this.barrel.add(this.power.place({ name: 'power', active: false }), new Node(this.gun.turning), this.flash);
+    this.barrel.add(this.power.place({ name: 'power', active: false }), new Node(this.layers.turning), this.flash);
     this.halo = face(light, [150, 150]).place({ active: false });
-    this.add(this.halo, new Node(this.gun.standing), this.barrel.place({ name: 'barrel' }), this.gems);
+    this.add(this.halo, new Node(this.layers.standing), this.barrel.place({ name: 'barrel' }), this.gems);
     this.skin = worn;
     this.animation.on('finished', (move: BarrelMove) => {
       // a barrel with power keeps its light from shot to shot
@@ -154,7 +154,7 @@ export class Cannon extends Node {
   }
   set skin(name: CannonName) {
     this.worn = name;
-    this.gun.wear(name);
+    this.layers.wear(name);
     this.burst.picture = this.power.picture = this.halo.picture = glowFace(this.light, 1);
     this.power.y = this.reach / 2;
     this.flash.y = this.reach;
@@ -199,7 +199,7 @@ export class Cannon extends Node {
 
   /** The barrel jumps back, and light bursts from its mouth. */
   fire(hasPower = false) {
-    this.gun.shoot();
+    this.layers.shoot();
     this.play(hasPower ? 'fire-power' : 'fire');
     this.flash.stop();
     this.flash.place({ scale: 0.55, angle: this.flash.angle + 40, active: true });

@@ -13,7 +13,7 @@ import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
 import type { Label } from '../../src/engine/text/label';
 import { touches } from '../../src/engine/touch';
-import { BatteryLayer } from '../../src/scenes/table/seats/BatteryLayer';
+import { SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
 import { BulletLayer } from '../../src/scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from '../helpers/gameScene';
@@ -40,8 +40,8 @@ beforeEach(async () => {
   await skinsOnTheirWay()();
 });
 
-const battery = (chair = OWN) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!;
-const gatling = (chair = OWN) => battery(chair).gatling;
+const cannon = (chair = OWN) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!;
+const gatling = (chair = OWN) => cannon(chair).gatling;
 const textOf = (name: string) => (stage.scene!.findBelow(name)?.findBelow('label') as Label | undefined)?.text;
 const panel = (chair = OWN) => textOf(`gatlingScorePanel${chair}`);
 const badge = () => (stage.scene!.findBelow('label_num') as Label | undefined)?.text;
@@ -111,7 +111,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   expect(told.mock.lastCall?.[1]).toBe(995);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([0]));
-  expect(battery().multipleNode.active).toBe(true);
+  expect(cannon().multipleNode.active).toBe(true);
 });
 
 test('the panel rolls to each new sum, and its badge tells the last one', async () => {
@@ -140,8 +140,8 @@ test('skins and a second gun wait for the first, and the old skin is back before
   await openGame(1, [TURTLE, TURTLE], { seat: { cannonSkin: 1 } });
   const wear = (skinId: number) => line().tell(GAMESERVER_OTHER_CHANGE_CANNON_SKIN, { chairId: OWN, skinId });
   const worn: string[] = [];
-  const { barrel, switches } = battery();
-  bus.on(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${OWN}`, () => worn.push(barrel.skin), worn);
+  const { figure, switches } = cannon();
+  bus.on(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${OWN}`, () => worn.push(figure.skin), worn);
   wear(2);
   await play(0.25);
   expect([switches.finishedInit, worn]).toEqual([false, []]);
@@ -155,13 +155,13 @@ test('skins and a second gun wait for the first, and the old skin is back before
   await play(ARRIVES);
   wear(3);
   await play(5);
-  expect([barrel.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
+  expect([figure.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
   wins(OWN, 70);
   await play(LASTS - 3.5);
-  expect([barrel.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
+  expect([figure.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
   await play(LASTS + 1);
-  expect([barrel.skin, worn, gatling().isInGatling]).toEqual(['jade', ['blossom', 'blossom', 'jade'], false]);
+  expect([figure.skin, worn, gatling().isInGatling]).toEqual(['jade', ['blossom', 'blossom', 'jade'], false]);
   bus.offTarget(worn);
 });
 

@@ -4,8 +4,8 @@ import { fireStops } from '../../src/core/popups/fireStops';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { stage } from '../../src/engine/stage';
 import { EffectLayer } from '../../src/scenes/table/effects/EffectLayer';
-import { BatteryLayer } from '../../src/scenes/table/seats/BatteryLayer';
 import { HoldMark } from '../../src/scenes/table/seats/HoldMark';
+import { SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
@@ -38,7 +38,7 @@ test('a cannon that the piranha stops says so, and no other does', async () => {
   await openGame(4);
   const signs = () =>
     [OWN, OTHER].map(
-      (chair) => stage.scene!.getBelow(BatteryLayer)!.getBattery(chair)!.node.getBelow(HoldMark)!.sign.active,
+      (chair) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!.node.getBelow(HoldMark)!.sign.active,
     );
   fireStops.hold('1_0');
   await play(1);

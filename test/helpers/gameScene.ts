@@ -13,7 +13,7 @@ import { resources } from '../../src/engine/resources';
 import { stage } from '../../src/engine/stage';
 import type { Label } from '../../src/engine/text/label';
 import { tableFish, tableParts, tablePools } from '../../src/scenes/login/tableNeeds';
-import type { Seat } from '../../src/scenes/table/seats/BatteryLayer';
+import type { Seat } from '../../src/scenes/table/seats/SeatLayer';
 import { pass } from '../engine/stage';
 import { clock, line } from './outside';
 import { OWN_ID, openLine, seatOf } from './table';

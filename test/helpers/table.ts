@@ -20,7 +20,7 @@ import { listen } from '../../src/listening';
 import { Fish } from '../../src/scenes/table/sea/Fish';
 import type { FishLayer } from '../../src/scenes/table/sea/FishLayer';
 import { FishTrack } from '../../src/scenes/table/sea/FishTrack';
-import { BatteryLayer, type Seat } from '../../src/scenes/table/seats/BatteryLayer';
+import { type Seat, SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
 import { BulletLayer } from '../../src/scenes/table/shots/BulletLayer';
 import { namePictures } from '../../src/ui/itemPictures';
 import { pass, show } from '../engine/stage';
@@ -77,11 +77,11 @@ export async function sitDown(chair = 1, roomType = 1) {
     getFishByPosition: () => fishArray,
   } as unknown as FishLayer;
   const waitLayers = [0, 1, 2, 3].map(() => new Node());
-  const seats = show(prefab(BatteryLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
+  const seats = show(prefab(SeatLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
   const sea = show(new Node());
   sea.setSize(4000, 4000);
   const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/table/bullet')!;
-  const parts = { node: new Node(), bulletLayerUtil: sea, bulletPrefab, fishLayer, batteryLayer: seats };
+  const parts = { node: new Node(), bulletLayerUtil: sea, bulletPrefab, fishLayer, seatLayer: seats };
   const shots = show(prefab(BulletLayer, () => parts)());
   instance.myChairId = chair;
   instance.myRelativeChairId = chair % 2;

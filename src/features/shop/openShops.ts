@@ -76,7 +76,7 @@ const offers: Record<number, () => unknown> = {
 const OCCASION = 10;
 
 /** Offers what suits the cannon that has just been unlocked, if anything. */
-export function batteryLockJump(multiple: number) {
+export function jumpFromLock(multiple: number) {
   const offer = offers[multiple];
   if (offer) void turns.take(offer, { isLarge: true, needsCalm: true, patience: OCCASION });
 }

@@ -20,8 +20,8 @@ export class OneRoomBtn extends MyComponent {
   readonly needs!: Layout;
   readonly timesNode!: Node;
   readonly timesLabel!: Label;
-  readonly batteryNode!: Node;
-  readonly batteryLabel!: Label;
+  readonly cannonNode!: Node;
+  readonly cannonLabel!: Label;
   /** Leads to the choice of a table, where the room offers it. */
   readonly selectBtn?: Button;
   private rules?: RoomBaseInfoRow;
@@ -33,7 +33,7 @@ export class OneRoomBtn extends MyComponent {
     const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;
     const isFirst = this.roomId === GameTypeId.novice;
     this.timesLabel.text = isFirst ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
-    this.batteryLabel.text = Language.lang('room_cannon', '', [joinCannon]);
+    this.cannonLabel.text = Language.lang('room_cannon', '', [joinCannon]);
     this.showNeeds();
   }
 
@@ -43,12 +43,12 @@ export class OneRoomBtn extends MyComponent {
 
   /** Names the cannon only to those who have still to reach the room. */
   private showNeeds() {
-    this.batteryNode.active = this.timesNode.active = false;
+    this.cannonNode.active = this.timesNode.active = false;
     if (!this.rules) return;
     const isClassic = this.roomId <= GameTypeId.abyss;
     const { joinCannon, joinGold, joinGoldMax } = this.rules;
     const isSmall = PlayerData.getUnLockedCannon() < joinCannon;
-    this.batteryNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : isSmall;
+    this.cannonNode.active = isClassic ? this.roomId > GameUtil.instance.room2DefaultIndex : isSmall;
     this.timesNode.active = (isClassic || !isSmall) && joinGold + joinGoldMax > 0;
   }
 }

@@ -46,13 +46,13 @@ export const roomButton = (roomId: number, seats = false) =>
   prefab(OneRoomBtn, () => {
     const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
     const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
-    const { node: batteryNode, label: batteryLabel } = need(smallCannon());
-    const needs = row(10, [batteryNode, timesNode]).at(0, CARD[1] * -0.368);
+    const { node: cannonNode, label: cannonLabel } = need(smallCannon());
+    const needs = row(10, [cannonNode, timesNode]).at(0, CARD[1] * -0.368);
     needs.setAnchor(0.5, 1); // where it grows, the title stays free
     card.node.add(needs);
     const selectBtn = seats ? seatButton() : undefined;
     if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
-    return { node: card, roomId, card, needs, timesNode, timesLabel, batteryNode, batteryLabel, selectBtn };
+    return { node: card, roomId, card, needs, timesNode, timesLabel, cannonNode, cannonLabel, selectBtn };
   })();
 
 // ── rewards ──

@@ -91,8 +91,8 @@ function paintLogo(node: Node) {
 
   node.add(halo, light, king, words, shark);
   for (const side of [-1, 1]) {
-    const gun = icon(side < 0 ? 'cannonStarter' : 'cannonWave', 128).at(side * 262, -92, { angle: side * -62 });
-    node.add(gun, glow(46, '255,220,120', 1).at(side * 322, -62), twinkle(26, 1.1).at(side * 322, -62));
+    const cannon = icon(side < 0 ? 'cannonStarter' : 'cannonWave', 128).at(side * 262, -92, { angle: side * -62 });
+    node.add(cannon, glow(46, '255,220,120', 1).at(side * 322, -62), twinkle(26, 1.1).at(side * 322, -62));
   }
   node.add(ribbon.at(0, -108));
   node.add(

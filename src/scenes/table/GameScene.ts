@@ -30,11 +30,11 @@ import type { Prefab } from '../../engine/prefab';
 import { probed } from '../../engine/probe';
 import { resources } from '../../engine/resources';
 import type { Touch } from '../../engine/touch';
-import { batteryLockJump } from '../../features/shop/openShops';
+import { jumpFromLock } from '../../features/shop/openShops';
 import type { Backgrounds } from './Backgrounds';
 import { FrameComponent } from './FrameComponent';
 import type { FishLayer } from './sea/FishLayer';
-import { type BatteryLayer, valuesOf } from './seats/BatteryLayer';
+import { type SeatLayer, valuesOf } from './seats/SeatLayer';
 import type { BulletLayer } from './shots/BulletLayer';
 
 declare module '../../engine/events' {
@@ -68,7 +68,7 @@ const ownChair = () => GameUtil.instance.myChairId;
 export class GameScene extends MyComponent {
   readonly fishLayer!: FishLayer;
   readonly bulletLayer!: BulletLayer;
-  readonly batteryLayer!: BatteryLayer;
+  readonly seatLayer!: SeatLayer;
   readonly effectLayer!: Node;
   readonly netLayer!: Node;
   readonly btnNode!: Node;
@@ -130,7 +130,7 @@ export class GameScene extends MyComponent {
     this.tellAboutRealName();
     const { instance } = GameUtil;
     if (instance.cannon === -1) return;
-    batteryLockJump(instance.cannon);
+    jumpFromLock(instance.cannon);
     instance.cannon = -1;
   }
 
@@ -156,7 +156,7 @@ export class GameScene extends MyComponent {
     instance.isGameEntered = true;
     this.listen();
     if (this.matchState === MATCH_RUNNING) this.joinMatch();
-    this.batteryLayer.sitDownResp(seat);
+    this.seatLayer.sitDownResp(seat);
     this.fishLayer.playGameBgm();
     const values = valuesOf(seat);
     this.bulletLayer.recvMyData(values);

@@ -7,15 +7,15 @@ import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../../../core/popups/ViewConstantVals';
 import type { Node } from '../../../engine/node';
 import type { Cannon } from '../../../ui/table';
-import { barrelLook, loadSkins, lookOf } from '../skins/skins';
+import { cannonLook, loadSkins, lookOf } from '../skins/skins';
 import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
 
 const { BuildLayer: MENU, BuildMainLayer, BuildViceLayer } = ViewConstantVals;
 
 export class BuildLayer extends MyComponent {
-  readonly barrel!: Cannon;
-  readonly viceBarrel!: Cannon;
-  readonly mainBatteryRedDot!: Node;
+  readonly cannonNode!: Cannon;
+  readonly viceCannonNode!: Cannon;
+  readonly mainRedDot!: Node;
   readonly viceRedDot!: Node;
 
   override start() {
@@ -32,7 +32,7 @@ export class BuildLayer extends MyComponent {
         PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
       ]),
     );
-    this.mainBatteryRedDot.active = !!current && !!next && canPay(next);
+    this.mainRedDot.active = !!current && !!next && canPay(next);
     this.viceRedDot.active = canForgeSecondary(secondary);
   }
 
@@ -44,19 +44,19 @@ export class BuildLayer extends MyComponent {
     const [, secondary] = await this.alive(
       Promise.all([loadSkins(), PlayerData.getCurLockedSecondaryCannonJson<SecondaryCannonRow>()]),
     );
-    this.barrel.skin = barrelLook(PlayerData.getCurSkin());
-    if (secondary?.picIcon) this.viceBarrel.skin = lookOf(secondary.picIcon);
+    this.cannonNode.skin = cannonLook(PlayerData.getCurSkin());
+    if (secondary?.picIcon) this.viceCannonNode.skin = lookOf(secondary.picIcon);
   }
 
   clickBtnListener() {
     PopLayerManager.closeView(MENU);
   }
 
-  batteryListener() {
+  openMain() {
     follow([() => this.enter(BuildMainLayer), 'A_MainBuildBtnClick', '新主炮台按钮']);
   }
 
-  viceBatteryListener() {
+  openVice() {
     follow([() => this.enter(BuildViceLayer), 'A_ViceBuildBtnClick', '新副炮台按钮']);
   }
 

@@ -17,7 +17,7 @@ import type { Label } from '../../../engine/text/label';
 import type { WordButton } from '../../../ui';
 import type { Cannon } from '../../../ui/table';
 import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
-import { barrelLook, loadSkins } from '../skins/skins';
+import { cannonLook, loadSkins } from '../skins/skins';
 import { type CannonRow, canPay } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
@@ -44,7 +44,7 @@ const boosterOf = (row?: ForgedRow | null): Cost | undefined => Object.entries(r
 const holds = ([item, count]: Cost) => PlayerData.getItemByKey(item) >= count;
 
 export class BuildMainLayer extends PauseFire {
-  readonly barrel!: Cannon;
+  readonly cannonNode!: Cannon;
   readonly curCannon!: Label;
   readonly nextCannon!: Label;
   readonly curAddDesLabel!: Label;
@@ -111,7 +111,7 @@ export class BuildMainLayer extends PauseFire {
     if (current) {
       this.curCannon.text = current.num;
       this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [current.grandPrix]);
-      this.barrel.skin = barrelLook(PlayerData.getCurSkin());
+      this.cannonNode.skin = cannonLook(PlayerData.getCurSkin());
     }
     const shown = next ?? current; // at the top, the cannon that he has
     if (shown) this.showNeeds(shown);
@@ -175,7 +175,7 @@ export class BuildMainLayer extends PauseFire {
     if (isBetter !== null) {
       checkBox.isChecked = false;
       const stages = [this.successPart1, this.successPart2, this.failPart] as const;
-      await show(this, stages, isBetter, this.barrel.skin, PlayerData.getUnLockedCannon());
+      await show(this, stages, isBetter, this.cannonNode.skin, PlayerData.getUnLockedCannon());
     }
     buildBtn.interactable = true;
   }

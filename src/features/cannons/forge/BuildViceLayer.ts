@@ -37,11 +37,11 @@ interface ForgedRow extends SecondaryCannonRow {
 }
 
 export class BuildViceLayer extends MyComponent {
-  readonly batteryNode!: Cannon;
+  readonly cannonNode!: Cannon;
   /** Whether it is the one to be forged or the one that he has. */
-  readonly batteryName!: Label;
+  readonly cannonTitle!: Label;
   /** What the cannon is called: what it fires. */
-  readonly batteryTime!: Label;
+  readonly cannonMultiple!: Label;
   readonly successRate!: Label;
   readonly costDiamondCount!: Label;
   readonly magicStoneCount!: Label;
@@ -95,9 +95,9 @@ export class BuildViceLayer extends MyComponent {
     this.next = next;
     const shown = next ?? current; // at the top, the cannon that he has
     if (shown?.picIcon && shown.shell) {
-      this.batteryNode.skin = lookOf(shown.picIcon);
-      this.batteryName.text = Language.lang(next ? 'forge_next' : 'forge_current');
-      this.batteryTime.text = `×${shown.shell}`;
+      this.cannonNode.skin = lookOf(shown.picIcon);
+      this.cannonTitle.text = Language.lang(next ? 'forge_next' : 'forge_current');
+      this.cannonMultiple.text = `×${shown.shell}`;
     }
     if (next) this.costDiamondCount.text = next.diamondCost;
     this.putAllBtn.node.active = this.buildBtn.node.active = !this.isMaxCannon;
@@ -153,7 +153,7 @@ export class BuildViceLayer extends MyComponent {
     if (isBetter === null) return this.setSuccessRate();
     for (const slot of this.slots) slot.active = false;
     this.showCounts();
-    const look = this.batteryNode.skin;
+    const look = this.cannonNode.skin;
     void this.showCannon();
     const stages = [this.hammerNode, this.successAnimNode, this.failedAnimNode] as const;
     await show(this, stages, isBetter, look, `×${PlayerData.getUnLockedSecondaryCannon()}`);

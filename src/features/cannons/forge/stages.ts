@@ -93,11 +93,11 @@ function flying(i: number): Track {
 
 /** The cannon lies on the anvil, red-hot. */
 export function hammering() {
-  const barrel = cannon('starter', 1.35).at(-62, 26);
-  barrel.aim = -90;
+  const cannonNode = cannon('starter', 1.35).at(-62, 26);
+  cannonNode.aim = -90;
   const work = new Node().add(
     icon('anvil', 280).at(0, -66),
-    barrel,
+    cannonNode,
     glow(120, '255,90,20', 0.8).at(20, 30, { name: 'heat' }),
   );
   const hammer = new Node().add(icon('hammerClose', 190).at(-66, 66)).at(172, 44, { name: 'hammer' });
@@ -120,29 +120,33 @@ export function hammering() {
     ...Object.fromEntries(sparks.map((_, i) => [`spark${i}`, flying(i)])),
   };
   const events = HITS.map((hit) => [hit, 'strike'] as const);
-  return new Stage(scene.place({ name: 'forging', scale: 1.15 }), clip(tracks, { length: HAMMERING, events }), barrel);
+  return new Stage(
+    scene.place({ name: 'forging', scale: 1.15 }),
+    clip(tracks, { length: HAMMERING, events }),
+    cannonNode,
+  );
 }
 
 // ── what comes of it ──
 
 export function success() {
-  const barrel = cannon('starter', 1.5).at(0, -14, { name: 'barrel' });
+  const cannonNode = cannon('starter', 1.5).at(0, -14, { name: 'cannonNode' });
   const result = text('', 62, { style: 'gold' }).at(0, -128, { name: 'result' });
   const scene = new Node().add(
     moving(rays(270, 18, '#fff6c8 #ffc23d #ff9a24', 0.8), spin(9)).at(0, 30),
     glow(190, '255,220,120', 0.9).at(0, 40, { name: 'light' }),
-    barrel,
+    cannonNode,
     text('forge_success', 52, { style: 'banner' }).at(0, 178, { name: 'words' }),
     result,
     ...[-170, -110, 120, 180].map((x, i) => moving(sparkle(22 + i * 3).at(x, 90 - ((i * 67) % 150)), twinkle(i))),
   );
   const tracks = {
     light: { opacity: over([0, 1], [0.5, 0.5]), scale: over([0, 2.2], [0.5, 1, quadOut]) },
-    barrel: popIn(0.45),
+    cannonNode: popIn(0.45),
     words: later(0.15, popIn()),
     result: later(0.35, popIn()),
   };
-  return new Stage(scene.place({ name: 'forging_success1' }), clip(tracks, { length: 2 }), barrel, result);
+  return new Stage(scene.place({ name: 'forging_success1' }), clip(tracks, { length: 2 }), cannonNode, result);
 }
 
 const over = (...keys: Key[]) => keys;
@@ -155,7 +159,7 @@ const CRUMBS = 7;
 
 /** Pieces break off and fall, smoke rises, the barrel hangs. */
 export function failure() {
-  const barrel = cannon('starter', 1.35).at(0, 0, { name: 'barrel' });
+  const cannonNode = cannon('starter', 1.35).at(0, 0, { name: 'cannonNode' });
   const crumbs = Array.from({ length: CRUMBS }, (_, i) =>
     icon('rock', 20 + (i % 3) * 9).at((i - (CRUMBS - 1) / 2) * 16, 50, { name: `crumb${i}` }),
   );
@@ -163,18 +167,18 @@ export function failure() {
   for (const puff of smoke) puff.glowing = false;
   const scene = new Node().add(
     icon('anvil', 260).at(0, -84),
-    barrel,
+    cannonNode,
     ...smoke,
     ...crumbs,
     text('forge_fail', 50, { style: 'white' }).at(0, 184, { name: 'words' }),
   );
   const tracks = {
-    barrel: { ...shake(12, 0.5), angle: over([0.3, 0], [0.8, -16, sineIn], [0.95, -12]) },
+    cannonNode: { ...shake(12, 0.5), angle: over([0.3, 0], [0.8, -16, sineIn], [0.95, -12]) },
     words: later(0.1, { y: over([0, 60], [0.4, 0, backOut]), opacity: over([0, 0], [0.2, 1]) }),
     ...Object.fromEntries(crumbs.map((_, i) => [`crumb${i}`, falling(i)])),
     ...Object.fromEntries(smoke.map((_, i) => [`smoke${i}`, rising(i)])),
   };
-  return new Stage(scene.place({ name: 'forging_fail1', scale: 1.1 }), clip(tracks, { length: 1.8 }), barrel);
+  return new Stage(scene.place({ name: 'forging_fail1', scale: 1.1 }), clip(tracks, { length: 1.8 }), cannonNode);
 }
 
 const falling = (i: number): Track => ({

@@ -56,12 +56,12 @@ export class BatteryGiftLayer extends PauseFire {
   readonly bgSprite!: Sprite;
   readonly discountLabel!: Label;
   readonly countLabel!: Label;
-  readonly barrel!: Cannon;
+  readonly cannonNode!: Cannon;
   /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
   readonly titleList!: readonly Picture[];
   readonly bgSpList!: readonly Picture[];
   readonly disSpriteList!: readonly string[];
-  readonly barrelList!: readonly CannonName[];
+  readonly cannonLooks!: readonly CannonName[];
   /** Belongs to the first look. */
   readonly tipsNode!: Node;
   /** Switched off until there is something to buy. */
@@ -107,7 +107,7 @@ export class BatteryGiftLayer extends PauseFire {
     this.bgSprite.picture = this.bgSpList[look]!;
     setWords(this.discountLabel, this.disSpriteList[look]!);
     this.countLabel.text = wordsOf('batteryGift_upTo', [cannonLevel]);
-    this.barrel.skin = this.barrelList[look]!;
+    this.cannonNode.skin = this.cannonLooks[look]!;
     this.tipsNode.active = look === 0;
   }
 

@@ -50,7 +50,7 @@ const { VipPrivilegeLayer } = ViewConstantVals;
 
 export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> {
   itemID = 0;
-  readonly barrel!: Cannon;
+  readonly cannonNode!: Cannon;
   readonly shotSprite!: Sprite;
   readonly netSprite!: Sprite;
   readonly nameLabel!: Label;
@@ -87,7 +87,7 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
 
   private dress({ picIcon, shellIcon, name, vip }: SkinRow) {
     const shot = lookOf(shellIcon);
-    this.barrel.skin = lookOf(picIcon);
+    this.cannonNode.skin = lookOf(picIcon);
     this.shotSprite.picture = bulletFace(shot);
     this.netSprite.picture = netFace(shot);
     this.nameLabel.text = name;

@@ -44,7 +44,7 @@ export const loadSkins = () => getJsonByFileName<SkinTable>(TABLE);
 const rowOf = (skin: number) => cachedTable<SkinTable>(TABLE)?.[skin];
 
 /** In the energy room all cannons are the same. */
-export const barrelLook = (skin: number) => lookOf(room.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
+export const cannonLook = (skin: number) => lookOf(room.checkEnergyGame() ? 'p_cannon_12' : rowOf(skin)?.picIcon);
 
 export const shotLook = (skin: number) => lookOf(room.checkEnergyGame() ? 's_cannon_10' : rowOf(skin)?.shellIcon);
 

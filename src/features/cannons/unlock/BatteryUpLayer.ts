@@ -13,7 +13,7 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import type { Balance, WordButton } from '../../../ui';
 import type { Cannon } from '../../../ui/table';
-import { barrelLook, loadSkins } from '../skins/skins';
+import { cannonLook, loadSkins } from '../skins/skins';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
 
 declare module '../../../engine/events' {
@@ -37,12 +37,12 @@ const ASIDE = 0.9;
 export class BatteryUpLayer extends PauseFire {
   readonly diamonds!: Balance;
   /** One entry a card, in all that follow. */
-  readonly batteryCardList!: readonly Node[];
+  readonly cardList!: readonly Node[];
   /** The multiple. */
-  readonly batteryLabelList!: readonly Label[];
+  readonly multipleList!: readonly Label[];
   readonly outlineList!: readonly Node[];
   readonly checkList!: readonly Node[];
-  readonly batteryIconList!: readonly Cannon[];
+  readonly cannonList!: readonly Cannon[];
   /** Darkens a cannon that is locked. */
   readonly maskList!: readonly Node[];
   readonly sendBgList!: readonly Node[];
@@ -72,7 +72,7 @@ export class BatteryUpLayer extends PauseFire {
   /** They look like the player's own. */
   private async dress() {
     await this.alive(loadSkins());
-    for (const icon of this.batteryIconList) icon.skin = barrelLook(PlayerData.getCurSkin());
+    for (const icon of this.cannonList) icon.skin = cannonLook(PlayerData.getCurSkin());
   }
 
   override refreshProperty() {
@@ -84,15 +84,15 @@ export class BatteryUpLayer extends PauseFire {
   private recycleServer({ items }: Ladder) {
     this.jsonData = items;
     this.index = Math.max(0, items.findLastIndex(isNext));
-    items.slice(0, this.batteryCardList.length).forEach((step, card) => this.fill(step, card));
+    items.slice(0, this.cardList.length).forEach((step, card) => this.fill(step, card));
     this.refreshProperty();
   }
 
   private fill({ num, winGold, costDiamond }: Step, card: number) {
     const isCurrent = card === this.index;
     const isTaken = card < this.index;
-    this.batteryCardList[card]!.place({ active: true, scale: isCurrent ? 1 : ASIDE });
-    this.batteryLabelList[card]!.text = num;
+    this.cardList[card]!.place({ active: true, scale: isCurrent ? 1 : ASIDE });
+    this.multipleList[card]!.text = num;
     this.sendNumList[card]!.text = isCurrent ? winGold : SECRET;
     this.lockList[card]!.text = isCurrent ? costDiamond : SECRET;
     for (const list of [this.checkList, this.lockSuccessImgList]) list[card]!.active = isTaken;

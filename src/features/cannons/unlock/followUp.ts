@@ -4,7 +4,7 @@ import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Component } from '../../../engine/component';
 import { stage } from '../../../engine/stage';
-import { batteryLockJump } from '../../shop/openShops';
+import { jumpFromLock } from '../../shop/openShops';
 
 /** The guide on the table's root: the id of a room that has just opened for that much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
@@ -15,5 +15,5 @@ export function followUp(cannon: number) {
   const leadsOn = guides.some((guide) => (guide.checkPopNewScene?.(gold) ?? -1) !== -1);
   if (leadsOn)
     GameUtil.instance.cannon = cannon; // the next table makes the offer
-  else batteryLockJump(cannon);
+  else jumpFromLock(cannon);
 }

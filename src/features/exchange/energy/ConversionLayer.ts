@@ -51,7 +51,7 @@ export class ConversionLayer extends PauseFire {
   readonly curBombCount!: Label;
   readonly curBombSprite!: Sprite;
   /** What the stones are for. */
-  readonly batteryNode!: Cannon;
+  readonly cannonNode!: Cannon;
   readonly effectNode!: Animation;
   /** What flies over. */
   readonly gainSprites!: readonly Sprite[];
@@ -94,7 +94,7 @@ export class ConversionLayer extends PauseFire {
 
   private async showCannon() {
     const row = await this.alive(PlayerData.getCurLockedSecondaryCannonJson<{ picIcon?: string }>());
-    if (row?.picIcon) this.batteryNode.skin = lookOf(row.picIcon);
+    if (row?.picIcon) this.cannonNode.skin = lookOf(row.picIcon);
     if (PlayerData.checkModuleGuideById(GUIDE)) {
       moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
     }

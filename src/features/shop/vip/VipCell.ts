@@ -10,7 +10,7 @@ export class VipCell extends Component {
   /** Takes the shield of the level. */
   readonly levelSprite!: Node;
   readonly titleLabel!: Label;
-  readonly batterySprite!: Cannon;
+  readonly cannonSprite!: Cannon;
   /** What a tap does: leads to the privileges, or back from them. */
   readonly nameSprite!: Node;
   readonly backSprite!: Node;
@@ -27,7 +27,7 @@ export class VipCell extends Component {
 
   private async showCannon(level: number) {
     const skin = (await this.alive(cannonsOf(level))).at(-1);
-    this.batterySprite.active = !!skin;
-    if (skin) this.batterySprite.skin = skin;
+    this.cannonSprite.active = !!skin;
+    if (skin) this.cannonSprite.skin = skin;
   }
 }

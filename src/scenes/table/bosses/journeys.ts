@@ -17,7 +17,7 @@ import type { FireAnswer } from '../shots/FireRequests';
 type Shot = Pick<FireAnswer, 'charid' | 'bulletId'>;
 
 const isReported = (chairId: number) =>
-  isOwn(chairId) || !!BulletLayer.instance?.batteryLayer.getPlayerInfo(chairId)?.isandroid;
+  isOwn(chairId) || !!BulletLayer.instance?.seatLayer.getPlayerInfo(chairId)?.isandroid;
 
 const named = ({ charid: chairId, bulletId }: Shot, prey: readonly Node[]) => ({
   chairId,

@@ -13,7 +13,7 @@ import type { CaughtFish } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
-import { BatteryLayer } from '../seats/BatteryLayer';
+import { SeatLayer } from '../seats/SeatLayer';
 
 interface Look {
   /** The prefab over his seat. */
@@ -47,4 +47,4 @@ export const tryLuck =
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>
-  maskName(FishLayer.instance.batteryLayer?.get(BatteryLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');
+  maskName(FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');

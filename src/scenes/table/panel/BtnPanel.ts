@@ -78,7 +78,7 @@ export class BtnPanel extends MyComponent {
   readonly unlockBtn!: Node;
   /** A gift that comes with a cannon, and which one. */
   readonly batteryGiftNode!: Node;
-  readonly batteryNameLabel!: Label;
+  readonly giftLabel!: Label;
   /** The player's fish tickets. */
   readonly awardLabel!: Label;
 
@@ -175,7 +175,7 @@ export class BtnPanel extends MyComponent {
     openFeature(room.checkEnergyGame() ? 'viceForge' : 'mainForge');
   }
 
-  batteryUpBtnClick() {
+  unlockBtnClick() {
     this.unlock.toggle();
   }
 

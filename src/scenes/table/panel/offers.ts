@@ -58,7 +58,7 @@ export async function refreshOffers(panel: BtnPanel) {
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);
   panel.unlockBtn.active = !!next && !isForged(next);
   if (panel.buildNode.active && !isEnergy) pointAtForge(panel.buildNode);
-  panel.batteryNameLabel.text = gift ?? '';
+  panel.giftLabel.text = gift ?? '';
   placeGift(panel, !!next);
 }
 

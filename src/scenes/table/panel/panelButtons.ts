@@ -17,7 +17,7 @@ export const guests = {
   /** The prize pool, in the drawer behind the lottery button. */
   awardUpdate: 'game/btnpanel/awardUpdate',
   /** The next cannon to unlock, in the drawer behind its button. */
-  BatteryLock: 'game/btnpanel/BatteryLock',
+  NextCannon: 'game/btnpanel/NextCannon',
   /** The exchange of warheads for magic stones. */
   ConversionBtn: 'game/btnpanel/ConversionBtn',
   /** How many points the player has, in the glacier room and in the tribal war. */
@@ -56,7 +56,7 @@ export const features = {
   dailyGiftsClick: [() => openDailyGiftLayer()],
   sevenGiftClick: [to(views.SevenGiftLayer), 'A_GameSevenDaysGiftBtn', '新游戏内七日签到点击'],
   taskClick: [() => openTasks(), 'A_DailyTaskBtn', '新游戏内任务点击'],
-  batteryNodeListener: [() => openBatteryGiftLayer()],
+  cannonGiftClick: [() => openBatteryGiftLayer()],
 
   // cannons, points and contests
   mainForge: [toForge(views.BuildMainLayer), 'A_GameMainBuildBtn', '新普通场游戏内炮台锻造'],

@@ -95,7 +95,7 @@ export class FishLayer extends SeaMusic {
   readonly hideLabel!: Label;
   /** Given by the scene. */
   effectLayer!: Node;
-  batteryLayer!: Node;
+  seatLayer!: Node;
   guideNode!: Node;
 
   /** All fish that are known, by id: also those that still wait to be built. An id that is here is never built again. */

@@ -37,7 +37,7 @@ export const FishUtil = {
   },
   loadNet: () => make('game/table/BatteryNet/net'),
   loadTouchCircle: () => make('game/touchCircle'),
-  loadBattery: () => make('game/table/batteryNode'),
+  loadCannon: () => make('game/table/batteryNode'),
 
   getRelativeChairId,
   isAcross,

@@ -10,9 +10,9 @@ import type { Prefab } from '../../../engine/prefab';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';
-import type { Battery } from './Battery';
-import type { BatteryNBomb } from './BatteryNBomb';
-import type { BatteryNormalBoom } from './BatteryNormalBoom';
+import type { NuclearMark } from './NuclearMark';
+import type { SeatCannon } from './SeatCannon';
+import type { WarheadMark } from './WarheadMark';
 
 interface OfSeat {
   readonly chairId: number;
@@ -27,24 +27,24 @@ const [STANDS, MOUTH] = [80, 96];
 const LEAVES = 0.5;
 
 export class BombMarks extends MyComponent {
-  readonly boomEffect!: Prefab<BatteryNBomb>;
-  readonly normalBullet!: Prefab<BatteryNormalBoom>;
+  readonly boomEffect!: Prefab<NuclearMark>;
+  readonly normalBullet!: Prefab<WarheadMark>;
   /** Puts the own bomb away. */
   readonly cancelNode!: Node;
   /** Made for the first bomb, and kept for the next. */
-  private boomNode?: BatteryNBomb;
-  private normalBulletNode?: BatteryNormalBoom;
-  private battery!: Battery;
+  private boomNode?: NuclearMark;
+  private normalBulletNode?: WarheadMark;
+  private cannon!: SeatCannon;
 
   private get isOwn() {
-    return isOwn(this.battery.chairId);
+    return isOwn(this.cannon.chairId);
   }
 
-  init(battery: Battery) {
-    this.battery = battery;
-    const { chairId } = battery;
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
+    const { chairId } = cannon;
     const isHere = (one: OfSeat) => one.chairId === chairId;
-    this.showWaiting(battery.batteryInfo!.bombSkill);
+    this.showWaiting(cannon.seat!.bombSkill);
     this.regEvent(ConstantVals.FISH_BOMB_OTHER, (skill: OfSeat) => isHere(skill) && this.playBoomNode());
     this.regEvent(ConstantVals.BOOM_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.boomBomb());
     this.regEvent(
@@ -72,21 +72,21 @@ export class BombMarks extends MyComponent {
   // ── the nuclear bomb ──
 
   private playFishBomb() {
-    this.battery.checkBomb = true;
+    this.cannon.checkBomb = true;
     this.playBoomNode();
   }
 
   private playBoomNode() {
-    const { battery } = this;
+    const { cannon } = this;
     if (!this.boomNode) {
-      this.boomNode = battery.batteryNode.put(this.boomEffect());
+      this.boomNode = cannon.risingNode.put(this.boomEffect());
       this.boomNode.node.zIndex = -1; // the multiple stays readable
-      this.boomNode.init(battery.chairId);
+      this.boomNode.init(cannon.chairId);
     }
     const { node } = this.boomNode;
     node.stop();
     node.at(0, STANDS, { scale: 1, active: true });
-    battery.barrel.active = false;
+    cannon.figure.active = false;
     this.refreshCancelNode();
   }
 
@@ -102,18 +102,18 @@ export class BombMarks extends MyComponent {
   private clearBomb() {
     this.boomNode?.node.stop();
     if (this.boomNode) this.boomNode.node.active = false;
-    this.battery.barrel.active = true;
+    this.cannon.figure.active = true;
     this.refreshCancelNode();
   }
 
   private endBomb() {
-    this.battery.checkBomb = false;
+    this.cannon.checkBomb = false;
   }
 
   // ── the warhead ──
 
   private normalBomb({ id }: Skill) {
-    const { barrel } = this.battery.barrel;
+    const { barrel } = this.cannon.figure;
     this.normalBulletNode ??= barrel.put(this.normalBullet());
     this.normalBulletNode.node.at(0, MOUTH, { active: true });
     this.normalBulletNode.play(id);

@@ -1,10 +1,10 @@
-// The drill that a seat has won: until it has exploded, its turret stands in the place of the cannon.
+// The drill that a seat has won: until it has exploded, a cannon with the drill stands in the place of the cannon.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import type { Component } from '../../../engine/component';
 import type { Prefab } from '../../../engine/prefab';
-import type { Battery } from './Battery';
+import type { SeatCannon } from './SeatCannon';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -14,43 +14,42 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Learns whose it is, and where it looks. */
-type Turret = Component & { init(chairId: number, degrees: number): void };
+/** The cannon with the drill. It learns whose it is, and where it looks. */
+type OneWithDrill = Component & { init(chairId: number, degrees: number): void };
 
 interface Drill {
   readonly chairId: number;
-  readonly batteryPrefab: Prefab<Turret>;
+  readonly cannonPrefab: Prefab<OneWithDrill>;
 }
 
 export class DrillMark extends MyComponent {
   /** Stays for the next drill. */
-  bulletBatteryNode?: Turret;
-  private battery!: Battery;
+  drillCannon?: OneWithDrill;
+  private cannon!: SeatCannon;
 
-  init(battery: Battery) {
-    this.battery = battery;
-    this.regEvent(ConstantVals.PREFAB_BULLETFISH_BATTERY, this.showBulletFishBattery);
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
+    this.regEvent(ConstantVals.PREFAB_BULLETFISH_BATTERY, this.showDrillCannon);
     this.regEvent(ConstantVals.BOMB_BULLET_FIRE, this.bombBulletFire);
   }
 
   override onDestroy() {
-    this.bulletBatteryNode?.node.destroy();
+    this.drillCannon?.node.destroy();
     super.onDestroy();
   }
 
-  private showBulletFishBattery({ chairId, batteryPrefab }: Drill) {
-    const { node: cannon } = this.battery;
-    if (chairId !== this.battery.chairId) return;
-    this.bulletBatteryNode ??= cannon.parent!.put(batteryPrefab());
-    const { node } = this.bulletBatteryNode;
-    node.at(cannon.x, cannon.y, { scale: cannon.scale, active: true });
-    this.bulletBatteryNode.init(chairId, 0);
-    cannon.active = false;
+  private showDrillCannon({ chairId, cannonPrefab }: Drill) {
+    if (chairId !== this.cannon.chairId) return;
+    const { node } = this.cannon;
+    this.drillCannon ??= node.parent!.put(cannonPrefab());
+    this.drillCannon.node.at(node.x, node.y, { scale: node.scale, active: true });
+    this.drillCannon.init(chairId, 0);
+    node.active = false;
   }
 
   private bombBulletFire(chairId: number) {
-    if (chairId !== this.battery.chairId || !this.bulletBatteryNode) return;
-    this.bulletBatteryNode.node.active = false;
-    this.battery.node.active = true;
+    if (chairId !== this.cannon.chairId || !this.drillCannon) return;
+    this.drillCannon.node.active = false;
+    this.cannon.node.active = true;
   }
 }

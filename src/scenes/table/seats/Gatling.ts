@@ -18,7 +18,7 @@ import type { Label } from '../../../engine/text/label';
 import type { TextStyle } from '../../../engine/text/style';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
-import type { Battery } from './Battery';
+import type { SeatCannon } from './SeatCannon';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -54,16 +54,16 @@ export class Gatling extends MyComponent {
   /** Tenths of a second until it stops firing, and the server's time at which that is. */
   private left = 0;
   private end = 0;
-  private battery!: Battery;
+  private cannon!: SeatCannon;
 
   private get isOwn() {
-    return isOwn(this.battery.chairId);
+    return isOwn(this.cannon.chairId);
   }
 
   /** Called once, when the cannon has taken its seat. */
-  init(battery: Battery) {
-    this.battery = battery;
-    battery.batteryNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
+    cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
     this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.reckon());
   }
 
@@ -79,13 +79,13 @@ export class Gatling extends MyComponent {
 
   /** Begins a run, or has it wait for whatever else is changing the barrel. */
   switchToGatling(run: GatlingRun) {
-    const { battery } = this;
+    const { cannon } = this;
     this.lastBegin = Math.max(this.lastBegin, run.beginTime);
-    if (!battery.switches.begins(run)) return;
+    if (!cannon.switches.begins(run)) return;
     this.run = run;
     this.isInGatling = true;
     if (this.isOwn) this.arm();
-    battery.barrel.skin = 'gatling';
+    cannon.figure.skin = 'gatling';
     this.dress(true);
     this.countDownLabel.style = this.gatlingFonts[0];
     this.reckon();
@@ -93,10 +93,10 @@ export class Gatling extends MyComponent {
   }
 
   private dress(isHere: boolean) {
-    const { battery, gatling_unlimitedFire, gatling_countDown, bulletShell } = this;
+    const { cannon, gatling_unlimitedFire, gatling_countDown, bulletShell } = this;
     gatling_unlimitedFire.active = isHere;
     gatling_countDown.active = isHere && this.isOwn;
-    battery.multipleNode.active = !isHere;
+    cannon.multipleNode.active = !isHere;
     if (!isHere) bulletShell.active = false;
   }
 
@@ -167,14 +167,14 @@ export class Gatling extends MyComponent {
 
   /** The run is over: first the old skin comes back, then whatever has waited meanwhile. */
   private resumeToNormalBarrel() {
-    const { battery, run } = this;
+    const { cannon, run } = this;
     this.unschedule(this.tick);
     this.isInGatling = false;
     this.isStopFire = true;
     this.disarm();
     this.dress(false);
     if (this.isOwn) this.regEventOnce(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
-    battery.switches.gatlingLeaves();
+    cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 

@@ -14,7 +14,7 @@ export class PlayerInfo2 extends MyComponent {
   readonly nicknameLabel!: Label;
   readonly levelLabel!: Label;
   /** The highest multiple of his cannon. */
-  readonly batteryLvLabel!: Label;
+  readonly cannonLabel!: Label;
   readonly userIdLabel!: Label;
   readonly vipLabel!: Label;
   /** One for each thing that can be thrown, and what that costs here. */

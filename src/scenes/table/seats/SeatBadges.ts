@@ -14,8 +14,8 @@ import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequen
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { isOwn } from '../sea/caught';
-import type { Battery } from './Battery';
 import type { LotteryCard } from './LotteryCard';
+import type { SeatCannon } from './SeatCannon';
 
 /** What a player does at the prize pool. */
 const [DRAWS, IS_DONE] = [1, 2];
@@ -35,30 +35,30 @@ export class SeatBadges extends MyComponent {
   /** Stands there while the player draws a prize. */
   private drawWaitNode?: Node;
   private isDrawing = false;
-  private battery!: Battery;
+  private cannon!: SeatCannon;
 
   /** Called once, when the cannon has taken its seat. */
-  init(battery: Battery) {
-    this.battery = battery;
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RANK, (ranks) => this.recvRank(ranks));
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, ({ chairId }) => this.recvTask(chairId));
     this.regEvent(ConstantVals.STOP_GOLD_TASK, this.stopRank);
     this.regCmd(ClientCmd.DRAWRAFFLE_ACTION, ({ chairId, action }) => {
-      if (chairId === battery.chairId && !isOwn(chairId)) void this.showDraw(action);
+      if (chairId === cannon.chairId && !isOwn(chairId)) void this.showDraw(action);
     });
-    this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === battery.chairId && this.refreshDraw(prize));
+    this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
 
   /** Turned and small cannons turn their badges back, and keep them small. */
   private get upright() {
-    return this.battery.node.scaleY;
+    return this.cannon.node.scaleY;
   }
 
   // ── the bounty ──
 
   private recvRank(ranks: Answer<ClientCmd.GAME_OFFER_TASK_RANK>) {
     this.rankData = ranks;
-    const place = ranks.offerTaskRankItems.find(({ chairId }) => chairId === this.battery.chairId);
+    const place = ranks.offerTaskRankItems.find(({ chairId }) => chairId === this.cannon.chairId);
     this.rankNode.stop();
     this.rankNode.place({ active: !!place, opacity: 255, scale: this.upright });
     if (place) this.rankNode.text = Language.lang('goldTask_rank', '第{0}名', [place.rank]);
@@ -71,7 +71,7 @@ export class SeatBadges extends MyComponent {
   private recvTask(winner: number) {
     const { goldOwnerNode: badge } = this;
     badge.stop();
-    badge.active = winner === this.battery.chairId;
+    badge.active = winner === this.cannon.chairId;
     if (!badge.active) return;
     badge.place({ opacity: 0, scale: this.upright });
     badge.run(sequence(fadeTo(0.05, 255), delay(WINNER_STAYS), hide()));

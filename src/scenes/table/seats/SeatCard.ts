@@ -23,8 +23,8 @@ import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import type { Battery } from './Battery';
 import type { PlayerInfo2 } from './PlayerInfo2';
+import type { SeatCannon } from './SeatCannon';
 import type { SeatMenu } from './SeatMenu';
 
 declare module '../../../engine/events' {
@@ -46,18 +46,18 @@ export class SeatCard extends MyComponent {
   /** The own seat's. */
   menu?: SeatMenu;
   private card?: PlayerInfo2;
-  private battery!: Battery;
+  private cannon!: SeatCannon;
 
   /** Called once, when the cannon has taken its seat. */
-  init(battery: Battery) {
-    this.battery = battery;
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, ({ userid, newLevel }) => {
-      const { userInfo } = battery.batteryInfo!;
+      const { userInfo } = cannon.seat!;
       if (userInfo?.userId === userid) userInfo.level = create(LevelMsgSchema, { level: newLevel });
     });
-    if (!isOwn(battery.chairId)) return;
+    if (!isOwn(cannon.chairId)) return;
     this.menu = this.node.put(this.menuPrefab());
-    this.menu.init(battery);
+    this.menu.init(cannon);
   }
 
   override onDestroy() {
@@ -74,7 +74,7 @@ export class SeatCard extends MyComponent {
 
   showPlayerInfoNode() {
     if (this.card?.isValid) return;
-    const { node, chairId } = this.battery;
+    const { node, chairId } = this.cannon;
     const canThrow = !isOwn(chairId) && room.gameTypeId !== GameTypeId.novice && !room.checkArena();
     this.card = canThrow ? this.playerInfoNode2() : this.playerInfoNode();
     const { node: sheet, bgNode } = this.card;
@@ -89,14 +89,14 @@ export class SeatCard extends MyComponent {
   }
 
   private fill(card: PlayerInfo2) {
-    const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.battery.batteryInfo!;
+    const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.cannon.seat!;
     const { userId = 0, nickName = '', faceIcon = '0', level, vipLevel = 0 } = userInfo ?? {};
     card.nicknameLabel.text = maskName(nickName);
     showFace(card.playerHeadIcon, userId, faceIcon);
     card.levelLabel.text = level?.level ?? 1;
-    card.batteryLvLabel.text = room.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
+    card.cannonLabel.text = room.checkEnergyGame() ? nowSecondaryCannon : maxCanoon;
     card.userIdLabel.text = userId;
-    card.vipLabel.text = `VIP ${isOwn(this.battery.chairId) ? PlayerData.getVipLevel() : vipLevel}`;
+    card.vipLabel.text = `VIP ${isOwn(this.cannon.chairId) ? PlayerData.getVipLevel() : vipLevel}`;
     card.magicBtns?.forEach((button, kind) => {
       button.onClick = () => this.sendMagic(userId, kind);
     });

@@ -11,7 +11,7 @@ import { bus } from '../../../engine/events';
 import { delay, fadeOut, hide, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { openFeature } from '../panel/panelButtons';
-import type { Battery } from './Battery';
+import type { SeatCannon } from './SeatCannon';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -47,11 +47,11 @@ export class SeatMenu extends MyComponent {
   readonly autoUseSkillNode!: Node;
   /** Ids of the skills that use themselves. */
   private readonly _openUseMap = new Set<string>();
-  private battery!: Battery;
+  private cannon!: SeatCannon;
 
   /** Called once, when the own cannon has taken its seat. */
-  init(battery: Battery) {
-    this.battery = battery;
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
     this.changeBtn.active = !room.checkEnergyGame();
     this.chatNode.active = PlayerData.checkChatOpen();
     const buttons = [this.changeBtn, this.personalNode, this.chatNode].filter(({ active }) => active);
@@ -59,7 +59,7 @@ export class SeatMenu extends MyComponent {
       const [x, y] = PLACES[buttons.length - 1]![i]!;
       button.setPosition(x, y);
     });
-    this.regEvent(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${battery.chairId}`, this.close);
+    this.regEvent(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${cannon.chairId}`, this.close);
     this.regEvent(ConstantVals.NO_MONEY_MAGIC, this.noMoneyTip);
     this.regEvent(ConstantVals.AUTO_USE_SKILL, this.autoUseSkill);
     this.showPosAct();
@@ -82,16 +82,16 @@ export class SeatMenu extends MyComponent {
 
   personalInfoClick() {
     this.close();
-    this.battery.card.showPlayerInfoNode();
+    this.cannon.card.showPlayerInfoNode();
   }
 
   chatBtnClick() {
-    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.battery.chairId}`);
+    bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.cannon.chairId}`);
     openFeature('chatBtnClick');
   }
 
-  showBattery() {
-    this.battery.showBattery();
+  showSkins() {
+    this.cannon.showSkins();
   }
 
   // ── tips and marks ──

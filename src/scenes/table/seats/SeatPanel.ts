@@ -13,7 +13,7 @@ import { delay, fadeTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { probeLabel } from '../../../engine/probe';
 import type { Label } from '../../../engine/text/label';
-import type { Seat } from './BatteryLayer';
+import type { Seat } from './SeatLayer';
 
 declare module '../../../engine/events' {
   interface Payloads {

@@ -33,8 +33,8 @@ import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import type { BatteryLayer } from './BatteryLayer';
 import { FACES, MAGICS } from './emojis';
+import type { SeatLayer } from './SeatLayer';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -65,7 +65,7 @@ let atTable: SeatTalk | undefined;
 export const isTalkingAt = (place: number) => !!atTable?.isTalkingAt(place);
 
 export class SeatTalk extends MyComponent {
-  readonly seats!: BatteryLayer;
+  readonly seats!: SeatLayer;
   /** By place on the screen. */
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];

@@ -15,10 +15,10 @@ import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
-import type { Battery } from './Battery';
 import type { BombMarks } from './BombMarks';
 import type { DrillMark } from './DrillMark';
 import { powerUp } from './powerUp';
+import type { SeatCannon } from './SeatCannon';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -72,41 +72,41 @@ export class SkillMarks extends MyComponent {
   readonly drill!: DrillMark;
   /** The cannon fired by itself when the own lock began. */
   checkIsAutoFire = false;
-  private battery!: Battery;
+  private cannon!: SeatCannon;
 
   private get isOwn() {
-    return isOwn(this.battery.chairId);
+    return isOwn(this.cannon.chairId);
   }
 
   /** Called once, when the cannon has taken its seat. */
-  init(battery: Battery) {
-    this.battery = battery;
-    battery.barrel.barrel.add(
+  init(cannon: SeatCannon) {
+    this.cannon = cannon;
+    cannon.figure.barrel.add(
       this.rage_glow_back.place({ z: -2 }),
       this.rage_glow_front.place({ z: -1 }),
       ...this.effectList,
     );
     // tips stand upright on a cannon that is turned
     for (const tip of [this.frozenNode, this.skillCDNode, this.hornNode]) tip.scale = this.upright;
-    this.bombs.init(battery);
-    this.drill.init(battery);
+    this.bombs.init(cannon);
+    this.drill.init(cannon);
     this.listen();
   }
 
   private get upright() {
-    return Math.sign(this.battery.node.scale);
+    return Math.sign(this.cannon.node.scale);
   }
 
   private listen() {
     const hear = (event: SeatEvent, then: () => void) =>
-      this.regEvent(event, (chair: Chair) => chairOf(chair) === this.battery.chairId && then());
+      this.regEvent(event, (chair: Chair) => chairOf(chair) === this.cannon.chairId && then());
     for (const [event, state, isOn] of CHANGES) hear(event, () => this.change(state, isOn));
-    hear(ConstantVals.CRAZY_OTHER, () => this.battery.barrel.play('fire-power-over'));
+    hear(ConstantVals.CRAZY_OTHER, () => this.cannon.figure.play('fire-power-over'));
     hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, FROZEN_TIP));
     hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, COOLING_TIP));
     hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
     if (!this.isOwn) return;
-    const { chairId, node } = this.battery;
+    const { chairId, node } = this.cannon;
     if (room.checkEightArena()) this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, () => powerUp(node));
     this.regEvent(ConstantVals.SKILL_LOCK_START, this.recvLockStart);
     this.regEvent(ConstantVals.LOCK_SKILL_DOWN, this.recvLockEnd);
@@ -118,14 +118,14 @@ export class SkillMarks extends MyComponent {
 
   /** The own freeze is seen all over the sea, and not at the seat. */
   private change(state: State, isOn: boolean) {
-    const { battery } = this;
+    const { cannon } = this;
     if (state === 'checkFrozen' && this.isOwn) return;
-    battery[state] = isOn;
-    if (!isOn && state !== 'checkFrozen') battery.barrel.play('fire-power-over');
-    const glow = STATES.find((one) => battery[one]);
+    cannon[state] = isOn;
+    if (!isOn && state !== 'checkFrozen') cannon.figure.play('fire-power-over');
+    const glow = STATES.find((one) => cannon[one]);
     this.rage_glow_front.active = !!glow;
     if (glow) this.rage_glow_front.tint = GLOWS[glow];
-    for (const node of [this.rage_glow_back, ...this.effectList]) node.active = battery.checkCrazy;
+    for (const node of [this.rage_glow_back, ...this.effectList]) node.active = cannon.checkCrazy;
   }
 
   private recvLockStart() {
@@ -137,8 +137,8 @@ export class SkillMarks extends MyComponent {
   private recvLockEnd() {
     this.change('checkLock', false);
     const goesOn = this.checkIsAutoFire && GameUtil.instance.isInAutoFire;
-    const { barrel, chairId } = this.battery;
-    if (goesOn && Math.abs(barrel.aim) > 90) bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, 0);
+    const { figure, chairId } = this.cannon;
+    if (goesOn && Math.abs(figure.aim) > 90) bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, 0);
   }
 
   // ── the piranha ──

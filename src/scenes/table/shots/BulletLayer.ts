@@ -22,7 +22,7 @@ import { letGo } from '../letGo';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import type { BatteryLayer } from '../seats/BatteryLayer';
+import type { SeatLayer } from '../seats/SeatLayer';
 import { Bombs } from './Bombs';
 import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
 import { bulletPosCache } from './bulletPosCache';
@@ -78,7 +78,7 @@ export class BulletLayer extends MyComponent {
   readonly bulletLayerUtil!: Node;
   readonly bulletPrefab!: Prefab<Bullet>;
   readonly fishLayer!: FishLayer;
-  readonly batteryLayer!: BatteryLayer;
+  readonly seatLayer!: SeatLayer;
   /** Set by the tracker of the own drill. */
   drill?: Drill;
 
@@ -113,15 +113,12 @@ export class BulletLayer extends MyComponent {
     const { bombs, gate, input, requests } = this;
     this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
     this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
-    this.regEvent(
-      `${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`,
-      (degrees: number) => (input.myBatteryDegree = degrees),
-    );
-    this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isBatteryLocked = locked));
+    this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`, (degrees: number) => (input.ownAim = degrees));
+    this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isCannonLocked = locked));
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
       this.recvMyData(values),
     );
-    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.changeBatteryLeveling = false));
+    this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.isLoweringMultiple = false));
     this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
       stop ? fireStops.hold(owner) : fireStops.release(owner),
     );
@@ -329,14 +326,14 @@ export class BulletLayer extends MyComponent {
     this.showNet(bullet);
     this.removeBullet(bullet, fish.getFishId());
     // everybody reports the hits of robots; the server counts the first
-    const reports = chairId === this.ownChair || this.batteryLayer.getPlayerInfo(chairId)?.isandroid;
+    const reports = chairId === this.ownChair || this.seatLayer.getPlayerInfo(chairId)?.isandroid;
     if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
   };
 
   private showNet(bullet: Bullet) {
     const { node, chairId, isKuangBaoBullet } = bullet;
     const skin =
-      chairId === this.ownChair ? PlayerData.getCurSkin() : this.batteryLayer.getPlayerInfo(chairId)?.cannonSkin;
+      chairId === this.ownChair ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
     bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0));
   }
 

@@ -21,7 +21,7 @@ const { firstChargeLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {
   /** A lower multiple has been asked for: nothing is fired until the cannon has it. */
-  changeBatteryLeveling = false;
+  isLoweringMultiple = false;
   /** A skill tries many times a second, but offers help only once. */
   private _autoCheckLockCrazy = true;
 
@@ -38,7 +38,7 @@ export class FireGate {
     if (fireStops.any) return false;
     // the free gun asks for neither gold nor an unlocked multiple
     if (this.layer.isFreeBullet && !room.checkEnergyGame()) return true;
-    if (this.changeBatteryLeveling) return false;
+    if (this.isLoweringMultiple) return false;
     const spent = this.layer.getOffsetItem();
     if (room.checkEnergyGame()) {
       const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
@@ -69,7 +69,7 @@ export class FireGate {
       openMall();
     }
     if (gold >= GameUtil.instance.myChairInfo!.minCanoon) {
-      this.changeBatteryLeveling = true;
+      this.isLoweringMultiple = true;
       bus.emit(ConstantVals.FORCE_CHANGE_BATTERYLEVEL);
       return false;
     }

@@ -28,9 +28,9 @@ const NEVER = Number.POSITIVE_INFINITY;
 export class FireInput {
   isAutoFire = false;
   /** The own multiple is not unlocked yet. */
-  isBatteryLocked = false;
+  isCannonLocked = false;
   /** Where the own barrel points: 0 is up. */
-  myBatteryDegree = 0;
+  ownAim = 0;
   /** The finger that keeps firing. */
   private touchEvent?: Touch;
   /** The next automatic shot goes there. */
@@ -48,7 +48,7 @@ export class FireInput {
   }
 
   private get ownGatling() {
-    return this.layer.batteryLayer.getBattery(GameUtil.instance.myChairId)?.gatling;
+    return this.layer.seatLayer.cannonOf(GameUtil.instance.myChairId)?.gatling;
   }
 
   // ── touches ──
@@ -58,7 +58,7 @@ export class FireInput {
     this.ownGatling?.touched(true);
     if (PlayerData.checkGuideById(FIRST_SHOT)) bus.emit(ConstantVals.GUIDE_TOUCH);
     bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE);
-    if (this.isBatteryLocked && !layer.isFreeBullet) {
+    if (this.isCannonLocked && !layer.isFreeBullet) {
       const { nowCannoon } = GameUtil.instance.myChairInfo!;
       if (nowCannoon <= LAST_UNLOCKED) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
     } else if (layer.drill?.checkBulletFish) {
@@ -161,7 +161,7 @@ export class FireInput {
     const touched = this.autoTouchEvent?.point;
     this.autoTouchEvent = undefined;
     if (touched && isAhead(touched, origin)) return touched;
-    const angle = (90 + this.myBatteryDegree) * DEGREE;
+    const angle = (90 + this.ownAim) * DEGREE;
     return { x: origin.x + Math.cos(angle) * 100, y: origin.y + Math.sin(angle) * 100 };
   }
 }

@@ -206,7 +206,7 @@ export class FireRequests {
   private async createFishBullet(answer: FireAnswer) {
     const { layer } = this;
     const folder = room.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
-    const drill = await bring<Drill>(`game/${folder}/firePrefab`, layer.batteryLayer.node);
+    const drill = await bring<Drill>(`game/${folder}/firePrefab`, layer.seatLayer.node);
     if (!drill) return;
     drill.init(answer);
     bus.emit(ConstantVals.FISH_BULLET_FIRE, answer);

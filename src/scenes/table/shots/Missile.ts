@@ -11,7 +11,7 @@ import { distance, type Point } from '../../../engine/geometry';
 import type { Sprite } from '../../../engine/sprite';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { warheadOf } from '../seats/BatteryNormalBoom';
+import { warheadOf } from '../seats/WarheadMark';
 
 /** Units a second. */
 const SPEED = 600;

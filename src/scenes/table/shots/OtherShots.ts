@@ -63,8 +63,8 @@ export class OtherShots {
 
   private show({ charid, bulletId, bulletType, bulletangle, mainId, subId, isKuangBaoBullet }: FireAnswer) {
     const { layer } = this;
-    const seat = layer.batteryLayer.getPlayerInfo(charid);
-    if (!seat || !layer.batteryLayer.getBatteryNode(charid)?.active) return;
+    const seat = layer.seatLayer.getPlayerInfo(charid);
+    if (!seat || !layer.seatLayer.cannonNodeOf(charid)?.active) return;
     // everybody sees himself at the bottom
     const turned = FishUtil.isAcross(charid) ? 180 : 0;
     const pos = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;

@@ -25,7 +25,7 @@ import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import type { BatteryLayer } from '../seats/BatteryLayer';
+import type { SeatLayer } from '../seats/SeatLayer';
 import type { Announcement } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
@@ -59,7 +59,7 @@ export class GoldTask extends MyComponent {
   readonly countDown!: Prefab;
   readonly chest!: Prefab;
   /** Knows who sits where. */
-  seats?: BatteryLayer;
+  seats?: SeatLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   private fadesTo = 255;
 

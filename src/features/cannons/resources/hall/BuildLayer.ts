@@ -8,7 +8,7 @@ const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };
 
 /** A cannon on its anvil, with the way to its forge. */
 function card(name: string, look: CannonName, light: string, enter: () => void) {
-  const barrel = cannon(look, 1.4).at(0, -18);
+  const cannonNode = cannon(look, 1.4).at(0, -18);
   const mark = badge('!', 34).at(CARD[0] / 2 - 12, CARD[1] / 2 - 12, { active: false });
   const warm = glow(170, light, 0.7);
   warm.glowing = false; // added to blue, gold turns grey
@@ -17,24 +17,24 @@ function card(name: string, look: CannonName, light: string, enter: () => void) 
     pill(CARD, COLOURS),
     warm.at(0, 24),
     icon('anvil', 210).at(0, -70),
-    barrel,
+    cannonNode,
     text(name, 30, { style: 'white', maxWidth: 280 }).at(0, 150),
     button('yellow', 'forge_start', enter, 'middle').at(0, -134),
     mark,
   );
-  return { node: pressable(node, enter).node, barrel, mark };
+  return { node: pressable(node, enter).node, cannonNode, mark };
 }
 
 export default prefab(BuildLayer, (it) => {
-  const main = card('forge_main', 'starter', '255,190,90', () => it.batteryListener());
-  const vice = card('forge_vice', 'crystal', '255,140,235', () => it.viceBatteryListener());
+  const main = card('forge_main', 'starter', '255,190,90', () => it.openMain());
+  const vice = card('forge_vice', 'crystal', '255,140,235', () => it.openVice());
   return {
     node: panel('forge_title', [760, 480], [main.node.at(-176, -18), vice.node.at(176, -18)], () =>
       it.clickBtnListener(),
     ),
-    barrel: main.barrel,
-    viceBarrel: vice.barrel,
-    mainBatteryRedDot: main.mark,
+    cannonNode: main.cannonNode,
+    viceCannonNode: vice.cannonNode,
+    mainRedDot: main.mark,
     viceRedDot: vice.mark,
   };
 });

@@ -34,7 +34,7 @@ function slot(onClick: () => void) {
 
 /** The cannon on its anvil, and from which multiple to which it goes. */
 function workshop() {
-  const barrel = cannon('starter', 1.5).at(0, -50);
+  const cannonNode = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
   const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
   const curAddDesLabel = text('', 18, { maxWidth: 184 }).at(-76, 124);
@@ -43,7 +43,7 @@ function workshop() {
     pill([340, 452], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),
     moving(glow(190, '255,140,50', 0.8), glowing(2.4)).at(0, -10),
     icon('anvil', 240).at(0, -98),
-    barrel,
+    cannonNode,
     text('forge_current', 18, { maxWidth: 150 }).at(-92, 200),
     text('forge_next', 18, { maxWidth: 150 }).at(92, 200),
     text('▶', 30, { style: 'gold' }).at(0, 160),
@@ -51,7 +51,7 @@ function workshop() {
     nextCannon,
     curAddDesLabel,
   );
-  return { node, barrel, curCannon, nextCannon, curAddDesLabel };
+  return { node, cannonNode, curCannon, nextCannon, curAddDesLabel };
 }
 
 export default prefab(BuildMainLayer, (it) => {
@@ -90,7 +90,7 @@ export default prefab(BuildMainLayer, (it) => {
   );
   return {
     node,
-    barrel: shop.barrel,
+    cannonNode: shop.cannonNode,
     curCannon: shop.curCannon,
     nextCannon: shop.nextCannon,
     curAddDesLabel: shop.curAddDesLabel,

@@ -47,9 +47,9 @@ const figure = (name: Label, value: Label) =>
 
 export default prefab(BuildViceLayer, (it) => {
   const [left, top, right] = [slot(it), slot(it), slot(it)];
-  const batteryNode = cannon('crystal', 1.4).at(0, -78);
-  const batteryName = text('forge_next', 20, { style: 'white', maxWidth: 170 });
-  const batteryTime = text('', 46, { style: 'gold', maxWidth: 170 });
+  const cannonNode = cannon('crystal', 1.4).at(0, -78);
+  const cannonTitle = text('forge_next', 20, { style: 'white', maxWidth: 170 });
+  const cannonMultiple = text('', 46, { style: 'gold', maxWidth: 170 });
   const successRate = text('0%', 58, { style: 'gold', maxWidth: 180 });
   const costDiamondCount = text('', 26, { style: 'ice', align: 0 }).at(12, 52);
   const magicStoneCount = text(0, 20, { style: 'gold', align: 1, maxWidth: 96 }).at(58, 0);
@@ -74,11 +74,11 @@ export default prefab(BuildViceLayer, (it) => {
     [
       moving(glow(230, '255,140,235', 0.6), glowing(2.4)).at(0, -20),
       icon('anvil', 230).at(0, -134),
-      batteryNode,
+      cannonNode,
       left.node.at(-146, 30),
       top.node.at(0, 146),
       right.node.at(146, 30),
-      figure(batteryName, batteryTime).at(-316, 30),
+      figure(cannonTitle, cannonMultiple).at(-316, 30),
       figure(text('forge_rate', 20, { style: 'white', maxWidth: 170 }), successRate).at(316, 30),
       spirits.at(-310, 184),
       diamonds,
@@ -94,9 +94,9 @@ export default prefab(BuildViceLayer, (it) => {
   );
   return {
     node,
-    batteryNode,
-    batteryName,
-    batteryTime,
+    cannonNode,
+    cannonTitle,
+    cannonMultiple,
     successRate,
     costDiamondCount,
     magicStoneCount,

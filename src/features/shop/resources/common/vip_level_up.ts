@@ -19,7 +19,7 @@ export default prefab(VipLevelLayer, () => {
     icon('popper', 92).at(-350, 120),
     icon('popper', 92).at(350, 120, { scale: [-1, 1] }),
     medalNode.place({ name: 'medal' }),
-    group([10, 10], cannon).place({ name: 'gun' }),
+    group([10, 10], cannon).place({ name: 'prize' }),
     sparkle(28).at(-176, 156),
     sparkle(20).at(176, 150),
     levelLabel.place({ name: 'words' }),
@@ -33,7 +33,7 @@ export default prefab(VipLevelLayer, () => {
       ],
     },
     medal: later(0.15, dropIn(260)),
-    gun: later(0.4, popIn()),
+    prize: later(0.4, popIn()),
     words: later(0.6, popIn(0.4)),
     more: later(0.9, popIn(0.3)),
   } as const;

@@ -32,7 +32,7 @@ const cardFace = once(() =>
 export default prefab(VipCell, (it) => {
   const levelSprite = new Node().at(-52, 120);
   const titleLabel = text('', 26, { style: 'gold', maxWidth: 108 }).at(42, 120);
-  const batterySprite = cannon('starter', 1.35).at(0, -58, { active: false });
+  const cannonSprite = cannon('starter', 1.35).at(0, -58, { active: false });
   const word = (key: string) =>
     group(
       [160, 42],
@@ -47,7 +47,7 @@ export default prefab(VipCell, (it) => {
     CARD,
     face(cardFace()),
     glow(80, '200,170,255', 0.5).at(0, 6),
-    moving(group([10, 10], batterySprite), floating(5)),
+    moving(group([10, 10], cannonSprite), floating(5)),
     levelSprite,
     titleLabel,
     nameSprite,
@@ -56,5 +56,5 @@ export default prefab(VipCell, (it) => {
     arrowNode,
   );
   pressable(node, () => it.onTap?.());
-  return { node, levelSprite, titleLabel, batterySprite, nameSprite, backSprite, maskNode, arrowNode };
+  return { node, levelSprite, titleLabel, cannonSprite, nameSprite, backSprite, maskNode, arrowNode };
 });

@@ -154,8 +154,8 @@ function menu(exit: () => void) {
 /** At the bottom: what the player uses every day. */
 function daily() {
   const buildMark = badge('!', 24);
-  const gun = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
-  const forge = group([52, 52], gun, icon('hammer', 32).at(15, -11));
+  const cannon = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
+  const forge = group([52, 52], cannon, icon('hammer', 32).at(15, -11));
   const buttons = entries(
     { size: 52, width: 102, step: 0.13 },
     {

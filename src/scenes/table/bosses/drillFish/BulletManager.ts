@@ -20,7 +20,7 @@ import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
-import type { BulletFishBattery } from './BulletFishBattery';
+import type { DrillCannon } from './DrillCannon';
 
 const E = ConstantVals;
 const FOLDER = 'game/table/bulletFish_table/';
@@ -75,11 +75,11 @@ export class BulletManager extends MyComponent {
     this.wait(chairId, AIMS);
     bus.emit(`${E.REMOVE_GUIDE_LINE}${chairId}`);
     bus.emit(E.SHOW_FISH_LOCK_CIRCLE);
-    const batteryPrefab = await this.alive(resources.load<Prefab<BulletFishBattery>>(`${FOLDER}battery`));
+    const cannonPrefab = await this.alive(resources.load<Prefab<DrillCannon>>(`${FOLDER}battery`));
     if (!this.waits.has(chairId)) return;
-    if (!batteryPrefab) return this.giveUp(chairId);
+    if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
-    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, batteryPrefab });
+    bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
     const seconds = distance(pos, to) / SPEED;
     const bullet = await this.hub.create(`${FOLDER}bullet`);

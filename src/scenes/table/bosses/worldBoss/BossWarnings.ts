@@ -24,7 +24,7 @@ import { fishNamePath } from '../../sea/CatchReplies';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
-import { BatteryLayer } from '../../seats/BatteryLayer';
+import { SeatLayer } from '../../seats/SeatLayer';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { WBossShowUp } from './WBossShowUp';
@@ -142,7 +142,7 @@ export class BossWarnings extends MyComponent {
     bus.emit(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${fishID}`);
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`);
     bus.emit(ConstantVals.REMOVE_RED_LIGHT_EFFECT);
-    this.killerChair = this.sea.batteryLayer.get(BatteryLayer)?.getChairIdByUserId(killerID) ?? -1;
+    this.killerChair = this.sea.seatLayer.get(SeatLayer)?.getChairIdByUserId(killerID) ?? -1;
     const boss = this.sea.getFishByMainID(fishID, 0);
     this.sea.fishById.delete(`${fishID}_0`);
     if (boss) {

@@ -26,7 +26,7 @@ import { rails } from '../../Rails';
 import { shaker } from '../../Shaker';
 import type { FishLayer } from '../../sea/FishLayer';
 import { awaited } from '../../seats/awaited';
-import { BatteryLayer } from '../../seats/BatteryLayer';
+import { SeatLayer } from '../../seats/SeatLayer';
 import { SeatTalk } from '../../seats/SeatTalk';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletTips } from '../../shots/BulletTips';
@@ -50,12 +50,12 @@ const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_PO
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
 const seatsPrefab = (fishLayer: FishLayer) =>
-  prefab(BatteryLayer, () => {
+  prefab(SeatLayer, () => {
     const waitLayers = atSeats((x, y) => awaited().at(x, inwards(y, -18)));
     return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };
   })();
 
-function addTalk(seats: BatteryLayer) {
+function addTalk(seats: SeatLayer) {
   const { node } = seats;
   const chatNodes = atSeats((x, y) => {
     const label = text('', 18, { style: 'ink', wrap: 220 });
@@ -84,7 +84,7 @@ function catcher() {
 }
 
 /** The player's task, and the bounties of the table. In contests, the chef's. */
-const tasks = (seats: BatteryLayer) =>
+const tasks = (seats: SeatLayer) =>
   room.checkArena()
     ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
     : holder('task').add(taskBar(), Object.assign(bounty(), { seats }));
@@ -107,25 +107,25 @@ export default prefab(GameScene, () => {
   const [effectLayer, netLayer, newNode] = [effectLayerPrefab().node, netLayerPrefab().node, layer('NewNode')];
   const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
   const fishLayer = fishLayerPrefab();
-  const batteryLayer = seatsPrefab(fishLayer);
-  addTalk(batteryLayer);
+  const seatLayer = seatsPrefab(fishLayer);
+  addTalk(seatLayer);
   const bulletLayerUtil = catcher();
   const bulletLayer = prefab(BulletLayer, () => ({
     node: layer('bulletLayer'),
     bulletLayerUtil,
     bulletPrefab,
     fishLayer,
-    batteryLayer,
+    seatLayer,
   }))();
   for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
   const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
-  Object.assign(fishLayer, { effectLayer, batteryLayer: batteryLayer.node, guideNode: btnNode });
+  Object.assign(fishLayer, { effectLayer, seatLayer: seatLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
   const invited = invitation(news).at(476, -126); // clear of what is won at the lower seat, and of its badge
   invited.addComponent(new Standing());
-  const taskNode = tasks(batteryLayer);
+  const taskNode = tasks(seatLayer);
   const node = new Node().add(
     seaNode!,
     newNode,
@@ -134,7 +134,7 @@ export default prefab(GameScene, () => {
     bulletLayer,
     rails(),
     bulletLayerUtil,
-    batteryLayer,
+    seatLayer,
     effectLayer,
     taskNode,
     btnNode!,
@@ -160,7 +160,7 @@ export default prefab(GameScene, () => {
     node,
     fishLayer,
     bulletLayer,
-    batteryLayer,
+    seatLayer,
     effectLayer,
     netLayer,
     btnNode: btnNode!,

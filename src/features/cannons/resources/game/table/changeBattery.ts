@@ -30,7 +30,7 @@ function card() {
     radius: 26,
   });
   const multiple = amount('', 32, { maxWidth: 116 }).at(0, 143);
-  const barrel = cannon('starter', 1).at(0, 8);
+  const cannonNode = cannon('starter', 1).at(0, 8);
   const mask = pill(PICTURE, { fill: 'rgba(8,40,86,.42)', line: 'rgba(8,40,86,0)', radius: 18 }).at(0, 44);
   const lock = icon('padlock', 52).at(0, 34);
   const check = tick(44).at(46, 104);
@@ -48,7 +48,7 @@ function card() {
     pill([124, 44], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 143),
     multiple,
     pill(PICTURE, { fill: 'rgba(20,100,184,.28)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 44),
-    barrel,
+    cannonNode,
     mask,
     lock,
     check,
@@ -56,7 +56,7 @@ function card() {
     unlock.node.at(0, FOOT),
     done,
   ).place({ active: false });
-  return { node, outline, multiple, barrel, mask, lock, check, reward, sendNum, gem, price, unlock, done };
+  return { node, outline, multiple, cannonNode, mask, lock, check, reward, sendNum, gem, price, unlock, done };
 }
 
 export default prefab(BatteryUpLayer, (it) => {
@@ -75,11 +75,11 @@ export default prefab(BatteryUpLayer, (it) => {
   return {
     node,
     diamonds,
-    batteryCardList: cards.map((one) => one.node),
-    batteryLabelList: cards.map(({ multiple }) => multiple),
+    cardList: cards.map((one) => one.node),
+    multipleList: cards.map(({ multiple }) => multiple),
     outlineList: cards.map(({ outline }) => outline),
     checkList: cards.map(({ check }) => check),
-    batteryIconList: cards.map(({ barrel }) => barrel),
+    cannonList: cards.map(({ cannonNode }) => cannonNode),
     maskList: cards.map(({ mask }) => mask),
     sendBgList: cards.map(({ reward }) => reward),
     sendNumList: cards.map(({ sendNum }) => sendNum),

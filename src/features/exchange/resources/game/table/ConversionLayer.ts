@@ -117,13 +117,13 @@ export default prefab(ConversionLayer, (it) => {
     curBombSprite.at(0, 26),
     row(8, [text('convert_warheads', 20, { style: 'ink', maxWidth: 110 }), curBombCount]).at(0, -78),
   );
-  const batteryNode = cannon('crystal', 1.05);
+  const cannonNode = cannon('crystal', 1.05);
   const curEssenceCount = text(0, 34, { style: 'gold', maxWidth: 190 });
   const stoneSide = group(
     CARD,
     rowGround(CARD),
     moving(glow(92, '255,140,235', 0.9), glowing(2)).at(0, 24),
-    batteryNode.at(0, -22),
+    cannonNode.at(0, -22),
     row(8, [new Sprite(STONE, [44, 44]), curEssenceCount]).at(0, -78),
   );
 
@@ -177,7 +177,7 @@ export default prefab(ConversionLayer, (it) => {
     curEssenceCount,
     curBombCount,
     curBombSprite,
-    batteryNode,
+    cannonNode,
     effectNode,
     gainSprites,
   };

@@ -9,7 +9,7 @@ import { UnlockDrawer } from '../../../panel/UnlockDrawer';
 
 export const unlockDrawer = (bulletPanel: Node) =>
   prefab(UnlockDrawer, () => {
-    const inside = guest('BatteryLock');
+    const inside = guest('NextCannon');
     const content = group(DRAWER);
     const node = new Node().add(inside.at(-31, -30), content.at(-31, -30));
     return { node: node.at(61, 10, { name: 'button_batteryUpBoard' }), content, guest: inside, bulletPanel };

@@ -108,7 +108,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   // its drawer slides out where its name would be
   const { unlockBtn } = bubbles(
     'left',
-    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.batteryUpBtnClick()] },
+    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()] },
     0,
   );
   // beside it stands the gift
@@ -121,7 +121,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
     btn_integralShop: ['game_points', 'stall', open('integralShopBtnClick')],
     integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
-    batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('batteryNodeListener')],
+    batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('cannonGiftClick')],
   });
   const { button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
@@ -145,7 +145,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       batteryGiftNode,
     );
   const rightMargins = node.addComponent(new Margins({}));
-  const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, batteryNameLabel: multiple.label };
+  const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
   const ofRooms = { conversionNode, integralShop: btn_integralShop, integralRank };
   return {
     unlockEntry,

@@ -18,8 +18,8 @@ const FOOT = 32;
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
     const lightPictures = [tileFace('gold'), tileFace('blue')] as const;
-    const gun = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
-    const { node, ground: lightSprite } = tile(gun, 'game_autoFire');
+    const own = group([42, 42], face(roundArrows()), cannon('starter', 0.2).at(0, -8));
+    const { node, ground: lightSprite } = tile(own, 'game_autoFire');
     const autoFireLight = halo('#ffe27a');
     const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));
     const timeLabel = text('', 19, { style: 'white', maxWidth: 62 });

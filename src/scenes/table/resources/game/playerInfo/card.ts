@@ -36,7 +36,7 @@ function about(top: number) {
       vipLabel,
       nicknameLabel: name!.value,
       levelLabel: level!.value,
-      batteryLvLabel: cannon!.value,
+      cannonLabel: cannon!.value,
       userIdLabel: id!.value,
     },
   };

@@ -5,9 +5,9 @@ import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../../../ui';
 import { cannon, landingRing } from '../../../../../ui/table';
-import { BARREL_SIZE, Battery } from '../../../seats/Battery';
-import { BatteryGold } from '../../../seats/BatteryGold';
+import { CoinFountain } from '../../../seats/CoinFountain';
 import { HoldMark } from '../../../seats/HoldMark';
+import { CANNON_SIZE, SeatCannon } from '../../../seats/SeatCannon';
 import { SeatCard } from '../../../seats/SeatCard';
 import effectGold from '../effect/effectGold';
 import playerInfoNode from '../playerInfo/playerInfo';
@@ -26,42 +26,42 @@ const SIGN = [104, 34] as const;
 /** A tap on the cannon; the card, or the menu, stands above all of it. */
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
 
-export default prefab(Battery, (it) => {
-  const barrel = cannon('starter', BARREL_SIZE).at(0, PIVOT);
-  const batteryChangeNode = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
-  const batteryLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
+export default prefab(SeatCannon, (it) => {
+  const figure = cannon('starter', CANNON_SIZE).at(0, PIVOT);
+  const changeFlash = new Node().add(glow(90), sparkle(56)).at(0, PIVOT + 40, { active: false });
+  const multipleLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
   const lockedIcon = group([54, 54], lockGround, icon('padlock', 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
-  pressable(lockedIcon, () => it.showChangeBattery());
+  pressable(lockedIcon, () => it.offerUnlocking());
   const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
-  const multipleNode = new Node().add(plate, batteryLabel, subBtn, addBtn, lockedIcon);
+  const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
   const [card, badges] = [seatCard(), seatBadges()];
   const touched = group([92, 104]).at(0, 52, { name: 'seatTouch' });
   pressable(touched, () => card.showPlayerInfo());
-  const batteryNode = new Node().add(ownHalo, barrel, batteryChangeNode, touched, multipleNode, gatling);
+  const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
   const marks = skillMarks();
   const tip = forceChangeTip.at(0, 170, { active: false });
   const bankruptcyNode = new Node().at(0, 40);
   const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 19, { maxWidth: 94 })).at(0, 56, { active: false });
-  const node = new Node().add(batteryNode, bankruptcyNode, tip, marks, badges, sign, card);
-  node.addComponent(Object.assign(new HoldMark(), { sign, barrel, battery: it }));
-  const fountain = node.addComponent(Object.assign(new BatteryGold(), { effectGold }));
+  const node = new Node().add(risingNode, bankruptcyNode, tip, marks, badges, sign, card);
+  node.addComponent(Object.assign(new HoldMark(), { sign, figure, cannon: it }));
+  const fountain = node.addComponent(Object.assign(new CoinFountain(), { effectGold }));
   return {
     node,
-    barrel,
-    batteryNode,
+    figure,
+    risingNode,
     multipleNode,
-    batteryLabel,
+    multipleLabel,
     addBtn,
     subBtn,
     ownHalo,
     lockedIcon,
-    batteryChangeNode,
+    changeFlash,
     forceChangeTip,
     bankruptcyNode,
     gatling,

@@ -3,18 +3,18 @@ import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { button, glow, icon, moving, popIn, pulse, rays } from '../../../../../ui';
 import { uprightWarhead } from '../../../../../ui/table';
-import { BatteryNBomb } from '../../../seats/BatteryNBomb';
-import { BatteryNormalBoom } from '../../../seats/BatteryNormalBoom';
 import { BombMarks } from '../../../seats/BombMarks';
+import { NuclearMark } from '../../../seats/NuclearMark';
+import { WarheadMark } from '../../../seats/WarheadMark';
 
-const normalBullet = prefab(BatteryNormalBoom, () => {
+const normalBullet = prefab(WarheadMark, () => {
   const rotateNode = rays(84, 9, '#fff2a0 #ffb92e #ff7a1c', 0.95);
   const warhead = uprightWarhead(74);
   const node = moving(new Node().add(rotateNode, warhead), { warhead: popIn(0.4) }, { loop: false });
   return { node, rotateNode, warhead };
 });
 
-const boomEffect = prefab(BatteryNBomb, () => {
+const boomEffect = prefab(NuclearMark, () => {
   const light = moving(glow(110, '255,70,30', 0.9), pulse(1.2, 0.7));
   const bomb = icon('nuclear', 124).place({ name: 'bomb' });
   const rise = {

@@ -13,7 +13,7 @@ function tip(words: string, width: number, line?: string) {
 }
 
 export default prefab(SeatMenu, (it) => {
-  const changeBtn = plateButton('palette', 'seat_skins', () => it.showBattery(), SIZE).node;
+  const changeBtn = plateButton('palette', 'seat_skins', () => it.showSkins(), SIZE).node;
   changeBtn.add(redMark([RedPointID.RP_CannonSkin]).at(24, 24));
   const personalNode = plateButton('identityCard', 'seat_card', () => it.personalInfoClick(), SIZE).node;
   const chatNode = plateButton('chat', 'chat_title', () => it.chatBtnClick(), SIZE).node;

@@ -34,7 +34,7 @@ export default prefab(LevelUpBatteryItem, (it) => {
   const nameLabel = text('', 18, { style: { ...styled('white', 18), lineHeight: 1.1 }, wrap: 132, align: 0.5 });
   const netSprite = net('starter', 40);
   const shotSprite = bullet();
-  const barrel = cannon('starter', 0.9);
+  const cannonNode = cannon('starter', 0.9);
   const lock = icon('padlock', 46);
   lock.addComponent(new Animation({ lock: clip(wobble(), { loop: true, length: SHAKES }) }));
   const putOnNode = row(6, [tick(28), text('cannon_equipped', 24, { style: 'white', maxWidth: 90 })]);
@@ -51,7 +51,7 @@ export default prefab(LevelUpBatteryItem, (it) => {
     pill(PICTURE, { fill: 'rgba(20,100,184,.9)', line: 'rgba(255,255,255,.6)', radius: 18 }).at(0, 36),
     netSprite.at(0, 96),
     shotSprite.at(0, 104),
-    barrel.at(0, -34),
+    cannonNode.at(0, -34),
     lock.at(40, -44),
     putOnNode.at(0, FOOT),
     haveNode.at(0, FOOT),
@@ -59,7 +59,7 @@ export default prefab(LevelUpBatteryItem, (it) => {
   );
   return {
     node,
-    barrel,
+    cannonNode,
     shotSprite,
     netSprite,
     nameLabel,

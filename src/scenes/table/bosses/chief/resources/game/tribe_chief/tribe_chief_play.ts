@@ -46,12 +46,12 @@ function cell(i: number): Cell {
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
-  const gun = button('red', 'chief_fire', fire, [92, 54, 22]);
-  gun.at(x, BUTTONS, { name: `fire${i}` });
+  const fireBtn = button('red', 'chief_fire', fire, [92, 54, 22]);
+  fireBtn.at(x, BUTTONS, { name: `fire${i}` });
   const frame = pill(CELL, { fill: 'rgba(255,226,122,.1)', line: '#fff6b8', lineWidth: 5, radius: 16 });
   const sight = moving(icon('target', 46), pulse(1.12, 0.8));
   const mark = new Node().add(frame.at(0, STRIP - SIGHTS), sight).at(x, SIGHTS, { active: false });
-  return { button: gun, mark };
+  return { button: fireBtn, mark };
 }
 
 export default prefab(ChiefAward, (game) => {

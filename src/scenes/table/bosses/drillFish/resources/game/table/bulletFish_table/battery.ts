@@ -1,4 +1,4 @@
-// The turret of a drill.
+// A cannon that is loaded with a drill.
 
 import { BULLETS_POS } from '../../../../../../../../core/fish/seats';
 import { Node } from '../../../../../../../../engine/node';
@@ -6,28 +6,28 @@ import { prefab } from '../../../../../../../../engine/prefab';
 import { amount, group, moving, pill, pulse, row, text } from '../../../../../../../../ui';
 import { cannon, drill } from '../../../../../../../../ui/table';
 import shotScore from '../../../../../../resources/game/table/shotScore';
-import { BulletFishBattery } from '../../../../BulletFishBattery';
+import { DrillCannon } from '../../../../DrillCannon';
 
-/** What the gun turns around. */
+/** What the barrel turns around. */
 const PIVOT = BULLETS_POS[0]!.y;
 const PANEL = [330, 52] as const;
 /** Above the badge of the last catch. */
 const HINT = 304;
 
-export default prefab(BulletFishBattery, () => {
+export default prefab(DrillCannon, () => {
   const stand = cannon('gatling', 1.15);
   stand.barrel.active = false;
   const drillNode = moving(drill(130), pulse(1.06, 0.5)).at(0, 58, { active: false });
-  const batteryNode = new Node().add(drillNode).at(0, PIVOT);
+  const turningNode = new Node().add(drillNode).at(0, PIVOT);
   const timeLabel = amount(9, 32, { style: 'gold' });
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
   const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, HINT);
   const score = shotScore();
   const node = new Node().add(
-    batteryNode,
+    turningNode,
     stand.at(0, PIVOT),
     timePanel.place({ active: false }),
     score.node.at(0, 106),
   );
-  return { node, batteryNode, drillNode, timePanel, timeLabel, score };
+  return { node, turningNode, drillNode, timePanel, timeLabel, score };
 });

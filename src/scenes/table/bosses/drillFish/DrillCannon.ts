@@ -1,4 +1,4 @@
-// The turret that stands for a cannon while its seat has a drill: it waits for the own player to aim, fires by itself when he
+// The cannon with a drill, in the place of the usual one: it waits for the own player to aim, fires by itself when he
 // does not, and counts what the drill wins.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -19,9 +19,9 @@ const E = ConstantVals;
 /** The first number that is shown, each for a second. */
 const COUNTS_FROM = 9;
 
-export class BulletFishBattery extends MyComponent {
-  /** The gun, and the drill that it is loaded with. */
-  readonly batteryNode!: Node;
+export class DrillCannon extends MyComponent {
+  /** What turns, and the drill in it. */
+  readonly turningNode!: Node;
   readonly drillNode!: Node;
   readonly timePanel!: Node;
   readonly timeLabel!: Label;
@@ -38,9 +38,9 @@ export class BulletFishBattery extends MyComponent {
   /** A drill is on its way to this seat. */
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
-    this.batteryNode.angle = degrees;
+    this.turningNode.angle = degrees;
     this.drillNode.active = this.timePanel.active = this.score.node.active = false;
-    // numbers read upright on a turret that is turned
+    // numbers read upright on a cannon that is turned
     this.score.node.scale = Math.sign(this.node.scaleX);
     this.score.begin(chairId);
   }
@@ -74,7 +74,7 @@ export class BulletFishBattery extends MyComponent {
     if (charid !== this.chairId) return;
     this.stopCounting();
     this.drillNode.active = false;
-    this.batteryNode.angle = bulletangle - 90;
+    this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
   }
 

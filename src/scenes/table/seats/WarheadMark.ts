@@ -16,7 +16,7 @@ export function warheadOf(skill: string) {
   return PackManager.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
 }
 
-export class BatteryNormalBoom extends MyComponent {
+export class WarheadMark extends MyComponent {
   readonly rotateNode!: Node;
   readonly warhead!: Sprite;
   private isTurning = false;

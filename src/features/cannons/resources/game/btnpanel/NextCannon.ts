@@ -3,11 +3,11 @@ import { prefab } from '../../../../../engine/prefab';
 import { amount, bar, clip, group, icon, pulse, row, text } from '../../../../../ui';
 import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
 import { cannon, coin } from '../../../../../ui/table';
-import { BatteryLock } from '../../../unlock/BatteryLock';
+import { NextCannon } from '../../../unlock/NextCannon';
 
 const { x, upper, lower } = LINES;
 
-export default prefab(BatteryLock, () => {
+export default prefab(NextCannon, () => {
   const { board, light, stars, boardSpriteFrameList } = drawerBoard();
   board.put(light);
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));

@@ -24,12 +24,12 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
 import type { Cannon } from '../../../ui/table';
-import { BarrelSwitch } from './BarrelSwitch';
-import type { BatteryGold } from './BatteryGold';
-import type { Seat } from './BatteryLayer';
+import { CannonSwitch } from './CannonSwitch';
+import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
 import type { SeatBadges } from './SeatBadges';
 import type { SeatCard } from './SeatCard';
+import type { Seat } from './SeatLayer';
 import type { SkillMarks } from './SkillMarks';
 
 declare module '../../../engine/events' {
@@ -61,26 +61,26 @@ const RELIEF = 'game/table/bankruptcy';
 const RISE = 100;
 const RISE_TIME = 0.5;
 
-export const BARREL_SIZE = 0.9;
+export const CANNON_SIZE = 0.9;
 /** Tag of the motion that shows a change. */
 const CHANGE = 2;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 
-export class Battery extends MyComponent {
-  readonly barrel!: Cannon;
+export class SeatCannon extends MyComponent {
+  readonly figure!: Cannon;
   /** What rises from below: all that stands in the seat. */
-  readonly batteryNode!: Node;
+  readonly risingNode!: Node;
   /** The multiple, with all that belongs to it. */
   readonly multipleNode!: Node;
-  readonly batteryLabel!: Label;
+  readonly multipleLabel!: Label;
   readonly addBtn!: Node;
   readonly subBtn!: Node;
   /** Marks the own cannon. */
   readonly ownHalo!: Node;
   readonly lockedIcon!: Node;
   /** Flashes with every change. */
-  readonly batteryChangeNode!: Node;
+  readonly changeFlash!: Node;
   /** Tells that the multiple is being lowered because the gold runs out. */
   readonly forceChangeTip!: Node;
   /** Where the relief for the broke stands, in rooms that have it. */
@@ -89,19 +89,19 @@ export class Battery extends MyComponent {
   readonly marks!: SkillMarks;
   readonly badges!: SeatBadges;
   readonly card!: SeatCard;
-  readonly fountain!: BatteryGold;
+  readonly fountain!: CoinFountain;
   chairId = 0;
-  batteryInfo?: Seat;
-  currentBatteryLevel = 0;
+  seat?: Seat;
+  multiple = 0;
   /** The own multiple is not unlocked yet. */
-  isBatteryLocked = false;
+  isCannonLocked = false;
   /** The own nuclear bomb is armed: the multiple stays as it is. */
   checkBomb = false;
   /** Skills that work at this seat; the first two give the barrel power. */
   checkCrazy = false;
   checkLock = false;
   checkFrozen = false;
-  switches = new BarrelSwitch(this);
+  switches = new CannonSwitch(this);
 
   private get isOwn() {
     return this.chairId === GameUtil.instance.myChairId;
@@ -109,9 +109,9 @@ export class Battery extends MyComponent {
 
   /** Binds it to its seat; called once, when the node stands in its place. */
   initParams(seat: Seat) {
-    this.batteryInfo = { ...seat };
+    this.seat = { ...seat };
     this.chairId = seat.chairId;
-    void this.switches.refreshBattery(seat.cannonSkin);
+    void this.switches.wearSkin(seat.cannonSkin);
     this.showMultiple(seat.nowCannoon);
     if (room.checkNormalMatch() || room.checkBigAwardArena()) void this.addRelief(seat);
     this.listen();
@@ -122,12 +122,12 @@ export class Battery extends MyComponent {
     const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
     // words read upright on a cannon that is turned
-    for (const words of [this.batteryLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
+    for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
     if (!this.isOwn) return;
     this.ownHalo.active = true;
-    this.batteryNode.y -= RISE;
-    this.batteryNode.run(moveBy(RISE_TIME, 0, RISE));
-    this.refreshBatteryLabel();
+    this.risingNode.y -= RISE;
+    this.risingNode.run(moveBy(RISE_TIME, 0, RISE));
+    this.refreshLock();
   }
 
   private async addRelief(seat: Seat) {
@@ -136,11 +136,11 @@ export class Battery extends MyComponent {
 
   private listen() {
     const { chairId } = this;
-    this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, (degrees: number) => (this.barrel.aim = degrees));
-    this.regEvent(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.barrel.fire(this.checkCrazy || this.checkLock));
+    this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, (degrees: number) => (this.figure.aim = degrees));
+    this.regEvent(`${ConstantVals.FIRE_BULLET}${chairId}`, () => this.figure.fire(this.checkCrazy || this.checkLock));
     this.regEvent(`${ConstantVals.CHANGE_BATTERY_SCORE}${chairId}`, this.changeCannon);
     this.regCmd(ClientCmd.GAMESERVER_OTHER_CHANGE_CANNON_SKIN, (change) => {
-      if (change.chairId === chairId) void this.switches.refreshBattery(change.skinId);
+      if (change.chairId === chairId) void this.switches.wearSkin(change.skinId);
     });
     const { GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP, GAMESERVER_SECONDARY_CANNON } = ClientCmd;
     for (const cmd of [GAMESERVER_UNLOCK_CANNON, CHARGE_CANNON_DIRECTUP, GAMESERVER_SECONDARY_CANNON] as const) {
@@ -154,7 +154,7 @@ export class Battery extends MyComponent {
       this.regCmd(ClientCmd.CHANGE_SECONDCANNON_MUL_OTHER, changed);
     }
     if (!this.isOwn) return;
-    this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.forceChangeBatteryLevel);
+    this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.lowerMultiple);
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
     this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
@@ -163,18 +163,18 @@ export class Battery extends MyComponent {
   // ── the look ──
 
   override refreshProperty(changes?: Changes) {
-    if (!this.isOwn || !this.batteryInfo) return;
-    if (changes?.curSkin !== undefined) void this.switches.refreshBattery(PlayerData.getCurSkin());
-    this.refreshBatteryLabel();
+    if (!this.isOwn || !this.seat) return;
+    if (changes?.curSkin !== undefined) void this.switches.wearSkin(PlayerData.getCurSkin());
+    this.refreshLock();
   }
 
   /** The shop of skins. */
-  showBattery() {
+  showSkins() {
     PlayerData.refreshRedPoint({ id: NEW_SKINS, redpoint: { id: NEW_SKINS, show: false } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { levelUpBattery } = ViewConstantVals;
-    if (isMade(levelUpBattery)) PopLayerManager.popView(levelUpBattery, this.batteryInfo);
+    if (isMade(levelUpBattery)) PopLayerManager.popView(levelUpBattery, this.seat);
   }
 
   // ── the multiple ──
@@ -193,53 +193,53 @@ export class Battery extends MyComponent {
       PopLayerManager.popView(ViewConstantVals.levelUpSource, { source: Language.lang('battery_canUse') });
       return;
     }
-    this.playChangeBatteryAnim();
+    this.showChange();
     if (room.checkEnergyGame()) tell(ClientCmd.CHANGE_SECONDCANNON_MUL, { addCannon });
     else tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon });
   }
 
-  private playChangeBatteryAnim() {
-    const { barrel, batteryChangeNode: flash } = this;
+  private showChange() {
+    const { figure, changeFlash: flash } = this;
     AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);
     flash.stop();
     flash.place({ active: true, scale: 0.4, opacity: 255 });
     flash.run(sequence(parallel(scaleTo(0.3, 1.3), fadeTo(0.3, 0)), hide()));
-    barrel.stop(CHANGE);
-    barrel.scale = BARREL_SIZE * 0.82;
-    barrel.run(scaleTo(0.25, BARREL_SIZE, BARREL_SIZE, backOut), CHANGE);
+    figure.stop(CHANGE);
+    figure.scale = CANNON_SIZE * 0.82;
+    figure.run(scaleTo(0.25, CANNON_SIZE, CANNON_SIZE, backOut), CHANGE);
   }
 
   private readonly changeCannon = ({ cannon }: { cannon: number }) => {
     this.endForcedChange();
     this.showMultiple(cannon);
-    this.refreshBatteryLabel();
+    this.refreshLock();
   };
 
   private showMultiple(multiple: number) {
-    this.currentBatteryLevel = multiple;
-    this.batteryLabel.text = multiple;
-    this.barrel.rank = RANKS.filter((least) => multiple >= least).length;
+    this.multiple = multiple;
+    this.multipleLabel.text = multiple;
+    this.figure.rank = RANKS.filter((least) => multiple >= least).length;
     if (this.isOwn) GameUtil.instance.myChairInfo!.nowCannoon = multiple;
   }
 
   /** A cannon may be set higher than what is unlocked: it shows a lock, and does not fire. */
-  private refreshBatteryLabel() {
+  private refreshLock() {
     if (!this.isOwn || room.checkEnergyGame()) return;
-    this.lock(this.currentBatteryLevel > PlayerData.getUnLockedCannon());
+    this.lock(this.multiple > PlayerData.getUnLockedCannon());
   }
 
   private lock(locked: boolean) {
-    if (locked === this.isBatteryLocked) return;
-    this.isBatteryLocked = this.lockedIcon.active = locked;
+    if (locked === this.isCannonLocked) return;
+    this.isCannonLocked = this.lockedIcon.active = locked;
     bus.emit(ConstantVals.BATTERY_LOCKED, locked);
   }
 
-  showChangeBattery() {
-    if (this.currentBatteryLevel < UNLOCKED_BY_HAND) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
+  offerUnlocking() {
+    if (this.multiple < UNLOCKED_BY_HAND) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   }
 
   /** The gold no longer pays a shot, but a smaller one: the server chooses which. However that ends, the cannon is free. */
-  private async forceChangeBatteryLevel() {
+  private async lowerMultiple() {
     if (this.forceChangeTip.active) return;
     this.forceChangeTip.active = true;
     await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
@@ -256,14 +256,14 @@ export class Battery extends MyComponent {
 
   /** Unlocked by hand, or forged: the latter comes without coins. */
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
-    const info = this.batteryInfo!;
+    const info = this.seat!;
     if (userid !== info.userInfo?.userId) return;
     const energy = room.checkEnergyGame();
     if (this.isOwn) {
       const celebrated = !byHand || (!energy && PlayerData.getUnLockedCannon() < LAST_CELEBRATED);
       if (!directUp && celebrated) {
         if (byHand) bus.emit(ConstantVals.COLLECT_EFFECT, FOUNTAIN);
-        this.playChangeBatteryAnim();
+        this.showChange();
         AudioManager.instance.playEffect(AudioManager.BATTERY_UPGRADE);
         AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
       }

@@ -21,8 +21,8 @@ import { resources } from '../../../engine/resources';
 import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import { Battery } from './Battery';
 import type { GatlingRun } from './Gatling';
+import { SeatCannon } from './SeatCannon';
 import type { SeatPanel } from './SeatPanel';
 
 declare module '../../../engine/events' {
@@ -47,7 +47,7 @@ const WORTH_JOINING = 5;
 /** Cannons across the table look this way, and are a little smaller. */
 const ACROSS = -0.9;
 
-export class BatteryLayer extends MyComponent {
+export class SeatLayer extends MyComponent {
   /** By place on the screen: somebody is awaited there. */
   readonly waitLayers!: readonly Node[];
   readonly fishLayer!: FishLayer;
@@ -55,7 +55,7 @@ export class BatteryLayer extends MyComponent {
   playersInfo = new Map<number, Seat>();
   /** The table is turned, so that the own seat lies at the bottom. */
   isNeedReverse = false;
-  private batteryArray: Battery[] = [];
+  private cannons: SeatCannon[] = [];
   private playerArray: Panel[] = [];
 
   override start() {
@@ -105,23 +105,23 @@ export class BatteryLayer extends MyComponent {
     if (!userInfo) return;
     if (this.getPlayerInfo(chairId)) this.clearSeat(chairId); // told twice, or somebody else's place
     this.playersInfo.set(userInfo.userId, seat);
-    void this.addBattery(seat);
+    void this.placeCannon(seat);
     void this.addPlayer(seat);
   }
 
   private isHere = (seat: Seat) => this.playersInfo.get(seat.userInfo!.userId) === seat;
 
-  private async addBattery(seat: Seat) {
+  private async placeCannon(seat: Seat) {
     const { chairId } = seat;
-    const node = await this.alive(FishUtil.loadBattery());
-    const battery = node?.get(Battery);
-    if (!node || !battery || !this.isHere(seat)) return node?.destroy();
+    const node = await this.alive(FishUtil.loadCannon());
+    const cannon = node?.get(SeatCannon);
+    if (!node || !cannon || !this.isHere(seat)) return node?.destroy();
     const place = FishUtil.getRelativeChairId(chairId);
     const { x, y } = TableConfig.getChairPos(place);
     this.node.put(node.at(x, y, { name: `battery${chairId}`, ...(FishUtil.isAcross(chairId) && { scale: ACROSS }) }));
     this.waitLayers[place]!.active = false;
-    this.batteryArray.push(battery);
-    battery.initParams(seat);
+    this.cannons.push(cannon);
+    cannon.initParams(seat);
   }
 
   private async addPlayer(seat: Seat) {
@@ -151,9 +151,9 @@ export class BatteryLayer extends MyComponent {
   private clearSeat(chair: number) {
     const isOf = ({ chairId }: { chairId: number }) => chairId === chair;
     this.playerArray.find(isOf)?.node.destroy();
-    this.batteryArray.find(isOf)?.node.destroy();
+    this.cannons.find(isOf)?.node.destroy();
     this.playerArray = this.playerArray.filter((panel) => !isOf(panel));
-    this.batteryArray = this.batteryArray.filter((battery) => !isOf(battery));
+    this.cannons = this.cannons.filter((cannon) => !isOf(cannon));
     const seat = this.getPlayerInfo(chair);
     if (seat) this.playersInfo.delete(seat.userInfo!.userId);
     bus.off(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chair}`, undefined, this);
@@ -162,31 +162,31 @@ export class BatteryLayer extends MyComponent {
   }
 
   private netCut() {
-    for (const { node } of [...this.playerArray, ...this.batteryArray]) node.destroy();
-    for (const { chairId } of this.batteryArray) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`);
+    for (const { node } of [...this.playerArray, ...this.cannons]) node.destroy();
+    for (const { chairId } of this.cannons) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`);
     this.playerArray = [];
-    this.batteryArray = [];
+    this.cannons = [];
   }
 
   // ── free guns ──
 
   /** One has reached its seat. */
   private switchToGatling(chair: number, { freeBullet }: Answer<ClientCmd.KILL_FREEBULLET_FISH>) {
-    const battery = this.getBattery(chair);
-    if (!battery || !freeBullet) return bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
-    if (battery.gatling.knows(freeBullet)) return;
-    battery.gatling.switchToGatling(freeBullet);
-    battery.barrel.aim = 0;
+    const cannon = this.cannonOf(chair);
+    if (!cannon || !freeBullet) return bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
+    if (cannon.gatling.knows(freeBullet)) return;
+    cannon.gatling.switchToGatling(freeBullet);
+    cannon.figure.aim = 0;
   }
 
   /** One has been here before this player. It may be told twice, and others may follow it. */
   private joinGatling(run: GatlingRun) {
     const { chairId, beginTime, durationSecs, gotScore } = run;
-    const battery = this.getBattery(chairId);
-    if (!battery?.switches.finishedInit) {
+    const cannon = this.cannonOf(chairId);
+    if (!cannon?.switches.finishedInit) {
       return this.regEventOnce(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chairId}`, () => void this.joinGatling(run));
     }
-    const { gatling } = battery;
+    const { gatling } = cannon;
     if (gatling.knows(run) || secondsLeft(beginTime, durationSecs) <= WORTH_JOINING) return;
     gatling.switchToGatling(run);
     bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chairId, gotScore);
@@ -194,13 +194,13 @@ export class BatteryLayer extends MyComponent {
 
   // ── looking somebody up ──
 
-  getBattery(chair: number) {
-    return this.batteryArray.find(({ chairId }) => chairId === chair);
+  cannonOf(chair: number) {
+    return this.cannons.find(({ chairId }) => chairId === chair);
   }
 
   /** The cannon of a seat. */
-  getBatteryNode(chair: number): Node | null {
-    return this.getBattery(chair)?.node ?? null;
+  cannonNodeOf(chair: number): Node | null {
+    return this.cannonOf(chair)?.node ?? null;
   }
 
   getPlayerInfo(chair: number): Seat | null {

@@ -3,56 +3,56 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { bus } from '../../../engine/events';
-import { barrelLook, loadSkins } from '../../../features/cannons/skins/skins';
-import type { Battery } from './Battery';
+import { cannonLook, loadSkins } from '../../../features/cannons/skins/skins';
 import type { GatlingRun } from './Gatling';
+import type { SeatCannon } from './SeatCannon';
 
 /** A skin, or a run of the free gun. */
 type Change = number | GatlingRun;
 
-export class BarrelSwitch {
+export class CannonSwitch {
   isSwitching = false;
   /** It wears its first skin. */
   finishedInit = false;
   /** The last skin that it wore; it comes back when the free gun leaves. */
   private oldSkinId = 0;
-  private readonly refreshBatteryQueue: Change[] = [];
+  private readonly waitingChanges: Change[] = [];
 
-  constructor(private readonly battery: Battery) {}
+  constructor(private readonly cannon: SeatCannon) {}
 
   /** True when this one may begin now; else it will be called again when it is due. */
   begins(change: Change) {
     const isFree = !this.isSwitching;
-    if (!isFree) this.refreshBatteryQueue.push(change);
+    if (!isFree) this.waitingChanges.push(change);
     this.isSwitching = true;
     return isFree;
   }
 
   /** Wears another skin; as soon as the table of skins is there, the right one. */
-  async refreshBattery(skin: number) {
+  async wearSkin(skin: number) {
     if (!this.begins(skin)) return;
-    const { battery } = this;
-    battery.barrel.skin = barrelLook(skin);
-    await battery.alive(loadSkins());
-    battery.barrel.skin = barrelLook(skin);
+    const { cannon } = this;
+    cannon.figure.skin = cannonLook(skin);
+    await cannon.alive(loadSkins());
+    cannon.figure.skin = cannonLook(skin);
     this.oldSkinId = skin;
     this.isSwitching = false;
     this.finishedInit = true;
-    bus.emit(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${battery.chairId}`);
+    bus.emit(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${cannon.chairId}`);
     if (!this.isSwitching) this.doNextSwitchOperation();
   }
 
   /** The free gun has left: the old skin returns before anything that has waited. */
   gatlingLeaves() {
     this.isSwitching = false;
-    void this.refreshBattery(this.oldSkinId);
+    void this.wearSkin(this.oldSkinId);
   }
 
   private doNextSwitchOperation() {
-    const next = this.refreshBatteryQueue.shift();
-    if (typeof next === 'number') return void this.refreshBattery(next);
+    const next = this.waitingChanges.shift();
+    if (typeof next === 'number') return void this.wearSkin(next);
     if (!next) return;
     bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, next.chairId, next.gotScore);
-    this.battery.gatling.switchToGatling(next);
+    this.cannon.gatling.switchToGatling(next);
   }
 }

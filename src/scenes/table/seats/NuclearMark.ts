@@ -10,7 +10,7 @@ import { FishUtil } from '../sea/FishUtil';
 
 const TURNS = 0.3;
 
-export class BatteryNBomb extends MyComponent {
+export class NuclearMark extends MyComponent {
   readonly bomb!: Node;
 
   /** Called once, for the seat that it stands at. */

@@ -14,7 +14,7 @@ const WORTH = 100;
 /** Seconds from one coin to the next. */
 const FOLLOWS = 0.016;
 
-export class BatteryGold extends MyComponent {
+export class CoinFountain extends MyComponent {
   readonly effectGold!: Prefab<Flyers>;
   /** All coins in the air: made for the first fountain, and kept for the next. */
   private goldPool?: Flyers;

@@ -39,7 +39,7 @@ const BEGINNER = 300;
 /** The steps of the tour in which the player unlocks a cannon, and is told of it. */
 const [UNLOCK_STEP, UNLOCKED_STEP] = [8, 9];
 
-export class BatteryLock extends MyComponent {
+export class NextCannon extends MyComponent {
   /** The multiple. */
   readonly timeLabel!: Label;
   /** Diamonds, and how many it takes. */
@@ -60,7 +60,7 @@ export class BatteryLock extends MyComponent {
   /** The step that he can take next. */
   serverData?: Step;
   itemData?: Ladder;
-  isHaveBatteryUpScheduler = false;
+  isCountingDown = false;
   /** The cannon that has tried to unlock itself: it does not try again. */
   private tried = 0;
   /** The player's own when the ladder was asked for last. */
@@ -69,7 +69,7 @@ export class BatteryLock extends MyComponent {
   override onLoad() {
     super.onLoad();
     if (room.checkFirstMatch()) this.regEvent(ConstantVals.GUIDE_EVENT_ID, this.refresh);
-    this.regEvent(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER, this.cancelBatteryUpCountDown);
+    this.regEvent(ConstantVals.CANCEL_AUTO_UP_BATTERY_SCHEDULER, this.cancelCountDown);
   }
 
   override start() {
@@ -77,8 +77,8 @@ export class BatteryLock extends MyComponent {
     this.regCmd(GAMESERVER_UNLOCK_CANNON_LIST, this.recycleServer);
     this.regCmd(GAMESERVER_UNLOCK_CANNON, this.unLock);
     this.regCmd(CHARGE_CANNON_DIRECTUP, this.unLock);
-    this.regEvent(ConstantVals.SHOW_CHANGE_BATTERY, this.showBattery);
-    this.regEvent(ConstantVals.POP_CHANGE_BATTERY, this.showBattery);
+    this.regEvent(ConstantVals.SHOW_CHANGE_BATTERY, this.offer);
+    this.regEvent(ConstantVals.POP_CHANGE_BATTERY, this.offer);
     forgetWanted();
     this.learn();
     this.node.opacity = 0; // until there is something to tell
@@ -154,33 +154,33 @@ export class BatteryLock extends MyComponent {
     this.node.run(sequence(scaleTo(0.05, 0.92), scaleTo(0.2, 1, 1, backOut)));
     this.showDiamonds(step);
     if (canPay(step)) {
-      this.cancelBatteryUpCountDown();
+      this.cancelCountDown();
       void unlock(step);
       return 1;
     }
-    this.showBattery();
+    this.offer();
     return 0;
   }
 
   private arm({ num }: Step) {
-    if (this.isHaveBatteryUpScheduler || num === this.tried) return;
+    if (this.isCountingDown || num === this.tried) return;
     const isSmall = PlayerData.getUnLockedCannon() < AUTOMATIC.below;
     if (!isSmall || !guideReached(AUTOMATIC.guide) || !PlayerData.checkAutoUpBatteryOpen()) return;
-    this.isHaveBatteryUpScheduler = true;
+    this.isCountingDown = true;
     console.info('开启自动升炮计时器');
-    this.scheduleOnce(this.startBatteryUpCountDown, AUTOMATIC.after);
+    this.scheduleOnce(this.startCountDown, AUTOMATIC.after);
   }
 
-  cancelBatteryUpCountDown() {
+  cancelCountDown() {
     console.info('取消自动升炮计时器');
-    this.isHaveBatteryUpScheduler = false;
-    this.unschedule(this.startBatteryUpCountDown);
+    this.isCountingDown = false;
+    this.unschedule(this.startCountDown);
   }
 
-  private startBatteryUpCountDown() {
+  private startCountDown() {
     // whatever the last cannon has led to comes first; and nobody reads of it over who was announced
-    if (!turns.isIdle || turns.isHunting()) return this.scheduleOnce(this.startBatteryUpCountDown, AUTOMATIC.after);
-    this.isHaveBatteryUpScheduler = false;
+    if (!turns.isIdle || turns.isHunting()) return this.scheduleOnce(this.startCountDown, AUTOMATIC.after);
+    this.isCountingDown = false;
     const { serverData: step } = this;
     if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;
     this.tried = step.num;
@@ -217,14 +217,14 @@ export class BatteryLock extends MyComponent {
   // ── help for those who cannot pay ──
 
   /** First the offers, then the ladder. */
-  showBattery() {
+  offer() {
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
-    const call = () => this.openBattery();
+    const call = () => this.offerGift();
     if (isBeginner) PopLayerManager.popView(firstChargeLayer, { call });
     else call();
   }
 
-  openBattery() {
+  private offerGift() {
     const openLadder = () => {
       if (this.isValid && this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
     };
