@@ -25,8 +25,8 @@ const gold = (count: number) => [ITEM.gold, count] as const;
 
 export const ANY_SKILL = '101,102,103,104,105';
 const ANY_WARHEAD = '106,107,108,109,110,111,112';
-export const GOLDEN_FISH = '27,31,39,48,52,23,32,43,51,66,29,19,200,201,202,203';
-const BOSSES = [16, 58, 30, 40, 42, 43, 77, 41, ...Object.keys(speciesWith('isWanted'))].join();
+export const GOLDEN_FISH = Object.keys(speciesWith('isGolden')).join();
+const BOSSES = Object.keys(speciesWith('isWanted')).join();
 
 const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   2: {

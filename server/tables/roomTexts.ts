@@ -2,7 +2,7 @@
 import zh from '../../resources/lang/zh';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
-import { SPECIES } from '../../src/core/fish/species';
+import { SCRIPTED } from '../../src/core/fish/species';
 import { ITEM } from './ids';
 
 /** All texts. */
@@ -34,7 +34,7 @@ type Boss = readonly [fish: number, tag: number, how: number, multiple: number];
 
 /** Bosses that nobody has given a place in the list of their room stand at its end. */
 const others = (room: number, named: readonly Boss[]) =>
-  SPECIES.filter(({ type, comes }) => !comes && zIndexes[room]?.[type] && !named.some(([fish]) => fish === type)).map(
+  SCRIPTED.filter(({ type, comes }) => !comes && zIndexes[room]?.[type] && !named.some(([fish]) => fish === type)).map(
     ({ type }): Boss => {
       const [least, most] = zIndexes[room]![type]![0].split('-').map(Number);
       return [type, NONE, most ? UP_TO : EXACTLY, most ?? least!];

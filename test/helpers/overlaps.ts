@@ -1,7 +1,7 @@
 // What is on the screen of a table that nobody has asked for, as its player sees it: the boxes of letters and boards, without
 // their glow.
 
-import { isBoss, SPECIES } from '../../src/core/fish/species';
+import { isBoss, SCRIPTED } from '../../src/core/fish/species';
 import type { Box } from '../../src/engine/geometry';
 import type { Node } from '../../src/engine/node';
 import { boxOf, isLetters } from '../../src/scenes/table/effects/places';
@@ -61,7 +61,7 @@ const bossIn = ({ components }: Node) =>
 
 /** How wide bosses are. */
 const WIDTHS = Object.fromEntries(
-  SPECIES.filter(({ type }) => isBoss(type)).map(({ type, look }) => [type, look.size]),
+  SCRIPTED.filter(({ type }) => isBoss(type)).map(({ type, look }) => [type, look.size]),
 );
 
 /** The middle of a boss: his face, as long as he can be seen. */

@@ -1,111 +1,57 @@
-// What swims in which room: what a fish pays, which lies on top, which looks different there, and which stays upright.
-import { SPECIES } from './species';
-import { type ByRoom, byRoom, spread } from './spread';
-
-/** By type: the multiple that it pays, and its rank. The higher one is drawn above the others and takes their bullets. */
-const FISH: Record<number, readonly [multiple: string, rank: string]> = {
-  2: ['10', '10'],
-  4: ['7', '7'],
-  5: ['25: 1 2 4 13 14 15, 30: 3 9 10 11 12', '17'],
-  7: ['30: 1 2 4 13 14 15, 40: 3 9 10 11 12', '18'],
-  12: ['9', '9'],
-  15: ['20', '15'],
-  16: ['300: 1 13', '32: 1 13'],
-  18: ['35: 1 2 4 12 13 14 15, 45: 3 9 10 11', '19'],
-  19: ['100-250: 2, 175: 3', '27: 2, 26: 3'],
-  22: ['12', '11'],
-  23: ['100', '24: 1 2 4 12 13 14 15, 22: 3 9 10 11'],
-  27: ['120: 1 2 4 12 13 14 15, 150: 3 9 10 11', '25: 1 2 4 12 13 14 15, 24: 3 9 10 11'],
-  28: ['8', '8'],
-  30: ['600: 2', '33: 2'],
-  31: ['180: 1 2 4 12 13 14 15, 200: 3 9 10', '27: 1 9 10 12 13 14 15, 28: 2 3 4'],
-  32: ['200: 1 2 4 12 13 14 15, 250: 3 9 10', '28: 1 9 10 12 13 14 15, 29: 2 3 4'],
-  33: ['9-45', '16'],
-  39: ['175: 3, 100-250: 4 9 10 11', '27: 3 4, 26: 9 10 11'],
-  40: ['600: 2', '33: 2'],
-  41: ['600: 4 9 10', '33: 4, 32: 9 10'],
-  42: ['600: 3 4', '32: 3 4'],
-  43: ['800: 3 4 9 10', '32: 3, 34: 4, 33: 9 10'],
-  48: ['50: 3 9 10 11', '20: 3 9 10 11'],
-  51: ['60: 1 2 4 12 13 14 15, 120: 3 9 10 11', '22: 1 2 4 12 13 14 15, 23: 3 9 10 11'],
-  52: ['150: 1 2 4 12 13 14 15, 160: 3 9 10 11', '26: 1 2 4 12 13 14 15, 25: 3 9 10 11'],
-  53: ['0: 1 2 4 11 12 13', '35: 1 13, 37: 2, 38: 4, 32: 11 12'],
-  56: ['18', '13'],
-  57: ['20', '14'],
-  58: ['400: 2', '32: 2'],
-  61: ['18', '12'],
-  64: ['6', '6'],
-  66: ['80: 3 9 10 11', '21: 3 9 10 11'],
-  70: ['300-500: 1 2 4 9 10 11 12 13', '34: 1 13, 36: 2, 37: 4, 35: 9 10, 31: 11 12'],
-  77: ['500: 4', '32: 4'],
-  82: ['5', '5'],
-  84: ['2', '2'],
-  85: ['3', '3'],
-  86: ['4', '4'],
-  87: ['2', '1'],
-  200: ['50: 1 2 4 12 13 14 15', '21: 1 2 4 12 13 14 15'],
-  201: ['40: 1 2 4 12 13 14 15', '20: 1 2 4 12 13 14 15'],
-  202: ['80: 1 2 4 12 13 14 15', '23: 1 2 4 12 13 14 15'],
-  203: ['250: 1 2 4 12 13 14 15', '29: 1 12 14 15, 30: 2 4 13'],
-  204: ['1: 1 2 3 13 14 15', '30: 1 2 3 14 15, 31: 13'],
-  ...Object.fromEntries(SPECIES.map(({ type, pays, rank }) => [type, [pays, rank] as const])),
-};
+// What swims in which room: what a fish pays there, which lies on top, which looks different, and which stays upright.
+import { type Rooms, SPECIES, type Species } from './species';
+import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
 
 /** The board of a room. A multiple may be a range such as "9-45". */
-export const zIndexes = byRoom(FISH, ([multiple, rank]) => {
-  const ranks = spread(rank);
-  const rows = Object.entries(spread(multiple)).map(([room, pays]) => [room, [pays, ranks[+room]!, ranks[+room]!]]);
-  return Object.fromEntries(rows) as ByRoom<FishRow>;
-});
+export const zIndexes = byRoom(
+  Object.fromEntries(SPECIES.map((one) => [one.type, one])),
+  ({ pays, rank }): ByRoom<FishRow> => {
+    const ranks = spread(rank);
+    return Object.fromEntries(
+      Object.entries(spread(pays)).map(([room, multiple]) => [room, [multiple, ranks[+room]!, ranks[+room]!]]),
+    );
+  },
+);
+
+const covers = (rooms: Rooms | undefined, room: number) => rooms === true || !!rooms?.split(' ').includes(String(room));
+
+/** By room, the fish that live there and whose records say so for that room. */
+export const fishWith = (
+  says: (one: Species, room: number) => Rooms | boolean | undefined,
+): ByRoom<readonly number[]> =>
+  Object.fromEntries(
+    ROOMS.map((room) => {
+      const living = SPECIES.filter(({ type }) => zIndexes[room]?.[type]);
+      return [room, living.filter((one) => covers(says(one, room) || undefined, room)).map(({ type }) => type)];
+    }),
+  );
 
 /** Fish that have a look of their own in a room. All others look as in room 1. */
-export const roomFishPaths: ByRoom<readonly number[]> = {
-  1: [],
-  2: [30, 40, 58],
-  3: [1, 2, 5, 7, 12, 15, 17, 18, 19, 22, 23, 27, 28, 31, 32, 33, 39, 42, 43, 48, 51, 52, 56, 57, 61, 66],
-  4: [
-    2, 3, 5, 6, 7, 15, 18, 22, 23, 27, 28, 31, 32, 39, 41, 42, 43, 51, 52, 64, 77, 82, 84, 86, 87, 101, 200, 201, 202,
-    203,
-  ],
-  9: [],
-  10: [],
-  11: [],
-  12: [801, 802],
-  13: [1, 5, 7, 15, 18, 19, 22, 23, 27, 31, 32, 33, 51, 52, 58, 61, 70, 200, 201, 202, 803, 804, 805],
-  14: [5, 7, 15, 18, 19, 22, 23, 27, 31, 32, 33, 51, 52, 61, 200, 201, 202, 203, 205, 206, 806, 807],
-  15: [5, 7, 15, 18, 19, 22, 23, 27, 31, 32, 51, 52, 61, 200, 201, 202, 203, 207, 208, 209, 808, 809],
-};
+export const roomFishPaths = fishWith(({ ownLook }) => ownLook);
 
 /** The prefab of a fish. */
 export const fishPath = (type: number, room: number) =>
   roomFishPaths[room]?.includes(type) ? `game/table/room${room}/fish${type}_r${room}` : `game/table/room1/fish${type}`;
 
-/** Fish that never tilt: they only turn round. In a room, its row counts for those that look different there. */
-export const verticalFishes: ByRoom<readonly number[]> = {
-  1: [12, 14, 16, 25, 26, 29, 31, 33, 44, 53, 65, 80, 204],
-  2: [12, 14, 25, 26, 29, 30, 31, 33, 40, 44, 53, 58, 65, 80, 204, 210, 211, 212],
-  3: [
-    2, 5, 7, 14, 15, 17, 18, 19, 22, 23, 27, 28, 29, 31, 33, 42, 43, 44, 48, 51, 52, 56, 57, 61, 65, 66, 80, 204, 210,
-    211, 212,
-  ],
-  4: [3, 14, 41, 42, 43, 44, 77, 210, 211, 212],
-  12: [12, 14, 16, 25, 26, 29, 31, 33, 44, 53, 65, 80, 801, 802],
-  13: [
-    5, 7, 12, 14, 15, 16, 18, 19, 22, 23, 25, 26, 27, 29, 31, 32, 33, 44, 53, 58, 61, 65, 80, 200, 201, 202, 204, 803,
-    804, 805,
-  ],
-  14: [5, 7, 12, 15, 18, 19, 22, 23, 27, 31, 32, 33, 51, 52, 61, 200, 201, 202, 203, 204, 205, 206, 806, 807],
-  15: [5, 7, 12, 15, 18, 19, 22, 23, 27, 31, 32, 33, 51, 52, 61, 200, 201, 202, 203, 204, 207, 208, 209, 808, 809],
+/** Fish that never tilt: they only turn round. */
+export const verticalFishes = fishWith(({ isUpright }) => isUpright);
+
+// ── the layers of the sea ──
+
+const DRAGON_PALACE = 3;
+
+const layer = (name: string, isThere: (room: number) => boolean) => {
+  const lying = fishWith(({ layer }, room) => !!layer && spread(layer)[room] === name);
+  return [...new Set(ROOMS.filter(isThere).flatMap((room) => lying[room]!))];
 };
+const anywhereElse = (room: number) => room !== DRAGON_PALACE;
+const palace = (room: number) => room === DRAGON_PALACE;
+const hasOwnLook = (type: number) => roomFishPaths[DRAGON_PALACE]!.includes(type);
 
-// the layers of the sea, by room
-
-export const dc_room1_small = [
-  1, 2, 4, 5, 7, 12, 15, 16, 18, 22, 23, 25, 27, 28, 31, 32, 33, 48, 51, 52, 56, 57, 58, 61, 64, 70, 82, 84, 85, 86, 87,
-  200, 201, 202, 203, 204,
-];
-export const dc_room1_big = [19, 26, 44];
-export const dc_room3_small = [1, 2, 5, 7, 12, 15, 18, 22, 23, 27, 28, 31, 32, 33, 39, 48, 51, 52, 56, 57, 61, 66];
-export const dc_room3_big = [17, 19, 42, 43];
+export const dc_room1_small = layer('small', anywhereElse);
+export const dc_room1_big = layer('large', anywhereElse);
+/** The palace has fish of its own; those that look as everywhere else lie apart from them. */
+export const dc_room3_small = layer('small', palace).filter(hasOwnLook);
+export const dc_room3_big = layer('large', palace);

@@ -1,7 +1,7 @@
 // How the backgrounds of the rooms and of the bosses are painted.
 import type { MoodName } from '../../ui/sea/moods';
-import { FishConfig } from './FishConfig';
 import { MATCH_BGMAP } from './prizeFish';
+import { speciesWith } from './species';
 
 const MOODS: Readonly<Record<string, MoodName>> = {
   bg13: 'blue',
@@ -34,12 +34,7 @@ export const moodOf = (background: string): MoodName => MOODS[background] ?? 'bl
 export const backgroundsOf = (room: number) =>
   (MATCH_BGMAP[room] ?? MATCH_BGMAP[1]!).map(({ res }) => res.slice(res.lastIndexOf('/') + 1));
 
-const { seaGodOrPirateShip, dragonKing, egyptQueen, snowMan } = FishConfig.changeGameBg;
-
-/** The sea of each boss, by the code that announces it; some bosses must still be there when it is changed. */
-export const BOSS_SEAS: Readonly<Record<number, readonly [background: string, needsFish?: boolean]>> = {
-  [seaGodOrPirateShip]: ['bg17'],
-  [dragonKing]: ['bg19', true],
-  [egyptQueen]: ['queen'],
-  [snowMan]: ['bg807', true],
-};
+/** The sea of each boss, by the code that announces it. */
+export const BOSS_SEAS = Object.fromEntries(
+  Object.entries(speciesWith('sea')).map(([type, sea]) => [sea.code ?? type, sea]),
+);

@@ -22,7 +22,7 @@ declare module '../../engine/events' {
   }
 }
 
-const { normalBg, egyptQueen, chiefComing, chiefLeave } = FishConfig.changeGameBg;
+const { normalBg, egyptQueen } = FishConfig.changeGameBg;
 const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameBg;
 
 const ofRoom = () => anyBackground(room.gameTypeId);
@@ -57,10 +57,10 @@ export class Backgrounds extends Component {
   }
 
   private change(code: number, fishId?: string | null, sweeps = true) {
-    if (code === chiefComing) return this.sweep(false, () => this.set('chief'));
-    if (code === chiefLeave) return this.sweep(false, () => this.nextOfRoom());
     const { bgIndex } = this;
     const leaves = code < 0;
+    const boss = BOSS_SEAS[Math.abs(code)];
+    if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
     if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
     if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(ofRoom()));
@@ -71,8 +71,9 @@ export class Backgrounds extends Component {
 
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
-    const [background, needsFish] = BOSS_SEAS[code] ?? [ofRoom()];
-    if (!needsFish || FishLayer.instance.fishById.has(fishId ?? '')) this.set(background);
+    const boss = BOSS_SEAS[code];
+    const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
+    if (isHere) this.set(boss?.background ?? ofRoom());
   }
 
   /** A wave crosses the screen, and what lies behind it is the new sea. Without a wave, it is there at once. */

@@ -26,8 +26,6 @@ export interface Boss {
   /** What it says, and its music. */
   readonly greeting?: string;
   readonly music?: string;
-  /** The code of `changeGameBg` that brings its sea. */
-  readonly background?: number;
   /** The prefab of its bar, if that does more than count. */
   readonly countDown?: string;
   /** What else happens; false when it does not come after all. */

@@ -286,9 +286,10 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
 
 /** Some have to be seen dying before their coins come. */
 function getFishDeadDelayTime(fishType: number) {
-  const { fishAnimationTypes: ways } = TableConfig;
-  if (ways[1]?.includes(fishType)) return 0.25;
-  return room.checkThirdMatch() && ways[6]?.includes(fishType) ? 0.2 : 0;
+  const { fishAnimationTypes, coinsLate } = TableConfig;
+  const { gameTypeId } = room;
+  if (fishAnimationTypes[gameTypeId]?.[fishType] === 'spinning') return 0.25;
+  return coinsLate[gameTypeId]?.includes(fishType) ? 0.2 : 0;
 }
 
 /** From where it was caught to its catcher, who sees it in his balance when it has landed. */

@@ -3,7 +3,6 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { isFacing } from '../../../core/fish/looks';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameTypeId, room } from '../../../core/player/room';
 import type { Node } from '../../../engine/node';
@@ -140,8 +139,5 @@ export class FishBuilder {
 
 const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
-/** It never tilts, because of its kind or because of its picture. */
-function isFishVertical(type: number, roomType: number) {
-  const row = TableConfig.roomFishPaths[roomType]?.includes(type) ? roomType : 1;
-  return isFacing(type) || !!TableConfig.verticalFishes[row]?.includes(type);
-}
+/** It never tilts. */
+const isFishVertical = (type: number, roomType: number) => !!TableConfig.verticalFishes[roomType]?.includes(type);

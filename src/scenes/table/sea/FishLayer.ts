@@ -5,7 +5,7 @@ import { Language } from '../../../core/base/Language';
 import { CLEARS } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { isBoss, isSpecial, SPECIES } from '../../../core/fish/species';
+import { isBoss, isSpecial, SCRIPTED } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../../core/fish/TrackGenerator';
 import { tell } from '../../../core/net/requests';
@@ -71,7 +71,7 @@ const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
 /** Where one of these comes along with others, those are not announced. */
-const BOSSES = new Set(SPECIES.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
+const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 

@@ -21,6 +21,7 @@ import { FishUtil } from './FishUtil';
 const { CHANGE_GAME_BG, CLEAR_ALL_FISH, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
 const COUNTED = speciesWith('isCounted');
+const SEAS = speciesWith('sea');
 
 /** Seconds; with less to live, nobody is announced. */
 const TOO_LATE = 5;
@@ -33,15 +34,21 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
   if (!boss) return true;
   if (!boss.isNeverLate && leftOf(fish) <= TOO_LATE) return false;
-  takeTheSea(sea, fish, boss.background);
+  takeTheSea(sea, fish);
   if (boss.greeting) AudioManager.instance.playEffect(boss.greeting);
   if (boss.music) sea.playBossBgm(boss.music);
   if (COUNTED[fish.iFishType]) withBanner(sea, fish, () => openBar(fish, boss.countDown));
   return boss.arrive?.(sea, fish) !== false;
 }
 
+/** The code of its own sea, if that comes and goes with it without a word of its own. */
+function seaOf({ iFishType }: ClientFish) {
+  const sea = SEAS[iFishType];
+  return sea && !sea.isTimed ? (sea.code ?? iFishType) : 0;
+}
+
 /** Its own sea comes, and if it wants that for itself, the others go: in the same frame at all seats, and on the server. */
-function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
+function takeTheSea(sea: FishLayer, fish: ClientFish) {
   const id = fishIdOf(fish);
   const clears = clearsAfter(fish.iFishType, fish.track);
   const take = () => {
@@ -49,7 +56,8 @@ function takeTheSea(sea: FishLayer, fish: ClientFish, background?: number) {
     if (clears !== undefined && FrameComponent.getInstance().getClientFrame() < fish.iActFrame + clears) return;
     sea.unschedule(take);
     if (clears !== undefined) bus.emit(CLEAR_ALL_FISH, fish.iMainID);
-    if (background && sea.fishById.get(id) === fish) bus.emit(CHANGE_GAME_BG, background, id);
+    const code = seaOf(fish);
+    if (code && sea.fishById.get(id) === fish) bus.emit(CHANGE_GAME_BG, code, id);
   };
   sea.schedule(take);
   take();
@@ -78,7 +86,8 @@ export function farewell(fish: ClientFish) {
   const id = fishIdOf(fish);
   fireStops.release(id);
   if (bossOf(type)) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
-  if (boss.background) bus.emit(CHANGE_GAME_BG, -boss.background);
+  const code = seaOf(fish);
+  if (code) bus.emit(CHANGE_GAME_BG, -code);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
   if (hadMusic || TableConfig.normalBosses[room.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
   boss.farewell?.(fish);

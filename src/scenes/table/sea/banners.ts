@@ -11,13 +11,8 @@ import { frame } from '../../../engine/frame';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 
-const { boomFish, thunderDragon } = FishConfig.fishType;
 /** Special fish have a small banner. */
-const SMALL_BANNERS: Readonly<Record<number, true>> = {
-  [boomFish]: true,
-  [thunderDragon]: true,
-  ...speciesWith('hasBanner'),
-};
+const SMALL_BANNERS = speciesWith('hasBanner');
 /** What is said of a boss of the room, where it is not the usual. */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>

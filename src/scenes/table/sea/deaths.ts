@@ -2,6 +2,8 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { deathSounds } from '../../../core/fish/deathSounds';
+import { FishConfig } from '../../../core/fish/FishConfig';
+import { LOOKS } from '../../../core/fish/looks';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { createShakePhone } from '../../../core/player/createShakePhone';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -34,6 +36,8 @@ const { PLAY_EXPLODE_ANIM } = ConstantVals;
 /** Angles that a spinning fish takes, and for how long each. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
 const SPIN_STEP = 0.12;
+/** Wider ones take longer to roll over. */
+const GREAT = 200;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
@@ -52,16 +56,9 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
 function chooseWay(fish: Fish, type: number, roomType: number): Way {
-  const styles = TableConfig.fishAnimationTypes;
-  const chooses = (row: number) => !!styles[row]?.includes(type);
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
   if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack;
-  if (roomType === GameTypeId.glacier && chooses(1401)) return melt;
-  if ((roomType === GameTypeId.energy || roomType === GameTypeId.tribalWar) && chooses(roomType)) return struggle;
-  if (chooses(1)) return spin;
-  if (chooses(2)) return hurryAway;
-  if (chooses(3)) return rollOver;
-  return struggle;
+  return WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle;
 }
 
 // ── the ways ──
@@ -133,45 +130,41 @@ const hurryAway: Way = (fish) => {
 };
 
 const rollOver: Way = (fish) => {
-  const seconds = fish.fishData.iFishType === 32 ? 2 : 1.5;
+  const seconds = (LOOKS[fish.fishData.iFishType]?.size ?? 0) > GREAT ? 2 : 1.5;
   end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
+};
+
+/** As the records of the fish call them. */
+const WAYS: Readonly<Record<string, Way>> = {
+  tossing: struggle,
+  spinning: spin,
+  hurrying: hurryAway,
+  rolling: rollOver,
+  melting: melt,
 };
 
 // ── explosions ──
 
-/** By kind of room: groups of fish, with their explosion; null for fish that do not explode. */
-const EXPLOSIONS: Record<number, readonly (readonly [group: number, name: string | null])[]> = {
-  [GameTypeId.energy]: [
-    [7, null],
-    [4, 'egypt/boom_n1_egypt'],
-    [5, 'egypt/boom_n2_egypt'],
-    [6, 'egypt/boom_n3_egypt'],
-  ],
-  [GameTypeId.glacier]: [
-    [11, null],
-    [8, 'ice/boom_n1_ice'],
-    [9, 'ice/boom_n2_ice'],
-    [10, 'ice/boom_n3_ice'],
-  ],
+/** Explosions by size, from a small one to a great one; some rooms have explosions of their own. */
+const EXPLOSIONS: Readonly<Record<number, readonly string[]>> = {
+  [GameTypeId.energy]: ['egypt/boom_n1_egypt', 'egypt/boom_n2_egypt', 'egypt/boom_n3_egypt'],
+  [GameTypeId.glacier]: ['ice/boom_n1_ice', 'ice/boom_n2_ice', 'ice/boom_n3_ice'],
 };
-const PLAIN = [
-  [0, null],
-  [1, 'boom_n1'],
-  [2, 'boom_n2'],
-  [3, 'boom_phoneBill'],
-] as const;
+const PLAIN = ['boom_n1', 'boom_n2', 'boom_n3'];
+/** That of the ticket fish, if it has paid anything. */
+const TICKETS = 'boom_phoneBill';
 
 export function explode(fish: Fish, state?: FishStateItem) {
   const type = fish.fishData.iFishType;
-  const own = EXPLOSIONS[room.gameTypeId];
-  const found = (own ?? PLAIN).find(([group]) => TableConfig.boomFishes[group]!.includes(type));
-  let name = found ? found[1] : own ? null : 'boom_n3';
-  if (name === 'boom_phoneBill' && !state?.fishScore) name = 'boom_n2';
+  const { gameTypeId } = room;
+  const own = EXPLOSIONS[gameTypeId];
+  const size = TableConfig.boomFishes[gameTypeId]?.[type] ?? 0;
+  const isTicket = !own && type === FishConfig.fishType.fishTicket;
+  const name = isTicket ? (state?.fishScore ? TICKETS : PLAIN[1]) : (own ?? PLAIN)[size - 1];
   const place = placeOf(fish);
   if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
-  if (own) return;
-  const slow = TableConfig.boomSlow.findIndex((types) => (types as readonly number[]).includes(type));
-  if (slow >= 0) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${slow + 1}`, place);
+  const again = TableConfig.boomSlow[type];
+  if (again && !own) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);
 }
 
 export const placeOf = ({ node: { x, y } }: Fish) => ({ x, y });

@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'abyssQueen', size: 270, glow: '190,120,255', pace: 0.4 },
   pays: '1000: 12',
   rank: '33: 12',
+  isUpright: true,
+  ownLook: true,
   isUnannounced: true,
   isAwarded: true,
   tide: 'stays',

@@ -1,5 +1,4 @@
 // The chief of the tribes wants the sea for himself, and opens his gallery to whoever has caught him.
-import { FishConfig } from '../../../../core/fish/FishConfig';
 import { ENUM_ITEM } from '../../../../core/player/items';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
@@ -26,7 +25,6 @@ export default {
   Fish: ChiefFish,
   isNeverLate: true,
   music: AudioManager.Boss809_BGM,
-  background: FishConfig.changeGameBg.chiefComing,
   othersWait: true,
   prize: [
     {

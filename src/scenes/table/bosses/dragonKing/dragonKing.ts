@@ -1,7 +1,6 @@
 // The dragon king wants the sea for itself, and leaves a double wheel behind.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { FishConfig } from '../../../../core/fish/FishConfig';
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
@@ -28,7 +27,6 @@ export default {
   Fish: BossDragonKing,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
-  background: FishConfig.changeGameBg.dragonKing,
   enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),

@@ -6,7 +6,11 @@ export const species = {
   look: { skin: 'dragonKing', size: 320, glow: '255,196,60', pace: 0.5 },
   pays: '800-5000: 3',
   rank: '33: 3',
+  layer: 'large',
+  isUpright: true,
+  ownLook: true,
   clears: 0.5,
+  sea: { background: 'bg19', code: 2 },
   isCounted: true,
   isUnfrozen: true,
   wheels: [
@@ -16,4 +20,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'room12_dead_17',
+  sounds: 'room12_appear_17 room12_dead_17 room12_normal_17_2 room12_normal_17_3 room12_quit_17 Boss17_BGM',
 } satisfies Species;

@@ -6,10 +6,13 @@ export const species = {
   look: { skin: 'drillFish', size: 160, glow: '150,230,255' },
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',
+  isUpright: '14',
+  ownLook: '14',
   comes: 'along',
   paysShots: 'drill',
   hasBanner: true,
   cry: 'explosion',
   bursts: 3,
   badge: 'gold',
+  sounds: 'ice/drill_attack ice/drill_Cycleboom ice/drill_equip ice/drill_shot ice/drill_wait',
 } satisfies Species;

@@ -11,4 +11,5 @@ export const species = {
   hasBanner: true,
   cry: 'explosion',
   badge: 'violet',
+  sounds: 'Electricity_boom Electricity_KeepPower Electricity_charge Electricity_shoot',
 } satisfies Species;

@@ -11,4 +11,5 @@ export const species = {
   hasBanner: true,
   cry: 'FreeBullet_equip',
   badge: 'green',
+  sounds: 'FreeBullet_Shot FreeBullet_shot_over FreeBullet_equip',
 } satisfies Species;

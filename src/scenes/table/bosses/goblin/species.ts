@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'goblin', size: 134, glow: '255,196,60' },
   pays: '30-50: 15',
   rank: '33: 15',
+  isUpright: true,
+  ownLook: true,
   comes: 'along',
   tide: 'stays',
   cry: 'explosion',

@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'octopusCaptain', size: 236, glow: '255,196,60', pace: 0.7 },
   pays: '300-500: 1 2 13',
   rank: '36: 1 13, 41: 2',
+  layer: 'large',
+  isUpright: true,
   comes: 'along',
   tide: 'stays',
   wheels: [
@@ -16,4 +18,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'ma_bd',
+  sounds: 'Captain_awards explosion',
 } satisfies Species;

@@ -6,10 +6,13 @@ export const species = {
   look: { skin: 'orangutan', size: 270, glow: '255,196,60', pace: 0.4 },
   pays: '800-1500: 15',
   rank: '34: 15',
+  isUpright: true,
+  ownLook: true,
   entrance: 2,
   isCounted: true,
   tide: 'stays',
   cry: 'explosion',
   badge: 'gold',
   loot: { of: 'warheads', share: 0.1, kinds: 2, inPrize: true },
+  sounds: 'ForestMonkey808_BGM',
 } satisfies Species;

@@ -6,6 +6,8 @@ export const piranha = {
   look: { skin: 'greatPiranha', size: 300, glow: '255,90,70', pace: 0.8 },
   pays: '1000: 4',
   rank: '35: 4',
+  isUpright: true,
+  ownLook: true,
   comes: 'called',
   isUnannounced: true,
   clears: 0,
@@ -14,6 +16,7 @@ export const piranha = {
   isMighty: true,
   isWanted: true,
   dies: 'spinning',
+  sounds: 'piranha_bg piranha_bite_gold piranha_boss_speak piranha_call',
 } satisfies Species;
 
 export const smallPiranha = {
@@ -21,6 +24,7 @@ export const smallPiranha = {
   look: { skin: 'piranha', size: 96, pace: 1.6 },
   pays: '40: 4',
   rank: '8: 4',
+  ownLook: true,
   comes: 'called',
   dies: 'hurrying',
   bursts: 1,
@@ -32,6 +36,7 @@ export const goldenPiranha = {
   look: { skin: 'piranhaGold', size: 104, glow: '255,196,60', pace: 1.6 },
   pays: '45: 4',
   rank: '20: 4',
+  ownLook: true,
   comes: 'called',
   dies: 'hurrying',
   bursts: 2,

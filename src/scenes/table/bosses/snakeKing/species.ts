@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'snakeKing', size: 290, glow: '255,196,60', pace: 0.5 },
   pays: '1000-5000: 13',
   rank: '38: 13',
+  isUpright: true,
+  ownLook: true,
   entrance: 2,
   isCounted: true,
   tide: 'stays',

@@ -1,5 +1,4 @@
 // The snowman brings the night with him, and pays gold, and points in a draw of gems.
-import { FishConfig } from '../../../../core/fish/FishConfig';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FishSnowMan } from './FishSnowMan';
@@ -10,7 +9,6 @@ export default {
   type: species.type,
   Fish: FishSnowMan,
   music: AudioManager.Snowman807_BGM,
-  background: FishConfig.changeGameBg.snowMan,
   othersWait: true,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

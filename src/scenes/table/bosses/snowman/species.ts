@@ -6,8 +6,11 @@ export const species = {
   look: { skin: 'snowman', size: 270, glow: '150,230,255', pace: 0.4 },
   pays: '3000-5000: 14',
   rank: '34: 14',
+  isUpright: true,
+  ownLook: true,
   entrance: 2,
   clears: -1.5,
+  sea: { background: 'bg807', code: 4 },
   isCounted: true,
   tide: 'stays',
   isEvasive: true,
@@ -16,4 +19,5 @@ export const species = {
   badge: 'ice',
   loot: { of: 'points', share: 0.1 },
   robotPlays: [6000, 12_000],
+  sounds: 'Snowman807_BGM Snowman807_die',
 } satisfies Species;

@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'thief', size: 150, glow: '255,196,60' },
   pays: '200-400: 13',
   rank: '29: 13',
+  isUpright: true,
+  ownLook: true,
   comes: 'along',
   tide: 'stays',
   cry: 'explosion',

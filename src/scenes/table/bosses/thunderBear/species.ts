@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'thunderBear', size: 270, glow: '150,230,255', pace: 0.4 },
   pays: '800-1500: 14',
   rank: '33: 14',
+  isUpright: true,
+  ownLook: true,
   entrance: 2,
   isCounted: true,
   tide: 'stays',
@@ -14,4 +16,6 @@ export const species = {
   bursts: 3,
   loot: { of: 'points', share: 0.1 },
   robotPlays: [14_000],
+  sounds:
+    'ice/LightingBear806_Appear ice/LightingBear806_BGM ice/LightingBear806_die ice/LightingBear806_leave ice/LightingBear806_roar',
 } satisfies Species;

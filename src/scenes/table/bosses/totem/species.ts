@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'totem', size: 180, glow: '150,230,255', pace: 0.4 },
   pays: '1: 14',
   rank: '31: 14',
+  isUpright: true,
+  ownLook: true,
   comes: 'along',
   paysShots: 'hammer',
   hasBanner: true,

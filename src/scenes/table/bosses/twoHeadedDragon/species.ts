@@ -6,6 +6,8 @@ export const species = {
   look: { skin: 'twoHeadedDragon', size: 360, glow: '255,90,70', pace: 0.5 },
   pays: '5000: 12',
   rank: '34: 12',
+  isUpright: true,
+  ownLook: true,
   isUnannounced: true,
   isAwarded: true,
   clears: 1,

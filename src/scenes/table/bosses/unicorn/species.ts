@@ -6,6 +6,7 @@ export const species = {
   look: { skin: 'unicorn', size: 260, glow: '190,120,255', pace: 0.5 },
   pays: '500-1000: 2 3 4 11',
   rank: '40: 2, 36: 3, 41: 4, 35: 11',
+  isUpright: true,
   entrance: 2.9,
   isCounted: true,
   tide: 'stays',
@@ -17,4 +18,5 @@ export const species = {
   isMighty: true,
   isWanted: true,
   badge: 'violet',
+  sounds: 'unicorn_dies unicorn_taunts unicorn_rolls bgm_unicorn CoinLightMove CoinLightMove_o explosion',
 } satisfies Species;

@@ -6,14 +6,21 @@ export const pirateShip = {
   look: { skin: 'pirateShip', size: 380, pace: 0.3 },
   pays: '5000: 2 3',
   rank: '34: 2, 32: 3',
+  isUpright: true,
+  isGolden: true,
+  hasName: true,
+  isTarget: true,
   comes: 'called',
   entrance: 1,
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
+  sea: { background: 'bg17', code: 1, isTimed: true },
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_19',
+  sounds:
+    'explosion CoinLightMove CoinLightMove_o worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',
 } satisfies Species;
 
 export const seaGod = {
@@ -21,9 +28,13 @@ export const seaGod = {
   look: { skin: 'seaGod', size: 330, glow: '255,196,60', pace: 0.4 },
   pays: '20000: 4',
   rank: '42: 4',
+  isUpright: true,
   comes: 'called',
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
-  isMighty: true,
+  sea: { background: 'bg17', code: 1, isTimed: true },
+  shakes: true,
+  sounds:
+    'worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_appears worldBoss_dies worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',
 } satisfies Species;

@@ -1,6 +1,6 @@
 // Brings the bosses into the game: every record that lies in a boss's folder. Who has none is met as any fish.
 
-import { SPECIES } from '../../../../../core/fish/species';
+import { SCRIPTED } from '../../../../../core/fish/species';
 import { refuseTwins } from '../../../../../engine/twins';
 import type { Boss } from '../../../bosses/Boss';
 import { meetBosses } from '../../../bosses/bosses';
@@ -12,4 +12,4 @@ refuseTwins(
   found.map(({ file, boss }) => [file, boss.type]),
   (type) => `tell of fish ${type}`,
 );
-meetBosses([...SPECIES.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);
+meetBosses([...SCRIPTED.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);

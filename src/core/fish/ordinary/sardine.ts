@@ -1,0 +1,14 @@
+import type { Species } from '../species';
+
+export const species = {
+  type: 84,
+  look: { skin: 'fish', size: 38, pace: 1.3 },
+  pays: '2',
+  rank: '2',
+  comes: 'always',
+  layer: 'small',
+  ownLook: '4',
+  dies: 'rolling',
+  knockedBack: '70 C: 1 2 4, 20 C: 13, 50 C: 14 15',
+  bursts: 0,
+} satisfies Species;
