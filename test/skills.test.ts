@@ -19,6 +19,7 @@ import { touches } from '../src/engine/touch';
 import { FrameComponent } from '../src/scenes/table/FrameComponent';
 import { Fish } from '../src/scenes/table/sea/Fish';
 import { FishLayer } from '../src/scenes/table/sea/FishLayer';
+import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import type { RageSkill } from '../src/scenes/table/skills/RageSkill';
 import { SkillBase } from '../src/scenes/table/skills/SkillBase';
 import { tap } from './engine/stage';
@@ -115,7 +116,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
   answer(SKILL.lock);
   await play(0.05);
   button.node.parent!.active = false;
-  await play(1);
+  await play(2); // the fish come in
   const first = shots().at(-1)!;
   expect([skills(), shots().length > 3, first.mainId > 0, !!lineOf()]).toEqual([[true, false], true, true, true]);
 
@@ -124,7 +125,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
   const next = shots().at(-1)!.mainId;
   expect([next, first.mainId].sort()).not.toEqual([next, next]);
 
-  await play(cdOf(SKILL.lock) - 2.5);
+  await play(cdOf(SKILL.lock) - 3.5);
   expect(skills()).toEqual([true, false]);
   await play(1);
   const { length } = shots();
@@ -144,6 +145,31 @@ test('where skills do not fire by themselves, a lock only aims, until the player
   const { mainId } = other.get(Fish)!.getFishMainAndSubId();
   expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
 });
+
+test.each([SKILL.lock, SKILL.crazy])(
+  'no shot of skill %s goes at a fin that still looks out from behind the buttons',
+  async (id) => {
+    await sitDown();
+    await start(id);
+    await play(1);
+    const { fishArray } = FishLayer.instance;
+    for (const node of fishArray) node.get(FishTrack)!.enabled = false;
+    const edges = [
+      [40, 300],
+      [1100, 300],
+      [500, 610],
+    ] as const;
+    fishArray.forEach((node, i) => node.setPosition(edges[i]![0], edges[i]![1]));
+    await play(0.1);
+    line().sent.length = 0;
+    await play(1);
+    expect([fishArray.map((node) => node.get(Fish)!.isFishOutScreen()), shots()]).toEqual([[false, false, false], []]);
+    fishArray[1]!.setPosition(900, 300);
+    await play(1);
+    const { mainId } = fishArray[1]!.get(Fish)!.getFishMainAndSubId();
+    expect([...new Set(shots().map((shot) => shot.mainId))]).toEqual([mainId]);
+  },
+);
 
 test('crazy fire pays for two or four shots at a time, pauses at will, and keeps a lock waiting', async () => {
   await sitDown();

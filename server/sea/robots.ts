@@ -1,5 +1,6 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
+import { isInOpenField } from '../../src/core/fish/openField';
 import { BULLETS_POS } from '../../src/core/fish/seats';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { CHAIRS, type Seat, type Table } from '../core/table';
@@ -109,12 +110,16 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
     return void fire(world, table, seat, { bulletId: mind.bulletId++, bulletType, bulletangle, mainId: -1, subId: -1 });
   }
   const sea = seaOf(table, world);
-  const place = mind.target && sea.whereabouts(mind.target, LEAD);
+  const inReach = (fish: Swimmer, ahead?: number) => {
+    const place = sea.whereabouts(fish, ahead);
+    return place && isInOpenField(place.x, place.y) ? place : undefined;
+  };
+  const place = mind.target && inReach(mind.target, LEAD);
   const run = runOf(seat, table, now);
   if (run && now < run.beginTime) return; // its gun is on the way
   const isFree = !!run && run.shotsLeft > 0; // then no moment is lost
   if (!mind.burst || !place) {
-    mind.target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
+    mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish)));
     mind.burst = world.dice(...BURST);
     mind.next = isFree ? now : now + world.dice(...mind.pause);
     // points go by the fish, whatever the cannon

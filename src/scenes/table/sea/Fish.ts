@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { isInOpenField } from '../../../core/fish/openField';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -168,6 +169,11 @@ export class Fish extends Component {
   /** No part of it is on the screen. */
   isFishOutScreen() {
     return this.isOut(this.node.width / 2, this.node.height / 2);
+  }
+
+  /** Its middle lies in the open sea. What aims by itself wastes nothing on a fin behind the buttons. */
+  isInOpenField() {
+    return isInOpenField(this.middleX(), this.middleY(), stage.sideMargin);
   }
 
   isFishAnchorOutScreen() {

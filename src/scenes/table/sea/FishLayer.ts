@@ -312,7 +312,7 @@ export class FishLayer extends SeaMusic {
     const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
     const node = this.fishArray.find((one) => {
       const fish = fishOf(one);
-      if (!fish.checkAttack() || !trackOf(one).isAct || fish.isFishOutScreen()) return false;
+      if (!fish.checkAttack() || !trackOf(one).isAct || !fish.isInOpenField()) return false;
       const degrees = FishUtil.getFireDegree(one, seat);
       return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
     });

@@ -102,7 +102,7 @@ export abstract class SkillLoop extends MyComponent {
 
   // ── the target ──
 
-  /** The same fish for as long as it can be seen, then the next one. */
+  /** The same fish for as long as it is in the open sea, then the next one. */
   private getFish() {
     const { fishLayer } = this.shots;
     const now = this.find();
@@ -121,5 +121,5 @@ export abstract class SkillLoop extends MyComponent {
 
 function isTarget(node: Node) {
   const fish = node.get(Fish)!;
-  return !fish.isDie && fish.checkAttack() && !fish.isFishOutScreen() && !!node.get(FishTrack)?.isAct;
+  return !fish.isDie && fish.checkAttack() && fish.isInOpenField() && !!node.get(FishTrack)?.isAct;
 }
