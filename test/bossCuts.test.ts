@@ -2,8 +2,8 @@
 // players are. However their games end, all screens show what the server says, and every cannon fires.
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
-import { coinOf } from '../server/sea/purse';
 import { ITEM } from '../server/tables/ids';
+import { coinOf } from '../server/tables/rooms';
 import { zIndexes } from '../src/core/fish/fishOfRooms';
 import { dice } from './helpers/broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';

@@ -1,6 +1,6 @@
 // The chef's bounties: everybody has an order of his own, its points are paid once, and whatever is held back lands.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Caught, KILLED } from '../server/sea/catching';
+import { type Caught, KILLED } from '../server/core/caught';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { heldBack } from '../src/core/player/heldBack';
 import { PlayerData } from '../src/core/player/PlayerData';

@@ -4,9 +4,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { EIGHT } from '../server/contests/eightRules';
 import { KINDS } from '../server/contests/kinds';
+import type { Caught } from '../server/core/caught';
 import { boxOf } from '../server/core/mailBox';
 import type { World } from '../server/core/world';
-import type { Caught } from '../server/sea/catching';
 import { HANDS } from '../server/tables/hands';
 import { itemList } from '../server/tables/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';

@@ -1,7 +1,7 @@
 // Every pop-up that there is opens and closes again and again without leaving anything behind.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
+import { GIFT_MALL_TABLE } from '../server/features/exchange/giftMall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';

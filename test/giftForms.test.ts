@@ -1,7 +1,7 @@
 // The forms of the exchange shop: what is wrong is told before anything is sent, and an order leaves once.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { GIFT_MALL_TABLE } from '../server/tables/giftmall';
+import { GIFT_MALL_TABLE } from '../server/features/exchange/giftMall';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';

@@ -1,8 +1,8 @@
 // The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
 import { expect, test } from 'vitest';
 import { boxOf } from '../server/core/mailBox';
-import { standingOf } from '../server/features/account/profile';
-import { GIFT_MALL } from '../server/tables/giftmall';
+import { standingOf } from '../server/core/standing';
+import { GIFT_MALL } from '../server/features/exchange/giftMall';
 import { ITEM } from '../server/tables/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { isAddress } from '../src/features/exchange/giftShop/giftRows';

@@ -1,12 +1,13 @@
 // What the server keeps and tells of one player: his level, his payments, and what is new for him.
 import { beforeEach, expect, test, vi } from 'vitest';
+import { gainExp } from '../server/core/experience';
 import { type Feature, feature, type Handler } from '../server/core/feature';
 import { refreshBadge } from '../server/core/notices';
 import { NO_FAULTS } from '../server/core/options';
 import type { Player } from '../server/core/player';
 import type { Session } from '../server/core/session';
 import { World } from '../server/core/world';
-import profile, { gainExp, pay } from '../server/features/account/profile';
+import profile, { pay } from '../server/features/account/profile';
 import { ITEM, levelGift } from '../server/tables/ids';
 import { LEVELS } from '../server/tables/levels';
 import { STARTING_BALANCES } from '../server/tables/start';

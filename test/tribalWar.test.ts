@@ -1,8 +1,8 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
 
 import { afterEach, expect, test, vi } from 'vitest';
+import type { Caught } from '../server/core/caught';
 import { boxOf } from '../server/core/mailBox';
-import type { Caught } from '../server/sea/catching';
 import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
 import * as tables from '../src/core/base/tables';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';

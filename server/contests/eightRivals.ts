@@ -3,8 +3,8 @@
 
 import type { Score, Seat, Table } from '../core/table';
 import type { World } from '../core/world';
-import { landUnseen } from '../features/shots/shots';
 import { NAMES, seatRobot, takeTurn } from '../sea/robots';
+import { landUnseen } from '../sea/tidings';
 import { multiplesOf, paybackOf, roomRow } from '../tables/rooms';
 import { EIGHT } from './eightRules';
 

@@ -1,6 +1,6 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
 import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../../src/core/proto/messages';
-import type { Caught } from '../sea/catching';
+import type { Caught } from './caught';
 import type { Notices } from './notices';
 import type { Deed, Deeds, Player, Treasure } from './player';
 import type { Language } from './refusal';
@@ -66,6 +66,8 @@ export interface Feature {
   readonly left?: (seat: Seat, table: Table, world: World) => void;
   /** A shot of anybody at a table has caught something; robots count, too. */
   readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;
+  /** In a minute, a boss comes that all tables of a room hunt together. */
+  readonly bossComes?: (room: number, fishType: number, world: World) => void;
   readonly goodbye?: (session: Session, world: World) => void;
 }
 

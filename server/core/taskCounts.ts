@@ -1,8 +1,8 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
 
 import { GameTypeId } from '../../src/core/player/room';
-import { coinOf } from '../sea/purse';
 import { ITEM } from '../tables/ids';
+import { coinOf } from '../tables/rooms';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
 import type { Deed, Deeds } from './player';

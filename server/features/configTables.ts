@@ -3,13 +3,13 @@ import { feature } from '../core/feature';
 import type { Language } from '../core/refusal';
 import { tablesAtLogin, written } from '../tables/atLogin';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../tables/cannons';
-import { GIFT_MALL_TABLE } from '../tables/giftmall';
 import { HAND_TABLE } from '../tables/hands';
 import { DRAW_TABLE } from '../tables/lottery';
 import { ROOM_TABLE } from '../tables/rooms';
 import { CANNON_GIFT_TABLE, DAY_GIFT_TABLE, HALL_MALL_TABLE } from '../tables/shop';
 import { SKIN_TABLE } from '../tables/skins';
 import { BOMB_TABLE } from '../tables/warheads';
+import { GIFT_MALL_TABLE } from './exchange/giftMall';
 
 const byName: Readonly<Record<string, object>> = {
   'hall_mall.csv': HALL_MALL_TABLE,

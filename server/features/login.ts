@@ -11,11 +11,10 @@ import type { Player } from '../core/player';
 import { type Language, Refusal } from '../core/refusal';
 import type { Session } from '../core/session';
 import { signedPlayer } from '../core/signedPage';
+import { standingOf } from '../core/standing';
+import { guidesOf } from '../core/tour';
+import { userOf } from '../core/userOf';
 import type { World } from '../core/world';
-import { levelOf } from '../tables/levels';
-import { vipLevelOf } from '../tables/vip';
-import { standingOf } from './account/profile';
-import { guidesOf } from './guide';
 
 /** Ways to log in. */
 const BY_NAME = 1;
@@ -133,16 +132,6 @@ function enter({ world, session, body }: Ask<typeof ClientCmd.GAME_LOGIN_LGOIN_S
   session.admit(player);
   return player;
 }
-
-export const userOf = (player: Player) => ({
-  userId: player.id,
-  nickName: player.name,
-  userScore: player.gold,
-  topScore: player.saved.topScore,
-  vipLevel: vipLevelOf(player),
-  faceIcon: player.saved.faceIcon,
-  level: { level: levelOf(player.saved.exp).curLevel },
-});
 
 /** `result` of the version query. */
 const GO = 1;

@@ -6,12 +6,12 @@ import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
+import { callGolden } from '../sea/prizePool';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
 import { ITEM } from '../tables/ids';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
-import { callGolden } from './prizePool';
 
 /** What a client is told about a use. */
 const TOO_EARLY = 4;

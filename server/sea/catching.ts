@@ -1,9 +1,11 @@
 // What one hit does: pure chance and arithmetic, without players or sockets. Every hit gives back on average what the room
 // pays for the shot, whatever it strikes: a fish that pays twenty shots is caught by one hit in twenty.
+import { type Caught, KILLED, SHIELD_HIT } from '../core/caught';
 import { ITEM } from '../tables/ids';
 import { paybackOf } from '../tables/rooms';
+import { PIRANHA } from '../tables/skills';
 import { drawLoot, lootOf, worthOf } from './loot';
-import { COMPANY_PAYS, PIRANHA } from './plan';
+import { COMPANY_PAYS } from './plan';
 import { type Chance, kindOf, layerOf } from './prizeKinds';
 
 export interface Prey {
@@ -14,9 +16,6 @@ export interface Prey {
   /** Layers that have to break before it can be caught. */
   readonly shield?: number;
 }
-
-export const KILLED = 1;
-export const SHIELD_HIT = 2;
 
 const TICKET_FISH = 204;
 
@@ -42,12 +41,13 @@ export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?:
 export const strike = (room: number, prey: readonly Prey[], cost: number, chance: Chance, luck?: number, favour = 1) =>
   chance() < oddsOf(room, prey, cost, luck, favour) ? prey.map((one) => prizeOf(room, one, cost, chance)) : [];
 
-type Things = { id: number; count: number }[];
-
-/** A caught fish, or a broken layer of its shield, as the table is told; and the things that fall from it. */
-export type Caught = ReturnType<typeof prizeOf> & { readonly cardId?: number };
-
-function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey, cost: number, chance: Chance) {
+/** A caught fish, or a broken layer of its shield. */
+function prizeOf(
+  room: number,
+  { mainId, subId, fishType, shield, cardId }: Prey,
+  cost: number,
+  chance: Chance,
+): Caught {
   const state = (scoreType: number, fishDeadMultiple: number) => ({
     catchFishItem: { mainId, subId, fishType },
     scoreType,
@@ -56,16 +56,16 @@ function prizeOf(room: number, { mainId, subId, fishType, shield, cardId }: Prey
   });
   if (shield) {
     const { fishDeadMultiple } = layerOf(fishType).draw(chance);
-    return { state: { ...state(SHIELD_HIT, fishDeadMultiple), curShield: shield - 1 }, loot: [] as Things };
+    return { state: { ...state(SHIELD_HIT, fishDeadMultiple), curShield: shield - 1 }, loot: [] };
   }
   if (fishType === TICKET_FISH) {
-    return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] as Things };
+    return { state: state(KILLED, 0), loot: [{ id: ITEM.ticket, count: ticketsFor(cost) }] };
   }
 
   const kind = kindOf(room, fishType, cardId);
   const prize = kind.draw(chance);
   const own = lootOf(room, fishType, kind.mean);
-  const loot: Things = drawLoot(own, prize.fishDeadMultiple * cost * own.share, chance);
+  const loot = drawLoot(own, prize.fishDeadMultiple * cost * own.share, chance);
   const points = own.items.includes(ITEM.points) && own.items.length === 1;
   return {
     state: {

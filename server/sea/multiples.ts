@@ -2,8 +2,7 @@
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
-import { ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';
-import { coinOf } from './purse';
+import { coinOf, ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';
 
 /** The highest that a player may fire in a room. */
 export const unlockedIn = (room: number, { saved }: Player) =>

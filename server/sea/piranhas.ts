@@ -4,11 +4,12 @@
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../src/core/proto/messages';
+import { type Caught, KILLED } from '../core/caught';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
 import { ITEM } from '../tables/ids';
-import { type Caught, KILLED } from './catching';
-import { AT_SEATS, COMPANY_PAYS, PIRANHA } from './plan';
+import { PIRANHA } from '../tables/skills';
+import { AT_SEATS, COMPANY_PAYS } from './plan';
 import { balancesOf, trade } from './purse';
 import { seaOf } from './sea';
 

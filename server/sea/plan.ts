@@ -24,8 +24,6 @@ export const HEAD_START = 12;
 
 /** Worn down by a whole room. */
 export const WORLD_BOSSES = new Set(typesOf(({ isWorldBoss }) => isWorldBoss));
-/** Called by a horn. */
-export const PIRANHA = 3;
 /** What that brings which dies with it, altogether: so many times the shot. */
 export const COMPANY_PAYS = 100;
 

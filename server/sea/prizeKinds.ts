@@ -2,17 +2,11 @@
 // the odds of every catch follow from them.
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { speciesWith } from '../../src/core/fish/species';
-import type { FishStateItem } from '../../src/core/proto/schema';
+import type { Prize } from '../core/caught';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';
 
 export type Chance = () => number;
-
-/** Numbers beside the total tell a prize game how it came about. */
-export interface Prize extends Partial<Pick<FishStateItem, 'fishExtraMul' | 'fishDeadSubMuls' | 'addIntegral'>> {
-  fishDeadMultiple: number;
-  speMuls?: { mul: number; color: number }[];
-}
 
 export interface Kind {
   /** What it pays on average. */

@@ -3,9 +3,7 @@ import type { Changes } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { Score, Seat, Table } from '../core/table';
 import { ITEM } from '../tables/ids';
-import { ENERGY_ROOM } from '../tables/rooms';
-
-export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone : ITEM.gold);
+import { coinOf } from '../tables/rooms';
 
 /** Both balances of a seat, as every answer about a shot carries them. A robot shows its one purse as either. */
 export const balancesOf = ({ player, robot, score }: Seat) => ({

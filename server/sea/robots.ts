@@ -5,10 +5,10 @@ import { BULLETS_POS } from '../../src/core/fish/seats';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
-import { dismiss, newsOf } from '../features/seats/seating';
 import { cannonLadder } from '../tables/cannons';
 import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
+import { newsOf } from './newsOf';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
 import { fire } from './shooting';
@@ -97,6 +97,12 @@ function sitDown(table: Table, world: World) {
     level: { level: Math.round((cannonLadder.indexOf(multiple) + 1 || step + 15) * 1.4) + world.dice(0, 4) },
   };
   seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);
+}
+
+/** A robot makes room. */
+export function dismiss(table: Table, seat: Seat, world: World) {
+  world.rooms.rise(table, seat);
+  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
 }
 
 function act(table: Table, seat: Seat, mind: Mind, world: World) {

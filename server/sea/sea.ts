@@ -14,6 +14,7 @@ import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Table } from '../core/table';
 import type { World } from '../core/world';
 import { draw } from '../tables/ids';
+import { PIRANHA } from '../tables/skills';
 import {
   AFTER_TIDE,
   AT_WORK,
@@ -25,7 +26,6 @@ import {
   HEAD_START,
   isTideProof,
   PAYS_SHOTS,
-  PIRANHA,
   PLANS,
   SHIELDS,
   TIDE_EVERY,

@@ -6,14 +6,13 @@ import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
 import { lifeOf } from '../../src/core/fish/tracks';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { AnswerFields, Command } from '../../src/core/proto/messages';
+import { type Caught, SHIELD_HIT } from '../core/caught';
 import { Player } from '../core/player';
 import type { Line, Seat, Table } from '../core/table';
 import type { World } from '../core/world';
-import { tellBoss } from '../features/newsStrip/newsStrip';
 import { ITEM } from '../tables/ids';
 import { paybackOf, roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
-import { type Caught, SHIELD_HIT } from './catching';
 import { kindOf } from './prizeKinds';
 import { seaOf } from './sea';
 
@@ -154,7 +153,7 @@ class WorldBoss {
   private announce() {
     for (const table of this.tables) seaOf(table, this.world).holdBosses(MINUTE / 1000);
     this.warn(SOON, 50);
-    tellBoss(this.world, this.room, this.fishType);
+    this.world.tell((one) => one.bossComes?.(this.room, this.fishType, this.world));
   }
 
   private warn(warnType: number, warnPreTime: number) {

@@ -7,7 +7,7 @@ import { ErrorCode } from '../../src/core/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '../../src/core/rooms/rooms';
 import { Refusal } from '../core/refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
-import { keyed } from './ids';
+import { ITEM, keyed } from './ids';
 
 const {
   GAME_SERVER_LOGON_ERROR_ROOMCONF,
@@ -31,6 +31,9 @@ export interface RoomRow extends RoomBaseInfoRow {
 
 /** The energy room is played with magic stones and the second cannon. */
 export const ENERGY_ROOM = 13;
+
+/** What shots are paid with there, and what they win. */
+export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone : ITEM.gold);
 
 const room = (roomType: number, rest: Partial<RoomRow>): RoomRow => ({
   roomType,

@@ -3,13 +3,15 @@
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { ROOMS } from '../../src/core/fish/spread';
 import type { SkillInfo } from '../../src/core/proto/schema';
-import { PIRANHA } from '../sea/plan';
 import { ITEM, keyed } from './ids';
 import { WARHEADS } from './warheads';
 
 export type SkillRow = Omit<SkillInfo, `$${string}`>;
 
 export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', horn: '105', nuke: '110' } as const;
+
+/** Whom the horn calls. */
+export const PIRANHA = 3;
 
 const CONTESTS = [9, 10, 11];
 /** Nobody can be called where no piranha lives. */

@@ -1,8 +1,9 @@
 // Catches of bosses as the server draws them.
 import { create } from '@bufbuild/protobuf';
 import { expect } from 'vitest';
+import type { Prize } from '../../server/core/caught';
 import { strike } from '../../server/sea/catching';
-import { kindOf, type Prize } from '../../server/sea/prizeKinds';
+import { kindOf } from '../../server/sea/prizeKinds';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { FishStateItemSchema, ToolItemSchema } from '../../src/core/proto/schema';

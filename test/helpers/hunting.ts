@@ -1,7 +1,8 @@
 // Brings a fish to a table, and has a player shoot at it until it is caught.
-import { AT_SEATS, PIRANHA, WORLD_BOSSES } from '../../server/sea/plan';
+import { AT_SEATS, WORLD_BOSSES } from '../../server/sea/plan';
 import { seaOf } from '../../server/sea/sea';
 import { worldBossOf } from '../../server/sea/worldBoss';
+import { PIRANHA } from '../../server/tables/skills';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { comeBack, type Game, placeOf, server } from './fourGames';
 

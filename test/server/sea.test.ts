@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { playForRobot } from '../../server/features/bosses/prizeGames';
-import { KILLED, SHIELD_HIT } from '../../server/sea/catching';
+import { KILLED, SHIELD_HIT } from '../../server/core/caught';
 import { COUNTED, PAYS_SHOTS, PLANS } from '../../server/sea/plan';
 import { moveRobots } from '../../server/sea/robots';
 import { Sea, seaOf } from '../../server/sea/sea';
@@ -151,7 +150,7 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
       fishDeadMultiple: 500,
       fishScore: 500,
     };
-    playForRobot(world, anna.table, robot, [{ state, loot: [] }]);
+    world.tell((one) => one.landed?.(robot, anna.table, [{ state, loot: [] }], world));
     return Array.from({ length: 20 }, (_, second) => {
       const { length } = anna.heardOf(ClientCmd.SYNC_TREASURETHIEF_MUL);
       vi.advanceTimersByTime(SECOND);

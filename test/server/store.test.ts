@@ -1,6 +1,6 @@
 // The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { standingOf } from '../../server/features/account/profile';
+import { standingOf } from '../../server/core/standing';
 import { ITEM } from '../../server/tables/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';

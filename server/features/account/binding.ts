@@ -7,10 +7,10 @@ import { feature } from '../../core/feature';
 import { refreshBadge } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
+import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { ITEM, type Items, itemList } from '../../tables/ids';
 import { knowsPassword } from '../login';
-import { standingOf } from './profile';
 import { checkIdentity } from './realName';
 
 /** For the first address that an account gets. */

@@ -7,9 +7,9 @@ import { feature } from '../../core/feature';
 import { refreshBadge } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
+import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { checkNewName, checkNewPassword, knowsPassword } from '../login';
-import { standingOf } from './profile';
 
 /** A visitor has nothing to show until he binds an address; from then on, he has to be able to read it. */
 function needOwner(player: Player, world: World) {

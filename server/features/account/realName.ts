@@ -8,9 +8,9 @@ import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import type { Session } from '../../core/session';
+import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { nameAccount } from './passwords';
-import { standingOf } from './profile';
 
 const ADULT = 18;
 /** The hours of the day at which children may play. */

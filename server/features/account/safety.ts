@@ -5,9 +5,9 @@ import { SPENDING_LIMITS } from '../../../src/features/account/limits';
 import { needProof } from '../../core/codes';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
+import { standingOf } from '../../core/standing';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from './binding';
-import { standingOf } from './profile';
 import { checkIdentity } from './realName';
 
 const TRUST_VIP = 3;

@@ -1,10 +1,10 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
 import { speciesWith } from '../../../src/core/fish/species';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { type Caught, KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
-import { type Caught, KILLED } from '../../sea/catching';
 import { playsFor } from '../../sea/specialShots';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
@@ -23,7 +23,7 @@ const tellDone = (table: Table, winner: Seat, fishId: string) => {
 const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishDeadMultiple >= LEAST;
 
 /** Robots have no client that could play. */
-export function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
+function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
   for (const { state } of caught.filter(hasGame)) {
     const { mainId, subId, fishType } = state.catchFishItem;
     for (const played of ROBOT_PLAYS_LONGER[fishType] ?? ROBOT_PLAYS) {
@@ -33,8 +33,9 @@ export function playForRobot(world: World, table: Table, robot: Seat, caught: re
 }
 
 export default feature({
-  landed: (seat, _table, caught, world) => {
-    if (seat.player && caught.some(hasGame)) playsFor(seat, world.now());
+  landed: (seat, table, caught, world) => {
+    if (!seat.player) playForRobot(world, table, seat, caught);
+    else if (caught.some(hasGame)) playsFor(seat, world.now());
   },
   commands: {
     [SYNC_TREASURETHIEF_MUL]: ({ session, body }) => {

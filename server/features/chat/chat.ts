@@ -7,7 +7,7 @@ import { ChatChannelType, ChatContentType } from '../../../src/core/proto/enums'
 import { type Ask, feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { type Place, placeOf, type Seat } from '../../core/table';
-import { coinOf } from '../../sea/purse';
+import { coinOf } from '../../tables/rooms';
 import { hearThrow, hearWords } from './smallTalk';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;

@@ -22,16 +22,10 @@ import { dayOf } from '../../core/records';
 import { type Language, Refusal } from '../../core/refusal';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
-import {
-  DIAMOND_GOODS_SHOWN,
-  DIAMOND_REFRESH_COST,
-  DIAMOND_REFRESH_PAUSE,
-  GIFT_MALL,
-  giftGoods,
-} from '../../tables/giftmall';
 import { ITEM } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
+import { DIAMOND_GOODS_SHOWN, DIAMOND_REFRESH_COST, DIAMOND_REFRESH_PAUSE, GIFT_MALL, giftGoods } from './giftMall';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;

@@ -2,11 +2,11 @@
 
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { escapeMarks } from '../../../src/engine/text/style';
+import type { Caught } from '../../core/caught';
 import { feature } from '../../core/feature';
 import { type Language, wordsIn } from '../../core/refusal';
 import type { Line, Table } from '../../core/table';
 import type { World } from '../../core/world';
-import type { Caught } from '../../sea/catching';
 
 /** Where it is shown. */
 const [EVERYWHERE, HALL] = [1, 2];
@@ -55,17 +55,6 @@ function broadcast(world: World, news: Omit<News, 'at'>, seenBy?: Table) {
   for (const session of world.sessions.values()) if (!seenBy || session.seat?.table !== seenBy) tell(session, told);
 }
 
-/** A boss that a whole room hunts comes in a minute; a tap leads there. */
-export function tellBoss(world: World, room: number, fishType: number) {
-  const message = (language: Language) =>
-    wordsIn(language, 'news_boss', [
-      marked('amount', wordsIn(language, `fish_${fishType}`)),
-      marked('name', wordsIn(language, `room_${room}`)),
-    ]);
-  const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
-  broadcast(world, { message, contentType, messagetype: HALL });
-}
-
 function tellWin(world: World, table: Table, winner: string, { state }: Caught) {
   const message = (language: Language) =>
     wordsIn(language, 'news_win', [
@@ -89,6 +78,16 @@ export default feature({
   },
   /** The strip of the hall begins anew. */
   left: ({ session }) => void (session && heard.delete(session)),
+  /** A tap leads to its room. */
+  bossComes: (room, fishType, world) => {
+    const message = (language: Language) =>
+      wordsIn(language, 'news_boss', [
+        marked('amount', wordsIn(language, `fish_${fishType}`)),
+        marked('name', wordsIn(language, `room_${room}`)),
+      ]);
+    const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
+    broadcast(world, { message, contentType, messagetype: HALL });
+  },
   landed: ({ player, robot }, table, caught, world) => {
     const best = caught.find(({ state }) => state.fishDeadMultiple >= GREAT.shots && state.fishScore >= GREAT.score);
     if (!best || table.contest || world.now() - (last.get(world)?.at ?? 0) < BETWEEN) return;

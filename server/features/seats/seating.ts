@@ -6,14 +6,13 @@ import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
 import type { Session } from '../../core/session';
 import { placeOf, type Seat, type Table } from '../../core/table';
+import { userOf } from '../../core/userOf';
 import type { World } from '../../core/world';
-import { equippedOf } from '../../sea/equipped';
 import { unlockedIn } from '../../sea/multiples';
-import { balancesOf, coinOf } from '../../sea/purse';
-import { trialNews } from '../../sea/shooting';
-import { multiplesOf, ROOMS, refusalOf, roomRow } from '../../tables/rooms';
+import { newsOf } from '../../sea/newsOf';
+import { dismiss } from '../../sea/robots';
+import { coinOf, multiplesOf, ROOMS, refusalOf, roomRow } from '../../tables/rooms';
 import { vipLevelOf } from '../../tables/vip';
-import { userOf } from '../login';
 
 /** Whoever sits down has the highest multiple that he can pay for so many shots. */
 const LASTS = 100;
@@ -48,30 +47,6 @@ function welcomeAt(table: Table, seat: Seat, world: World) {
   world.tell((one) => one.seated?.(seat, table, world));
 }
 
-/** A seated player, as all at the table may see him. */
-export function newsOf(table: Table, seat: Seat) {
-  const { chairId, player, robot, multiple } = seat;
-  const multiples = multiplesOf(roomRow(table.roomType)!);
-  return {
-    chairId,
-    roomTypeId: table.roomType,
-    userInfo: player ? userOf(player) : robot,
-    isandroid: !player,
-    diamond: player?.diamond ?? robot!.userId % 500,
-    magicStone: balancesOf(seat).magicStone,
-    nowCannoon: multiple,
-    minCanoon: multiples[0],
-    maxCanoon: player?.saved.unlockedCannon ?? multiple,
-    // robots wear what comes with their VIP level
-    cannonSkin: player?.saved.curSkin ?? robot!.vipLevel,
-    nowSecondaryCannon: player?.saved.unlockedSecondaryCannon ?? multiple,
-    secondaryCannonSkin: player?.saved.curSecondarySkin ?? 0,
-    ...(player && trialNews(player)),
-    gameServerEnterRoomExt: seat.score ? { integral: seat.score.points, bulletCount: seat.score.bullets } : {},
-    bombSkill: equippedOf(seat)?.skill.id,
-  };
-}
-
 /** Gets up, wherever the player sits. */
 export function leave(session: Session, world: World, kickout = false) {
   const { seat: place, player } = session;
@@ -83,12 +58,6 @@ export function leave(session: Session, world: World, kickout = false) {
   const news = { chairid: seat.chairId, userId: player.id, kickout };
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);
   return news;
-}
-
-/** A robot makes room. */
-export function dismiss(table: Table, seat: Seat, world: World) {
-  world.rooms.rise(table, seat);
-  table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
 }
 
 export default feature({

@@ -4,10 +4,10 @@ import { StateIdEnum } from '../../../src/core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wealthOf } from '../../core/savings';
+import { nobleDays } from '../../core/standing';
 import { changes, ITEM, type Items } from '../../tables/ids';
 import { NOBLE_CARD } from '../../tables/items';
 import { dailyVipGift, vipLevelOf } from '../../tables/vip';
-import { nobleDays } from '../account/profile';
 
 const taken = (player: Player) => player.today('nobleAward', () => ({ card: false, vip: false }));
 

@@ -5,12 +5,13 @@ import { TreasureChangeType } from '../../../src/core/proto/enums';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import { booksOf, timesSold, type Waiting } from '../../core/sold';
+import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { changes, ITEM, type Items, itemList } from '../../tables/ids';
 import { ENERGY_ROOM } from '../../tables/rooms';
 import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
-import { pay, standingOf } from '../account/profile';
+import { pay } from '../account/profile';
 import { dayOfRow } from '../giftPacks/dailyGifts';
 
 const HOUR = 3600_000;

@@ -4,11 +4,9 @@ import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Place, placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
-import type { Caught } from '../../sea/catching';
 import { payable, setMultiple, stepped } from '../../sea/multiples';
-import { balancesOf, coinOf } from '../../sea/purse';
 import { seaOf } from '../../sea/sea';
-import { burst, fire, gunOf, hit, restOf, runBehind, tellGains, unseenBullets } from '../../sea/shooting';
+import { burst, fire, gunOf, hit, restOf, runBehind } from '../../sea/shooting';
 import {
   greetWithRuns,
   isOverdue,
@@ -18,15 +16,14 @@ import {
   takeExpired,
   tellFreeRuns,
 } from '../../sea/specialShots';
+import { tidingsOf } from '../../sea/tidings';
 import { ITEM } from '../../tables/ids';
-import { playForRobot } from '../bosses/prizeGames';
+import { coinOf } from '../../tables/rooms';
 import { leave } from '../seats/seating';
 import { dropNuke } from './bombs';
 
 /** Milliseconds without a shot after which a seat is given free. */
 const IDLE = 600_000;
-/** A bullet has met some fish by then. */
-const UNSEEN = 4000;
 /** Every shot tells the others what its player has; after so long without one, they are told by themselves. */
 const QUIET = 1000;
 
@@ -66,29 +63,6 @@ function land({ world, session, body }: Catch, named: Parameters<typeof hit>[4])
   return { place, ...tidingsOf(world, table, shooter, body.bulletId, caught, counted) };
 }
 
-/** What the table hears of a catch, and what follows it. */
-function tidingsOf(
-  world: World,
-  table: Table,
-  shooter: Seat,
-  bulletId: number,
-  caught: readonly Caught[],
-  run: Run | undefined,
-) {
-  const { chairId, player, robot } = shooter;
-  if (robot) playForRobot(world, table, shooter, caught);
-  if (caught.length) world.tell((one) => one.landed?.(shooter, table, caught, world));
-  const news = {
-    bulletId,
-    chairId,
-    userName: player?.name ?? robot?.nickName,
-    ...balancesOf(shooter),
-    drillKillScore: run?.gotScore,
-  };
-  const tellMore = () => void (caught.length && tellGains(world, table, shooter, caught));
-  return { news, states: caught.map(({ state }) => state), tellMore };
-}
-
 /** A shot that has gone on from fish to fish ends among those that are named, for all at the table. */
 function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Parameters<typeof burst>[4]) {
   const caught = burst(world, table, seat, run, named);
@@ -97,19 +71,6 @@ function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Par
   seat.session?.push(ClientCmd.GAMESERVER_CATCH_FISH, answer);
   table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, answer, seat);
   tellMore();
-}
-
-/** What a robot has fired lands somewhere, even if nobody at the table looks there, or would rather not see it win. */
-export function landUnseen(world: World, table: Table, seat: Seat) {
-  const sea = seaOf(table, world);
-  for (const bulletId of unseenBullets(seat, world.now(), UNSEEN)) {
-    const target = world.pick(sea.swimmers.filter((fish) => sea.whereabouts(fish)));
-    const caught = hit(world, table, seat, bulletId, target ? [target] : []);
-    if (!caught.length) continue;
-    const { news, states, tellMore } = tidingsOf(world, table, seat, bulletId, caught, undefined);
-    table.tell(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, { ...news, gameServerFishFishState: states });
-    tellMore();
-  }
 }
 
 /** Who has won a shot and then left the page alone has it end by itself, wherever fish are. */

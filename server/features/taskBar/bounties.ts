@@ -4,12 +4,12 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { Seat, Table } from '../../core/table';
+import { isThroughLessons } from '../../core/tour';
 import type { World } from '../../core/world';
 import { PLANS } from '../../sea/plan';
 import { itemList } from '../../tables/ids';
 import { BOUNTY, BOUNTY_PREY } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
-import { isThroughLessons } from '../guide';
 
 const SECOND = 1000;
 /** How long the hunt lasts, when the first one begins at a new table, and how long it is quiet after one. */

@@ -6,6 +6,7 @@ import { Refusal } from '../../core/refusal';
 import type { Session } from '../../core/session';
 import type { Line, Table } from '../../core/table';
 import { stepsOf } from '../../core/taskCounts';
+import { isThroughLessons } from '../../core/tour';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
@@ -16,7 +17,6 @@ import { skillRow } from '../../tables/skills';
 import { TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
 import { TaskType } from '../../tables/taskRow';
 import { taskAwards, taskRow } from '../../tables/tasks';
-import { isThroughLessons } from '../guide';
 import { preyOf } from './bounties';
 
 /** A task under way; complete in itself, since the tables may change while he sleeps. */

@@ -1,10 +1,10 @@
 // The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
 // yuan. Real goods are ordered like in a real shop; nobody sends them here.
 
-import { GoodsKindEnum, GoodsTypeEnum } from '../../src/core/proto/enums';
-import { BANNER, FEATURED, FORM, type GiftMallRow } from '../../src/features/exchange/giftShop/giftRows';
-import { ITEM, keyed } from './ids';
-import { ITEM_TABLE } from './items';
+import { GoodsKindEnum, GoodsTypeEnum } from '../../../src/core/proto/enums';
+import { BANNER, FEATURED, FORM, type GiftMallRow } from '../../../src/features/exchange/giftShop/giftRows';
+import { ITEM, keyed } from '../../tables/ids';
+import { ITEM_TABLE } from '../../tables/items';
 
 type Rest = Partial<GiftMallRow>;
 

@@ -1,0 +1,34 @@
+// What is known of a player besides what he owns: his real name, his address, how long his cards last.
+import type { Player } from './player';
+
+const DAY = 86400_000;
+
+interface Standing {
+  /** A verified name. */
+  realName: boolean;
+  /** The name is one that he has chosen, and stays. */
+  isNamed: boolean;
+  /** The e-mail address or phone that belongs to the account. */
+  email: string;
+  hadBindingGift: boolean;
+  /** The most that he lets himself pay a day, in yuan. */
+  dailyLimit: number;
+  /** Until when the monthly card and the golden frame last. */
+  nobleUntil: number;
+  frameUntil: number;
+}
+
+export const standingOf = (player: Player) =>
+  player.keep<Standing>('standing', () => ({
+    realName: false,
+    isNamed: false,
+    email: '',
+    hadBindingGift: false,
+    dailyLimit: 10_000,
+    nobleUntil: 0,
+    frameUntil: 0,
+  }));
+
+/** Days left of the monthly card, with today. */
+export const nobleDays = (player: Player, now: number) =>
+  Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));
