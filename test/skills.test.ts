@@ -271,16 +271,17 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
   expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
 });
 
-test('diamonds are spent when the player agrees, and on the same skill for the rest of the day without a question', async () => {
+test('diamonds are spent when the player agrees, each time; without a question only on a skill for which he has ticked that', async () => {
   await sitDown({ items: { [DIAMOND]: 50 } });
   const crazy = buttonOf(SKILL.crazy);
   const [own, price] = [crazy.itemNum, crazy.secondNum];
   expect([own.active, price.active, price.text]).toEqual([false, true, '10']);
-  const press = async (box?: string) => {
+  const press = async (box?: string, ticks = false) => {
     tap(crazy);
     await play(1);
     const { length } = sent(SKILL_USE);
     if (!box) return length;
+    if (ticks) tap(stage.scene!.findBelow('toggleNode')!);
     tap(stage.scene!.findBelow(box)!);
     await play(0.5);
     return [length, sent(SKILL_USE).length];
@@ -289,11 +290,14 @@ test('diamonds are spent when the player agrees, and on the same skill for the r
   expect(await press('btnSure')).toEqual([0, 1]);
   answer(SKILL.crazy, TOO_EARLY);
   await play(0.1);
-  expect(toldOf(E.SKILL_CD)).toEqual([[OWN]]);
-  expect(await press()).toBe(2);
+  expect(await press('btnSure', true)).toEqual([1, 2]);
+  answer(SKILL.crazy, TOO_EARLY);
+  await play(0.1);
+  expect(toldOf(E.SKILL_CD)).toEqual([[OWN], [OWN]]);
+  expect(await press()).toBe(3);
   tap(buttonOf(SKILL.freeze));
   await play(1);
-  expect([sent(SKILL_USE).length, words()]).toEqual([2, expect.stringContaining('钻石')]);
+  expect([sent(SKILL_USE).length, words()]).toEqual([3, expect.stringContaining('钻石')]);
 });
 
 test('a button counts what has arrived, but a press spends what the player has', async () => {

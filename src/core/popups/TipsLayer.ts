@@ -21,7 +21,6 @@ export type TipsLayerData = readonly [
   toggle?: {
     readonly label: string;
     readonly func: (isChecked: boolean) => void;
-    readonly isChecked?: boolean;
   } | null,
   /** What the two buttons say, where "OK" and "Cancel" could be misread. */
   answers?: readonly [sure: string, cancel: string] | null,
@@ -59,7 +58,7 @@ export class TipsLayer extends Component {
     if (toggle) {
       this.label_content.y = 50;
       this.room = 82;
-      this.node.put(checkBox(toggle.label, toggle.func, toggle.isChecked).at(0, -18, { name: 'toggleNode' }));
+      this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
     }
     if (answers) [this.sureLabel, this.cancelLabel].forEach((label, i) => void setWords(label, answers[i]!));
     if (price) {

@@ -60,9 +60,9 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(D
 
 // ── diamonds ──
 
-/** Asks before diamonds are spent on this skill; unless the player takes the tick away, for the last time today. */
+/** Asks before diamonds are spent on this skill; who ticks the box is not asked again today. */
 export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'itemSecondCost'>, use: () => void) {
-  let isLast = true;
+  let isLast = false;
   const yes = () => {
     GameUtil.instance.setQuietAbout(id, isLast);
     use();
@@ -70,7 +70,7 @@ export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'i
   const func = (isChecked: boolean) => {
     isLast = isChecked;
   };
-  const toggle = { label: Language.lang('BulletItem_wrong2'), func, isChecked: true };
+  const toggle = { label: Language.lang('BulletItem_wrong2'), func };
   const box: TipsLayerData = [
     Language.lang('BulletItem_wrong1'),
     yes,
