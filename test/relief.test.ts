@@ -16,7 +16,7 @@ import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { called, line } from './helpers/outside';
-import { OWN_ID, sent } from './helpers/table';
+import { hasToured, OWN_ID, sent } from './helpers/table';
 
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;
 const MIN = 10;
@@ -113,14 +113,18 @@ test('every seat knows who is broke: whoever can still pay for one shot is not',
 // ── out of the novice room ──
 
 test.each([
-  ['leads to the first classic room, once', 200_000, true],
-  ['does not exist where the novice room takes everybody', 0, false],
-])('the way on %s', async (_, joinGoldMax, offered) => {
+  ['leads to the first classic room, once', 200_000, 2, 0],
+  ['passes by a room that would refuse him for his gold', 200_000, 3, 200_001],
+  ['does not exist where the novice room takes everybody', 0, undefined, 0],
+])('the way on %s', async (_, joinGoldMax, offered, mostInNext) => {
   const table = getJsonByFileName('roombaseinfo', true);
-  const tableText = JSON.stringify({ 1: { roomType: 1, joinGoldMax }, 2: { roomType: 2 } });
+  const next = { roomType: 2, show: true, joinCannon: 100, joinGoldMax: mostInNext };
+  const tableText = JSON.stringify({ 1: { roomType: 1, joinGoldMax }, 2: next, 3: { roomType: 3, show: true } });
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   await table;
-  room.roomInfoResp = { serverRoomInfoItems: [{ roomType: 2, servierId: 201 }] } as never;
+  const servers = [2, 3].map((roomType) => ({ roomType, servierId: roomType * 100 }));
+  room.roomInfoResp = { serverRoomInfoItems: servers } as never;
+  hasToured();
   await open(200_000);
   const goes = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   const box = () => stage.scene!.findBelow('TipsLayer_1');
@@ -128,7 +132,7 @@ test.each([
   PlayerData.decode({ score: 200_001, toolsChange: [] });
   PlayerData.decode({ score: 200_002, toolsChange: [] });
   await play(1);
-  expect(!!box()).toBe(offered);
+  expect(!!box()).toBe(!!offered);
   if (!offered) return;
   tap(box()!.findBelow('btnSure')!);
   await play(0.5);
@@ -136,9 +140,9 @@ test.each([
   await play(0.1);
   line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
   await play(0.1);
-  line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: 2, userInfo: { userId: OWN_ID } });
+  line().answer(ClientCmd.GAME_SIT_DOWN, { chairId: 0, roomTypeId: offered, userInfo: { userId: OWN_ID } });
   await play(0.1);
-  expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: 201 }]);
-  expect([room.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([2, 2]);
+  expect(sent(ClientCmd.GAME_LOGIN_GAME_SERVER)).toMatchObject([{ serverId: offered * 100 }]);
+  expect([room.gameTypeId, GameUtil.instance.myChairInfo!.roomTypeId]).toEqual([offered, offered]);
   expect(goes.mock.calls).toEqual([['Game']]);
 });

@@ -1,4 +1,4 @@
-// Tells a player who has outgrown the novice room, and takes him to the first classic one. Lives on the table's root node.
+// Tells a player who has outgrown the novice room, and takes him to the first classic one that admits him. Lives on the table's root node.
 
 import type { Component } from '../../engine/component';
 import { ConstantVals } from '../base/ConstantVals';
@@ -12,10 +12,11 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
-import type { RoomBaseInfoRow } from './rooms';
+import { checkJoinRoom, type RoomBaseInfoRow } from './rooms';
 
 /** The next room expects at least this cannon. */
 const GROWN_UP_CANNON = 100;
+const HIGHER_ROOMS: readonly number[] = [GameTypeId.treasure, GameTypeId.dragonPalace, GameTypeId.abyss];
 
 /** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
@@ -46,7 +47,7 @@ export class ListenerGameScene extends MyComponent {
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
-    const box = [words, () => this.moveOn(), true, null, true];
+    const box = [words, () => void this.moveOn(), true, null, true];
     const tell = () => PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
     void turns.take(() => this.isValid && tell(), { isLarge: true });
   }
@@ -56,9 +57,12 @@ export class ListenerGameScene extends MyComponent {
     return offers || !!PopLayerManager.getPopView(ViewConstantVals.GuideNewRoom);
   }
 
-  private moveOn() {
+  /** Who has bought much gold may be too rich for the next room, too. */
+  private async moveOn() {
     const rooms = room.roomInfoResp?.serverRoomInfoItems ?? [];
-    const next = rooms.find(({ roomType }) => roomType === GameTypeId.treasure);
-    if (next) void changeRoom(this, next.servierId);
+    for (const type of HIGHER_ROOMS) {
+      const next = rooms.find(({ roomType }) => roomType === type);
+      if (next && (await this.alive(checkJoinRoom(type))).result === 1) return changeRoom(this, next.servierId);
+    }
   }
 }
