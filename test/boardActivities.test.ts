@@ -85,7 +85,7 @@ test.each([
   const marks = () =>
     anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === badge ? redpoint.show : []));
   for (let i = 0; i < catches; i++) anna.player.did('caught', { room: 1, fishType: 1, multiple: 120, score: 1 });
-  expect([kindOf(activityId).badge, marks()]).toEqual([badge, [true]]);
+  expect([kindOf(activityId).mark, marks()]).toEqual([badge, [true]]);
   anna.ask(CLAIM, { activityId, stage: 1 });
   expect(marks()).toEqual([true, false]);
 });

@@ -209,7 +209,7 @@ test("a neighbour's small prize leaves a boss free to see, also while he dies; t
   const show = (_: Point, won: number | string) => void badges.push(won);
   bus.on(ConstantVals.SHOW_TURNTABLE1, show);
   onTestFinished(() => bus.off(ConstantVals.SHOW_TURNTABLE1, show));
-  const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(OTHER)]!;
+  const { x, y } = TableConfig.BADGES_POS[FishUtil.getRelativeChairId(OTHER)]!;
   const boss = FishLayer.instance.getFishByMainID(4, 0)!;
   caught(state(1, 52, { fishScore: 100 }), OTHER);
   caught(state(4, 16, { fishScore: 0 }));

@@ -401,14 +401,14 @@ test('each seat has one badge, and a room its own', async () => {
     room.gameTypeId = roomType;
     bus.emit(E.SHOW_TURNTABLE1, place, 1, null, kind);
   }
-  expect(asked.mock.calls.map(([path]) => path.split('/turntable').at(-1))).toEqual([
-    '_egypt',
-    '_egypt_boos1_small',
-    '_ice-tribe',
-    '_jungle-tribe',
-    '_of808',
-    '_r3',
-    '_small',
+  expect(asked.mock.calls.map(([path]) => path.split('/').at(-1))).toEqual([
+    'egypt',
+    'egyptLayer',
+    'ice',
+    'jungle',
+    'of808',
+    'palace',
+    'small',
   ]);
 });
 

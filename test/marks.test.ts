@@ -1,9 +1,9 @@
 // Red marks light up when something new waits, and greet nobody with a mark of the past.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { redMark } from '../src/core/badges/RedPointNode';
 import { Packs } from '../src/core/items/Packs';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { RedPointID } from '../src/core/proto/RedPointID';
+import { redMark } from '../src/core/redMarks/RedPointNode';
 import { bus } from '../src/engine/events';
 import { Node } from '../src/engine/node';
 import { RedPointManager, RedPointScript } from '../src/spare/RedPointManager';

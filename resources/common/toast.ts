@@ -1,11 +1,11 @@
 import { Toast } from '../../src/core/base/Toast';
 import { noticeGround } from '../../src/core/popups/noticePieces';
 import { prefab } from '../../src/engine/prefab';
-import { badge, group, text, tick, waitingSign } from '../../src/ui';
+import { group, redTag, text, tick, waitingSign } from '../../src/ui';
 
 export default prefab(Toast, () => {
   const ground = noticeGround([300, 48], 24);
   const contentLabel = text('', 20);
-  const signs = { wait: waitingSign(40), done: tick(), fail: badge('!', 26) };
+  const signs = { wait: waitingSign(40), done: tick(), fail: redTag('!', 26) };
   return { node: group([300, 48], ground, ...Object.values(signs), contentLabel), ground, contentLabel, signs };
 });

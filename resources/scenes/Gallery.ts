@@ -70,8 +70,8 @@ const marks = () =>
   row(13, [
     ui.balance('coin', 12845600, 176, () => {}),
     ui.balance('gem', 3280, 120),
-    ui.badge(3),
-    ui.badge('12'),
+    ui.redTag(3),
+    ui.redTag('12'),
     ui.tick(),
     ui.checkBox('同意', undefined, true),
     ui.switcher(undefined, true),

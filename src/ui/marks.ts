@@ -60,13 +60,13 @@ export const balance = (picture: PictureName, value: string | number, width = 15
 const LOWEST = 26;
 
 /** The red mark with the number of new things. */
-export function badge(words: string | number = '!', wanted = LOWEST) {
+export function redTag(words: string | number = '!', wanted = LOWEST) {
   const height = Math.max(LOWEST, wanted);
   const size = height * 0.66;
   const style = { ...styled('white', size), strokes: [['#8f1010', 2]] as const, digits: undefined };
   const label = text(words, size, { style });
   const width = Math.max(height, label.width + height * 0.6);
-  return group([width, height], face(surface.badgeFace(height), [width, height]), label);
+  return group([width, height], face(surface.redTagFace(height), [width, height]), label);
 }
 
 export const tick = (size = 26) => face(surface.tickFace(size));

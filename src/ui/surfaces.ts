@@ -188,7 +188,7 @@ export const pillFace = once(
 
 // ── marks ──
 
-export const badgeFace = once((height: number) => {
+export const redTagFace = once((height: number) => {
   const width = height * 1.6;
   return stretchable([height / 2, height / 2, height / 2, height / 2 - 1], width, height, 8, (ctx) => {
     withShadow(ctx, 'rgba(60,0,0,.5)', 4, 2, () => fillBox(ctx, [0, 0, width, height], height / 2, '#fff'));

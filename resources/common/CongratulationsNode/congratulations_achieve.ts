@@ -20,7 +20,7 @@ import {
   text,
   veil,
 } from '../../../src/ui';
-import { badgeFace } from '../../../src/ui/surfaces';
+import { redTagFace } from '../../../src/ui/surfaces';
 import propPrefab from '../propPrefab';
 
 export default prefab(Congratulations, (rewards) => {
@@ -28,7 +28,7 @@ export default prefab(Congratulations, (rewards) => {
   const exchangedNode = text('reward_title2', 58, { style: 'bigWin' }).at(0, 190);
   const doubleNode = group(
     [86, 44],
-    face(badgeFace(44), [86, 44]),
+    face(redTagFace(44), [86, 44]),
     text('reward_double', 24, { style: 'white', maxWidth: 70 }),
   ).at(250, 210, { angle: -8 });
   const shine = group(

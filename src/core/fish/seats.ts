@@ -19,7 +19,7 @@ export const BULLETS_POS = seats(842, 307, 41.6, 598.4);
 /** Where coins and prizes are collected. */
 export const CHAIRS_CIRCLE_POS = seats(842, 307, 50, 590);
 /** The small prize wheel and the badges. */
-export const TURNTABLE1_POS = seats(842, 307, 200, 440);
+export const BADGES_POS = seats(842, 307, 200, 440);
 /** The small rollers that show what another seat has won. */
 export const GOODLUCK_OTHER_POS = seats(842, 307, 140, 500);
 export const PLAYERS_POS = seats(1049, 87, 40, 603);

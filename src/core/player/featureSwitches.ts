@@ -55,8 +55,8 @@ const TASKS = 22;
 /** Off until the server has spoken; everything else is on. */
 const LATE: readonly number[] = [5, 6, 8, 9, 29, 37];
 
-/** Badges that stay dark while a feature is off. */
-const badges: Record<number, readonly number[]> = {
+/** Red marks that stay dark while a feature is off. */
+const marks: Record<number, readonly number[]> = {
   1: [Red.RP_CodeRedPack],
   2: [Red.RP_SetNick],
   8: [Red.RP_BindPhone],
@@ -97,7 +97,7 @@ export const switches = {
   /** Whether the server has spoken. */
   areSwitchesKnown: () => !!switchText(),
 
-  /** Takes what the server has configured, then tells the screens and the badges. */
+  /** Takes what the server has configured, then tells the screens and the red marks. */
   receiveServerControl(message: SystemConf) {
     for (const { key, value } of message.systemConfItems) {
       try {
@@ -107,7 +107,7 @@ export const switches = {
       }
     }
     tellScreens(message);
-    const off = [...switchText()].flatMap((state, position) => (state === '0' ? (badges[position] ?? []) : []));
+    const off = [...switchText()].flatMap((state, position) => (state === '0' ? (marks[position] ?? []) : []));
     closeRedPoints(off);
   },
 };

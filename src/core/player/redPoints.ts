@@ -1,4 +1,4 @@
-// Badges: which features have something new, as the server says and the player's own steps change it.
+// Red marks: which features have something new, as the server says and the player's own steps change it.
 
 import { bus, type EventName } from '../../engine/events';
 import { ConstantVals } from '../base/ConstantVals';
@@ -12,23 +12,23 @@ declare module '../../engine/events' {
   }
 }
 
-/** Badges of features that are switched off. */
+/** Red marks of features that are switched off. */
 let closed: ReadonlySet<number> = new Set();
 
-/** Told when a badge lights up, so that an open page asks for the news. */
+/** Told when a red mark lights up, so that an open page asks for the news. */
 const news: Record<number, EventName> = {
   [RedPointID.RP_GROW_TASK]: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT,
   [RedPointID.RP_DAILY_TASK]: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT,
 };
 
 export const redPoints = {
-  /** Takes all badges anew. */
+  /** Takes all red marks anew. */
   initRedPoint({ redpoints }: { redpoints: readonly RedPoint[] }) {
     account.redPoints.clear();
     for (const point of redpoints) keep(point);
   },
 
-  /** Changes one badge: for a push, and for screens whose player has just seen or taken the news. */
+  /** Changes one red mark: for a push, and for screens whose player has just seen or taken the news. */
   refreshRedPoint({ redpoint }: { id?: number; redpoint?: RedPoint }) {
     if (!redpoint) return;
     keep(redpoint);
@@ -36,7 +36,7 @@ export const redPoints = {
     if (redpoint.show && event) bus.emit(event);
   },
 
-  /** Brings the badges in line with the features that are switched off, and has them all drawn anew. */
+  /** Brings the red marks in line with the features that are switched off, and has them all drawn anew. */
   resetRedPoint() {
     for (const redpoint of account.redPoints.values()) redPoints.refreshRedPoint({ redpoint });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);

@@ -1,7 +1,7 @@
-/** The client's own badge: a new app may be installed. */
+/** The client's own red mark: a new app may be installed. */
 export const NEW_APP = 138;
 
-/** The badges that the server switches on and off. */
+/** The red marks that the server switches on and off. */
 export enum RedPointID {
   RP_SetNick = 101,
   RP_BindPhone = 102,

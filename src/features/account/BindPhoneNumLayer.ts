@@ -1,6 +1,5 @@
 // Binds an e-mail address to the account. The first one is rewarded.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -9,6 +8,7 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { EditBox } from '../../engine/editbox';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
@@ -32,7 +32,7 @@ export class BindPhoneNumLayer extends BindForm {
     if (!answer) return;
     Object.assign(GameUtil.instance.mUserInfo, { bindPhoneNum: answer.emailAddress, checkPhone: true });
     bus.emit(ConstantVals.REFRESH_HALL_INFO);
-    clearBadge(RedPointID.RP_BindPhone);
+    clearRedMark(RedPointID.RP_BindPhone);
     tellSuccess('BindEmailSuccess', answer.reward, () => this.closeBtnClick());
   }
 

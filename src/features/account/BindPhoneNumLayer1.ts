@@ -1,5 +1,5 @@
 // The way to what secures the account: only whoever can read its own address passes.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { isContact } from '../../core/base/texts';
 import { GameUtil } from '../../core/player/GameUtil';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -7,6 +7,7 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewEntry } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Label } from '../../engine/text/label';
 import { BindForm } from './BindForm';
 import { boundWords, isBoundToPhone } from './maskContact';
@@ -40,7 +41,7 @@ export class BindPhoneNumLayer1 extends BindForm {
     const answer = await this.ask(ClientCmd.VERIFY_EMAIL_CODE, { emailAddress, code });
     if (!answer) return;
     GameUtil.instance.mUserInfo.checkPhone = true;
-    clearBadge(RedPointID.RP_BindPhone);
+    clearRedMark(RedPointID.RP_BindPhone);
     const next = dataOf<ViewEntry<undefined> | undefined>(this) ?? ViewConstantVals.SafetyCenter;
     tellSuccess(isBoundToPhone() ? 'bind_phoneVerified' : 'VerifyEmailSuccess', answer.reward, () => {
       this.closeBtnClick();

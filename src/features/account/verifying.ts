@@ -1,5 +1,5 @@
 // Shows an identity card to the server, and what follows for the account.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { ask } from '../../core/net/requests';
@@ -9,6 +9,7 @@ import { PlayerData } from '../../core/player/PlayerData';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import { bus } from '../../engine/events';
 import { accountNamed } from './ownAccount';
 
@@ -28,7 +29,7 @@ export async function verifyIdentity(identity: Identity) {
   if (!answer) return undefined;
   if (!answer.flag) return void tellPlayer(answer.msg);
 
-  clearBadge(RedPointID.RP_SetNick);
+  clearRedMark(RedPointID.RP_SetNick);
   GameUtil.instance.mUserInfo.realNameCertify = true;
   PlayerData.decode({ realNameCertify: true });
   LoginManager.realNameAuthData = null;

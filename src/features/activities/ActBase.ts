@@ -1,6 +1,7 @@
 // The page of an activity on the board: its dates, and its stages with those on top that can be claimed.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { ClientCmd } from '../../core/proto/ClientCmd';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Label } from '../../engine/text/label';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ActCellBase } from './ActCellBase';
@@ -16,9 +17,9 @@ export class ActBase extends ActivityPage {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
-    // the server also lights the badge with each answer: only one that the page doesn't bear out is news
+    // the server also lights the mark with each answer: only one that the page doesn't bear out is news
     this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
-      if (id === kindOf(this.activityType).badge && redpoint?.show && !this.isReady) void this.refresh();
+      if (id === kindOf(this.activityType).mark && redpoint?.show && !this.isReady) void this.refresh();
     });
   }
 
@@ -31,7 +32,7 @@ export class ActBase extends ActivityPage {
     const stages = info.ctivityBaseInfo.toSorted((a, b) => b.status - a.status);
     this.timeLabel.text = kind.dates(info);
     this.isReady = stages.some(({ status }) => status === Status.ready);
-    if (kind.badge && !this.isReady) clearBadge(kind.badge);
+    if (kind.mark && !this.isReady) clearRedMark(kind.mark);
     const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
     this.scrollViewNode.reloadData({ totalCount: stages.length, refreshData });
   }

@@ -1,4 +1,4 @@
-// How the activities of the board differ, by their type: badge, dates, and where they send the player.
+// How the activities of the board differ, by their type: mark, dates, and where they send the player.
 
 import { dayName, getWan } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -10,7 +10,7 @@ import { openBigAward } from '../arena/openContests';
 import type { ActivityInfo, Stage } from './ActivityPage';
 
 export interface ActivityKind {
-  readonly badge?: RedPointID;
+  readonly mark?: RedPointID;
   readonly dates: (info: ActivityInfo) => string;
   /** To where the stage can be reached. */
   readonly go: (stage: Stage) => void;
@@ -35,24 +35,24 @@ const fishing: ActivityKind = { dates, go: playNow, write: getWan };
 const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
 
 const kinds: Readonly<Record<number, ActivityKind>> = {
-  101: { ...fishing, badge: RedPointID.RP_BUG_Activity },
-  102: { ...fishing, badge: RedPointID.RP_GZH_Activity },
+  101: { ...fishing, mark: RedPointID.RP_BUG_Activity },
+  102: { ...fishing, mark: RedPointID.RP_GZH_Activity },
   103: {
-    badge: RedPointID.RP_JSDR_Activity,
+    mark: RedPointID.RP_JSDR_Activity,
     dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),
     go: playNow,
     write: String,
   },
   104: {
-    badge: RedPointID.RP_SLBX_Activity,
+    mark: RedPointID.RP_SLBX_Activity,
     dates: (info) => Language.lang('activity_time') + dates(info),
     go: ({ taskId }) => (taskId === AT_ANY_TABLE ? playNow() : openBigAward()),
   },
-  110: { ...fishing, badge: RedPointID.RP_ACT_SETDAY_SCORE },
-  111: { ...fishing, badge: RedPointID.RP_ACT_DAILY_SCORE },
-  112: { ...buying, badge: RedPointID.RP_ACT_SETDAY_RECHARGE },
-  113: { ...buying, badge: RedPointID.RP_ACT_DAILY_RECHARGE },
+  110: { ...fishing, mark: RedPointID.RP_ACT_SETDAY_SCORE },
+  111: { ...fishing, mark: RedPointID.RP_ACT_DAILY_SCORE },
+  112: { ...buying, mark: RedPointID.RP_ACT_SETDAY_RECHARGE },
+  113: { ...buying, mark: RedPointID.RP_ACT_DAILY_RECHARGE },
 };
 
-/** A type that is newer than this client has no badge of its own. */
+/** A type that is newer than this client has no mark of its own. */
 export const kindOf = (type: number) => kinds[type] ?? fishing;

@@ -99,7 +99,7 @@ export class PublicAnnouncement extends MyComponent {
     const { activityId, activityType, buttonName } = activity;
     const tab = this.actTabPrefab();
     const open = () => this.clickActBtn(activity, tab);
-    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, kindOf(activityType).badge);
+    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, kindOf(activityType).mark);
     this.actBtnsLayout.put(tab);
     return tab;
   }

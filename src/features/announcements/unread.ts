@@ -1,25 +1,25 @@
-// What the player has not looked at yet: the server hangs a list of ids onto the badge that tells of them.
+// What the player has not looked at yet: the server hangs a list of ids onto the red mark that tells of them.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { PlayerData } from '../../core/player/PlayerData';
 import type { RedPointID } from '../../core/proto/RedPointID';
 import { bus } from '../../engine/events';
 
-function newsOf(badge: RedPointID): number[] | undefined {
+function newsOf(mark: RedPointID): number[] | undefined {
   try {
-    const news: { paraValue: unknown }[] = JSON.parse(PlayerData.getRedDataById(badge)?.para ?? '');
+    const news: { paraValue: unknown }[] = JSON.parse(PlayerData.getRedDataById(mark)?.para ?? '');
     return news.map(({ paraValue }) => Number(paraValue));
   } catch {
     return undefined;
   }
 }
 
-export const isNew = (badge: RedPointID, id: number) =>
-  !!PlayerData.getRedDataById(badge)?.show && !!newsOf(badge)?.includes(id);
+export const isNew = (mark: RedPointID, id: number) =>
+  !!PlayerData.getRedDataById(mark)?.show && !!newsOf(mark)?.includes(id);
 
-/** Takes it off the list, and puts the badge out after the last one. False when there is no list. */
-export function markSeen(badge: RedPointID, id: number) {
-  const left = newsOf(badge)?.filter((one) => one !== id);
-  const record = PlayerData.getRedDataById(badge);
+/** Takes it off the list, and puts the red mark out after the last one. False when there is no list. */
+export function markSeen(mark: RedPointID, id: number) {
+  const left = newsOf(mark)?.filter((one) => one !== id);
+  const record = PlayerData.getRedDataById(mark);
   if (!left || !record) return false;
   const para = JSON.stringify(left.map((paraValue) => ({ paraValue })));
   PlayerData.refreshRedPoint({ redpoint: { ...record, show: record.show && left.length > 0, para } });

@@ -1,11 +1,12 @@
 // The prizes of contests that wait for the player. It also leads to the ranks of the last days and to his honours.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { MyComponent } from '../../core/base/MyComponent';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 import { setWords } from '../../ui';
@@ -35,8 +36,8 @@ export class ArenaGetAwardLayer extends MyComponent {
     const waiting = prizes?.resp.matchRewardRankInfos ?? [];
     this.type = prizes?.type ?? this.type;
     this.noAward.active = !waiting.length;
-    const { badge, costsGold } = contestOf(this.type);
-    if (!waiting.length && badge) clearBadge(badge);
+    const { mark, costsGold } = contestOf(this.type);
+    if (!waiting.length && mark) clearRedMark(mark);
     this.awards.reloadData({ totalCount: waiting.length, refreshData: waiting });
     setWords(this.tips, costsGold ? 'ArenaGetAwardBig_tips' : 'ArenaGetAward_tips');
     this.regCmd(ClientCmd.GAME_ARENA_DAY_MATCH_RANK, (ranks) =>

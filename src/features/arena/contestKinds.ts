@@ -20,7 +20,7 @@ export interface ContestKind {
   readonly picture: PictureName;
   readonly page: ViewEntry<Answer<ClientCmd.QUERY_MATCH_INFO>>;
   /** Lit while there are prizes to be claimed. */
-  readonly badge?: RedPointID;
+  readonly mark?: RedPointID;
 }
 
 export const BIG_AWARD: ContestKind = {
@@ -30,7 +30,7 @@ export const BIG_AWARD: ContestKind = {
   title: 'arena_title',
   picture: 'trophy',
   page: views.ArenaBigAwardMatchLayer,
-  badge: RedPointID.RP_DaJiangReward,
+  mark: RedPointID.RP_DaJiangReward,
 };
 
 export const ALL_PEOPLE: ContestKind = {
@@ -40,14 +40,14 @@ export const ALL_PEOPLE: ContestKind = {
   title: 'arena_allTitle',
   picture: 'crown',
   page: views.ArenaAllPeopleMatchLayer,
-  badge: RedPointID.RP_QuanMinReward,
+  mark: RedPointID.RP_QuanMinReward,
 };
 
 /** In the order of their cards. */
 export const CONTESTS: readonly ContestKind[] = [BIG_AWARD, ALL_PEOPLE];
 
 /** Lit while there are prizes to be claimed in any of them, or in any other than that one. */
-export const badgesOf = (but?: ContestKind) => CONTESTS.flatMap((one) => (one.badge && one !== but ? [one.badge] : []));
+export const marksOf = (but?: ContestKind) => CONTESTS.flatMap((one) => (one.mark && one !== but ? [one.mark] : []));
 
 /** The one that a list of ranks, prizes or tasks belongs to. */
 export const contestOf = (list: number) => CONTESTS.find(({ listType }) => listType === list) ?? BIG_AWARD;

@@ -1,7 +1,7 @@
 // A gift for each day on which the returning player is here.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import { type ActivityInfo, ActivityPage, Status } from '../activities/ActivityPage';
 import type { GiftDay } from './GiftDay';
 
@@ -18,6 +18,6 @@ export class Act201 extends ActivityPage {
       cell.node.active = !!day;
       if (day) cell.show(day, () => void this.claim({ stage: day.taskId }));
     });
-    if (!days.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_LEIDENG);
+    if (!days.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_OLDPLAYER_LEIDENG);
   }
 }

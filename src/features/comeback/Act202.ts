@@ -1,9 +1,9 @@
 // The returning player's own tasks, and three chests for so many of them.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { contentsOf } from '../../core/items/contentsOf';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ActCellBase } from '../activities/ActCellBase';
 import { type ActivityInfo, ActivityPage, type Claim, type Stage, Status } from '../activities/ActivityPage';
@@ -53,6 +53,6 @@ export class Act202 extends ActivityPage {
       cell.node.active = !!chest;
       if (chest) cell.show(chest, () => claim(chest));
     });
-    if (!known.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_PRITASK);
+    if (!known.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_OLDPLAYER_PRITASK);
   }
 }

@@ -1,9 +1,9 @@
 // Offers that only a returning player gets, each once.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { getJsonByFileName } from '../../core/base/tables';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { type ActivityInfo, ActivityPage, type Stage, Status } from '../activities/ActivityPage';
@@ -48,7 +48,8 @@ export class Act203 extends ActivityPage {
   protected show(info: ActivityInfo) {
     this.latest = info;
     void this.fill(info);
-    if (!info.ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_OLDPLAYER_ERZHE);
+    if (!info.ctivityBaseInfo.some(({ status }) => status === Status.ready))
+      clearRedMark(RedPointID.RP_OLDPLAYER_ERZHE);
   }
 
   private async fill(info: ActivityInfo) {

@@ -1,6 +1,6 @@
 // A red envelope for those who follow the makers of the game: who doesn't yet is sent to the messenger, with the account to look
 // for on his clipboard.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -12,6 +12,7 @@ import { popCongratulationsLayer } from '../../core/popups/popRewards';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Animation } from '../../engine/clips';
 import { bus } from '../../engine/events';
 import { setWords, type WordButton } from '../../ui';
@@ -52,7 +53,7 @@ export class FollowGiftLayer extends MyComponent {
     const got = await this.ask(ClientCmd.WECHAT_RECV);
     if (!got) return;
     popCongratulationsLayer(got.rewards);
-    clearBadge(RedPointID.RP_WEIXIN_BIND_RECV);
+    clearRedMark(RedPointID.RP_WEIXIN_BIND_RECV);
     GameUtil.instance.mUserInfo.IsWeChatPublic = false;
     bus.emit(ConstantVals.FOLLOW_GIFT_TAKEN);
     this.closeBtnClick();

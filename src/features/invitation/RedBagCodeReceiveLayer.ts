@@ -1,11 +1,12 @@
 // What the player's friends have earned for him.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { MyComponent } from '../../core/base/MyComponent';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../core/popups/popRewards';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import { backToHub } from './RedBagLayer';
@@ -27,7 +28,7 @@ export class RedBagCodeReceiveLayer extends MyComponent {
     const answer = await this.ask(ClientCmd.CODE_RED_PACK_TASK, undefined, { quiet: true });
     if (!answer) return;
     const earned = answer.task.filter(({ status }) => status !== TASK.hidden);
-    if (!earned.some(({ status }) => status === TASK.ready)) clearBadge(RedPointID.RP_CodeRedPack);
+    if (!earned.some(({ status }) => status === TASK.ready)) clearRedMark(RedPointID.RP_CodeRedPack);
     this.listNode.active = earned.length > 0;
     this.emptyNode.active = !earned.length;
     this.layoutNode.clear();

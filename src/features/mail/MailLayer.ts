@@ -1,6 +1,5 @@
 // The mail box: a list of mails, the chosen one beside it, and what came with it to be claimed.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { dateOf } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -14,6 +13,7 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
@@ -138,7 +138,7 @@ export class MailLayer extends MyComponent {
   }
 
   private checkRedPoint() {
-    if (this.mails.every(({ isRead }) => isRead)) clearBadge(RedPointID.RP_Email);
+    if (this.mails.every(({ isRead }) => isRead)) clearRedMark(RedPointID.RP_Email);
   }
 
   // ── buttons ──

@@ -1,6 +1,5 @@
 // The offer for the first purchase: one of two packs, once.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { getJsonByFileName } from '../../core/base/tables';
 import { umCounter } from '../../core/phone/counter';
 import { PauseFire } from '../../core/popups/PauseFire';
@@ -9,6 +8,7 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import type { PropPrefab } from '../../core/popups/PropPrefab';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import { AudioManager } from '../../core/sound/AudioManager';
 import type { Layout } from '../../engine/layout';
 import type { Prefab } from '../../engine/prefab';
@@ -46,7 +46,7 @@ export class NewFirstCharge extends PauseFire {
     this.stopFire();
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
-    clearBadge(RedPointID.RP_RECHARGE_1BY2);
+    clearRedMark(RedPointID.RP_RECHARGE_1BY2);
     void this.showPacks();
   }
 

@@ -1,7 +1,6 @@
 // The window for signing in: seven days, the chests of the month, and the daily gold for nobles. The server says what can be
 // taken; the window shows it anew after every claim.
 
-import { clearBadge } from '../../core/badges/clearBadge';
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -13,6 +12,7 @@ import { popCongratulationsLayer } from '../../core/popups/popRewards';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Node } from '../../engine/node';
 import type { Particles } from '../../engine/particles';
 import type { Label } from '../../engine/text/label';
@@ -99,7 +99,7 @@ export class NewSevenGiftLayer extends PauseFire {
 
     const isReady = ({ status }: { status: number }) => status === Status.ready;
     if (wealStatus !== Status.ready && ![...sevenSign, ...monthSign].some(isReady)) {
-      clearBadge(RedPointID.RP_SEVEN_SIGN);
+      clearRedMark(RedPointID.RP_SEVEN_SIGN);
     }
   }
 

@@ -32,7 +32,7 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
   readonly flashNode!: Animation;
   /** Until the tasks begin anew. */
   readonly resetLabel!: Label;
-  protected readonly badge = RedPointID.RP_DAILY_TASK;
+  protected readonly mark = RedPointID.RP_DAILY_TASK;
   protected readonly news = ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT;
   protected readonly slide = [850, 92] as const;
   private isFirstOpen = true;

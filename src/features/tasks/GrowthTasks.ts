@@ -50,7 +50,7 @@ export class GrowthTasks extends TaskPage<GrowthTasksItem1> {
   readonly chests!: Node;
   readonly rightItemPrefab!: Prefab<GrowthTasksItem3>;
   readonly activityLabel!: Label;
-  protected readonly badge = RedPointID.RP_GROW_TASK;
+  protected readonly mark = RedPointID.RP_GROW_TASK;
   protected readonly news = ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT;
   protected readonly slide = [650, 92] as const;
   /** The task that the first list begins with. */

@@ -1,10 +1,11 @@
 // What both pages of the task window do: ask how far the player has come, claim for him one reward at a time, and let the
 // claimed row slide out of the list.
-import { clearBadge } from '../../core/badges/clearBadge';
+
 import { MyComponent } from '../../core/base/MyComponent';
 import { ask } from '../../core/net/requests';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { RedPointID } from '../../core/proto/RedPointID';
+import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { EventName } from '../../engine/events';
 import { pause } from '../../engine/frame';
 import { delay, moveBy, sequence } from '../../engine/motion';
@@ -27,8 +28,8 @@ export type TaskCell = MyComponent & ListItem<TaskRows>;
 
 export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract readonly list: ListViewCtrlAnim<Cell>;
-  /** The badge of its tab, and who tells that it has lit up. */
-  protected abstract readonly badge: RedPointID;
+  /** The red mark of its tab, and who tells that it has lit up. */
+  protected abstract readonly mark: RedPointID;
   protected abstract readonly news: EventName;
   /** How the server calls its tasks. */
   mId = '';
@@ -79,7 +80,7 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
 
   /** Nothing is left to be claimed. */
   protected cancelBadge() {
-    clearBadge(this.badge);
+    clearRedMark(this.mark);
   }
 
   /** The row leaves to the right, and those below close up. The list stands still meanwhile. */

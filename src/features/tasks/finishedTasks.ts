@@ -1,4 +1,4 @@
-// Finished tasks, wherever the player is: their badges, and at a table a banner.
+// Finished tasks, wherever the player is: their red marks, and at a table a banner.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -12,11 +12,11 @@ import { bus, type EventName } from '../../engine/events';
 import { stage } from '../../engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
-/** By the first letters of the task's id: its badge, and who refreshes then. */
-const TASK_BADGES: Record<string, { badge: RedPointID; event?: EventName }> = {
-  MR: { badge: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
-  CZ: { badge: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
-  HG: { badge: RedPointID.RP_OLDPLAYER_PRITASK },
+/** By the first letters of the task's id: its red mark, and who refreshes then. */
+const TASK_MARKS: Record<string, { mark: RedPointID; event?: EventName }> = {
+  MR: { mark: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
+  CZ: { mark: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
+  HG: { mark: RedPointID.RP_OLDPLAYER_PRITASK },
 };
 
 type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
@@ -26,10 +26,10 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   if (!tasks.length) return;
   const kinds = new Set(tasks.map(({ taskId }) => taskId.slice(0, 2)));
   for (const kind of kinds) {
-    const id = TASK_BADGES[kind]?.badge;
+    const id = TASK_MARKS[kind]?.mark;
     if (id) PlayerData.refreshRedPoint({ id, redpoint: { id, show: true } });
   }
-  for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_BADGES[kind]!.event!);
+  for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_MARKS[kind]!.event!);
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
   if (!PlayerData.checkTaskGroupOpen() || room.checkEnergyGame()) return;

@@ -78,7 +78,7 @@ export class PackageUpdater {
   private mode = '-1';
   private isDownloading = false;
 
-  /** Each login brings the badges anew, and says whether updates are forced. */
+  /** Each login brings the red marks anew, and says whether updates are forced. */
   constructor() {
     for (const news of [ClientCmd.SYSTEM_CONF, ClientCmd.REDPOINT_ONLINE_SYNC]) {
       HandleMsgPack.getHandleMsgPack().regCmd(this, news, this.showBadge);
@@ -95,7 +95,7 @@ export class PackageUpdater {
     return this.mode;
   }
 
-  /** Nobody is asked at the start whether he wants a gray update: the badge leads to it. */
+  /** Nobody is asked at the start whether he wants a gray update: the red mark leads to it. */
   private showBadge() {
     const show = Number(this.mode) === GRAY && !PlayerData.checkForceUpdateOpen();
     PlayerData.refreshRedPoint({ redpoint: { id: NEW_APP, show } });

@@ -1,13 +1,12 @@
 // What the bars of the hall are made of.
 
-import { redMark } from '../../core/badges/RedPointNode';
+import { redMark } from '../../core/redMarks/RedPointNode';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { Margins } from '../../engine/layout';
 import { type Item, Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
 import {
-  badge,
   button,
   CustomHallBtn,
   face,
@@ -17,6 +16,7 @@ import {
   moving,
   type PictureName,
   popIn,
+  redTag,
   text,
 } from '../../ui';
 import { fillBox, once, painted, verticalGradient, wash } from '../../ui/paint';
@@ -45,7 +45,7 @@ export function docked(item: Item, edges: Edges, away: readonly [x: number, y: n
 
 // ── buttons ──
 
-/** Words, picture, what a tap does, and which badges of the server light up its mark. */
+/** Words, picture, what a tap does, and which red marks of the server light up its mark. */
 export type Entry = readonly [
   words: string,
   picture: PictureName | (string & {}) | Node,
@@ -110,7 +110,7 @@ function entry(
   const full = plate ? size * 1.3 : size;
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
   if (red) {
-    const mark = red instanceof Node ? red : redMark(red, false, badge());
+    const mark = red instanceof Node ? red : redMark(red, false, redTag());
     body.add(mark.at(size * 0.46, size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
   }
   const height = full + LETTERS;

@@ -18,7 +18,7 @@ import {
   text,
 } from '../../ui';
 import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../../ui/paint';
-import { badgeFace, ROW_COLOURS, SHADOW } from '../../ui/surfaces';
+import { ROW_COLOURS, redTagFace, SHADOW } from '../../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
 
@@ -63,7 +63,7 @@ const SLOT: Size = [70, 70];
 function mark(words: string) {
   const label = text(words, 13, { style: 'white', maxWidth: 60 });
   const size = [label.width + 14, 19] as const;
-  return group(size, face(badgeFace(19), size), label).at(14, 30);
+  return group(size, face(redTagFace(19), size), label).at(14, 30);
 }
 
 /** The ground of a reward; a golden one for what is worth most. */

@@ -29,12 +29,12 @@ const PLAIN_EXPLOSIONS: readonly Pool[] = [
 
 /** So do the badges over the seats. */
 const BADGES: Record<number, readonly string[]> = {
-  [GameTypeId.dragonPalace]: ['_r3', '_small'],
-  [GameTypeId.energy]: ['_egypt', '_egypt_boos1_small'],
-  [GameTypeId.glacier]: ['_ice-tribe'],
-  [GameTypeId.tribalWar]: ['_jungle-tribe'],
+  [GameTypeId.dragonPalace]: ['palace', 'small'],
+  [GameTypeId.energy]: ['egypt', 'egyptLayer'],
+  [GameTypeId.glacier]: ['ice'],
+  [GameTypeId.tribalWar]: ['jungle'],
 };
-const PLAIN_BADGES = ['1', '_small'];
+const PLAIN_BADGES = ['usual', 'small'];
 
 /** Nodes that are made in advance, by prefab. */
 export function tablePools(room: number): readonly Pool[] {
@@ -44,7 +44,7 @@ export function tablePools(room: number): readonly Pool[] {
     ...(EXPLOSIONS[room] ?? PLAIN_EXPLOSIONS),
     ['game/boom/boom_slow1', 2],
     ['game/boom/boom_slow2', 2],
-    ...(BADGES[room] ?? PLAIN_BADGES).map((kind): Pool => [`game/turntable_inside_game/turntable${kind}`, 3]),
+    ...(BADGES[room] ?? PLAIN_BADGES).map((kind): Pool => [`game/badges/${kind}`, 3]),
     ['game/touchCircle', 3],
     ['game/table/BatteryNet/net', 40],
     ['game/dropOut', 20],

@@ -1,5 +1,5 @@
 // What the player has ordered, the newest first, and where each order stands.
-import { clearBadge } from '../../../core/badges/clearBadge';
+
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { getJsonByFileName } from '../../../core/base/tables';
@@ -9,6 +9,7 @@ import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { RedPointID } from '../../../core/proto/RedPointID';
+import { clearRedMark } from '../../../core/redMarks/setRedMark';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
@@ -24,7 +25,7 @@ export class GiftShopRecordLayer extends MyComponent {
   readonly copyLabel!: Label;
 
   startFinish() {
-    clearBadge(RedPointID.RP_GIFTMALL);
+    clearRedMark(RedPointID.RP_GIFTMALL);
     void this.show(dataOf<Orders | undefined>(this));
   }
 

@@ -1,6 +1,5 @@
 // The window of the daily gifts: a free one three times a day, and packs that give more each day in a row.
 
-import { setBadge } from '../../../core/badges/clearBadge';
 import { Language } from '../../../core/base/Language';
 import { getJsonByFileName } from '../../../core/base/tables';
 import { umCounter } from '../../../core/phone/counter';
@@ -13,6 +12,7 @@ import { popCongratulationsLayer } from '../../../core/popups/popRewards';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { RedPointID } from '../../../core/proto/RedPointID';
+import { setRedMark } from '../../../core/redMarks/setRedMark';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
@@ -125,14 +125,14 @@ export class DailyGiftLayer extends PauseFire {
     this.guide(gift);
   }
 
-  /** The badges of this window's buttons: a gift to take, a row of packs to go on with. */
+  /** The red marks of this window's buttons: a gift to take, a row of packs to go on with. */
   private mark() {
     const now = PlayerData.getServerTime();
-    setBadge(
+    setRedMark(
       RedPointID.RP_DAYGIFT_FREE,
       this.gifts.some((gift) => gift.isFree && isAvailable(gift, now)),
     );
-    setBadge(
+    setRedMark(
       RedPointID.RP_DAYGIFT_UPLEVEL,
       this.gifts.some(({ isFree, level, leftTime }) => !isFree && level > 0 && leftTime > 0),
     );

@@ -1,11 +1,11 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
 
-import { clearBadge } from '../../../core/badges/clearBadge';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { getJsonByFileName } from '../../../core/base/tables';
 import { contentsOf } from '../../../core/items/contentsOf';
 import { RedPointID } from '../../../core/proto/RedPointID';
+import { clearRedMark } from '../../../core/redMarks/setRedMark';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Animation } from '../../../engine/clips';
 import type { Node } from '../../../engine/node';
@@ -62,7 +62,7 @@ export class GrowthPack extends ValuePage {
     else this.scrollView.reloadData({ totalCount, refreshData, index: firstColumn(stages) });
     this.hasShown = true;
     this.oneKeyGetAllBtn.interactable = stages.some(isReady);
-    if (!stages.some(isReady)) clearBadge(RedPointID.RP_SP_GROW_PACK);
+    if (!stages.some(isReady)) clearRedMark(RedPointID.RP_SP_GROW_PACK);
     this.showBought(stages.at(-1)?.paid.jfdStatus === 1);
   }
 

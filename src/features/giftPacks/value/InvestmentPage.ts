@@ -1,9 +1,9 @@
 // Two investments that pay back for seven days: the day that matters now comes first.
 
-import { clearBadge } from '../../../core/badges/clearBadge';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { getJsonByFileName } from '../../../core/base/tables';
 import { RedPointID } from '../../../core/proto/RedPointID';
+import { clearRedMark } from '../../../core/redMarks/setRedMark';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import { type ActivityInfo, type Stage, Status } from '../../activities/ActivityPage';
@@ -33,7 +33,7 @@ export class InvestmentPage extends ValuePage {
   }
 
   protected show({ ctivityBaseInfo }: ActivityInfo) {
-    if (!ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearBadge(RedPointID.RP_SP_INVEST_PLAN);
+    if (!ctivityBaseInfo.some(({ status }) => status === Status.ready)) clearRedMark(RedPointID.RP_SP_INVEST_PLAN);
     void this.fill(ctivityBaseInfo);
   }
 

@@ -1,12 +1,13 @@
 // Counts up what a shot has won that goes on from fish to fish.
+
 import { formatNum } from '../../../core/base/amounts';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import { call, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { countUp, swell } from '../../../ui';
+import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
 import { makeRoom, runningSums } from '../seats/runningSums';
@@ -36,7 +37,7 @@ export class ShotScore extends MyComponent {
 
   /** The same, above that seat: who owns it takes it away. */
   standAt(parent: Node, chairId: number) {
-    const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const { x, y } = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
     parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
     makeRoom(this.node, isAcross);

@@ -8,6 +8,7 @@ import { PackManager } from '../../../core/items/PackManager';
 import { ENUM_ITEM } from '../../../core/player/items';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
+import { badgeAt } from '../effects/badges';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import { type CaughtFish, madeOf } from '../sea/caught';
@@ -22,7 +23,7 @@ export const waitsBy = (path: string) => async (prize: Prize) => {
 
 /** What a seat has won of a boss, with his face. */
 export function showBadge({ chairId, fishType, fishScore }: CaughtFish, won = fishScore) {
-  const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+  const place = badgeAt(chairId);
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, won, null, fishType);
 }
 

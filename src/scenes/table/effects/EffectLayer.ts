@@ -6,7 +6,7 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
-import { showBulletTurntable, showGatlingTortoiseTurntable, showTurntable1 } from './badges';
+import { showBadge, showDrillBadge, showGunBadge } from './badges';
 import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
 import {
   playBossArrival,
@@ -42,9 +42,9 @@ const ANSWERS = {
   [E.SHOW_PIRANHA_BULLET_DROP]: collectDropOutProp,
   [E.COLLECT_DIAMOND]: collectDiamond,
   [E.COLLECT_GOLD_ACT]: recvCollectGoldAct,
-  [E.SHOW_TURNTABLE1]: showTurntable1,
-  [E.SHOW_BULLET_TURNTABLE]: showBulletTurntable,
-  [E.SHOW_TORTOISE_TURNTABLE]: showGatlingTortoiseTurntable,
+  [E.SHOW_TURNTABLE1]: showBadge,
+  [E.SHOW_BULLET_TURNTABLE]: showDrillBadge,
+  [E.SHOW_TORTOISE_TURNTABLE]: showGunBadge,
   [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
   [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
   [E.PLAY_EXCELLENT]: playExcellent,

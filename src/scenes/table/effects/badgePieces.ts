@@ -6,9 +6,9 @@ import { plainPrefab, prefab } from '../../../engine/prefab';
 import { Sprite } from '../../../engine/sprite';
 import { amount, face, glow, moving, rays, spin } from '../../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../../ui/paint';
+import { Badge } from './Badge';
 import { passing } from './passing';
 import { SOLID } from './places';
-import { Turntable1 } from './Turntable1';
 
 /** Light, middle and dark of the field. */
 const DISCS = {
@@ -42,7 +42,7 @@ const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID
 
 /** A medallion with what was won, and the fish that it came from. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
-  prefab(Turntable1, () => {
+  prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));

@@ -17,6 +17,7 @@ import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
 import { makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
+import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0 } from './heights';
 import { prizeRoad } from './prizeRoad';
@@ -117,7 +118,7 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);
   if (!node || hub.node.find(name)) return node?.destroy();
-  const { x, y } = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
+  const { x, y } = badgeAt(chairId);
   hub.node.put(node.at(x, y + raised, { name, z: zIndexLevel0 }));
   const panel = node.get(GatlingScorePanel)!;
   panel.initParams(gotScore, chairId);

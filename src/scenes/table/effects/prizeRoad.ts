@@ -29,6 +29,7 @@ import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn, madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { COUNTS } from '../seats/SeatPanel';
+import { badgeAt } from './badges';
 import { playBanner } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
@@ -87,7 +88,7 @@ export class Prize {
 
   /** Above the winner's cannon, where the table sees what he plays for. */
   get seat(): Readonly<Point> {
-    return TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.fish.chairId)]!;
+    return badgeAt(this.fish.chairId);
   }
 
   /** Where the others see what he plays; at the lower seats, the tray of skills would cover it. */

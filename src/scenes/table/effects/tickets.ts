@@ -9,7 +9,7 @@ import type { Picture } from '../../../engine/picture';
 import { stage } from '../../../engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { showFishTicketTurnTable } from './badges';
+import { badgeAt, showTicketBadge } from './badges';
 import { fountain } from './dropFlights';
 import type { EffectLayer } from './EffectLayer';
 import { FishTicketFishRoll } from './FishTicketFishRoll';
@@ -28,14 +28,14 @@ export async function collectFishTicket(
   ticketText: string,
 ) {
   const seat = FishUtil.getRelativeChairId(chairId);
-  const badge = TableConfig.TURNTABLE1_POS[seat]!;
+  const badge = badgeAt(chairId);
   await this.show(
     'game/fishTicket_roll/congratulation_ticket',
     { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
     // small catches go on meanwhile: their badges must not cover the digits
     { z: zIndexLevel4 + 2, prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
   );
-  showFishTicketTurnTable.call(this, badge, ticketText);
+  showTicketBadge.call(this, badge, ticketText);
   const isMine = isOwn(chairId);
   const ring = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
   const to = (isMine && lotteryButton(this)) || ring;

@@ -2,7 +2,7 @@
 // in it belongs to another feature; without that, it stays shut.
 
 import { MyComponent } from '../../../core/base/MyComponent';
-import { TURNTABLE1_POS } from '../../../core/fish/seats';
+import { BADGES_POS } from '../../../core/fish/seats';
 import { isSpecial } from '../../../core/fish/species';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { turns } from '../../../core/popups/turns';
@@ -37,7 +37,7 @@ const FADE = 2;
 const PAYS = 4;
 /** The seat that it reaches, by its place on the screen, and what stands before that. */
 const SEAT = 3;
-const BESIDE = [slotAt(TURNTABLE1_POS[SEAT]!), gamesAt(SEAT)];
+const BESIDE = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
 
 export abstract class Drawer extends MyComponent {
   /** Its places across the panel: in and out. */

@@ -1,5 +1,5 @@
 // What opens a window is a round bubble at the side of the sea.
-import { redMark } from '../../../core/badges/RedPointNode';
+import { redMark } from '../../../core/redMarks/RedPointNode';
 import { Blocker } from '../../../engine/button';
 import { Node } from '../../../engine/node';
 import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '../../../ui';

@@ -21,7 +21,7 @@ import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
-import { BADGE, hasBadge } from '../effects/badges';
+import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
   type CaughtFish,
@@ -201,7 +201,7 @@ export class CatchReplies extends MyComponent {
 
   /** All are after him: what a neighbour wins meanwhile is told by its coins. */
   private wouldCoverBoss(chairId: number) {
-    return !isOwn(chairId) && this.sea.isBossNear(badgePlace(chairId), BADGE_REACH);
+    return !isOwn(chairId) && this.sea.isBossNear(badgeAt(chairId), BADGE_REACH);
   }
 
   /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
@@ -276,12 +276,10 @@ export function fishNamePath(fishType: number) {
   return path ? i18nMgr._getResPath(path) : null;
 }
 
-const badgePlace = (chairId: number) => TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(chairId)]!;
-
 /** The badge above the winner's seat. */
 export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string | null, kind?: number) {
   const { fishScore, addToDrawPool } = fishStateItem;
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgePlace(chairId), fishScore + addToDrawPool, name, kind);
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
 }
 
 /** Some have to be seen dying before their coins come. */

@@ -1,10 +1,9 @@
-import { redMark } from '../../../../core/badges/RedPointNode';
 import { RedPointID } from '../../../../core/proto/RedPointID';
+import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import {
-  badge,
   bar,
   button,
   column,
@@ -15,6 +14,7 @@ import {
   panel,
   plate,
   pressable,
+  redTag,
   row,
   rowGround,
   type Size,
@@ -38,7 +38,7 @@ function owned(picture: PictureName) {
 }
 
 const marked = (node: Node, id: RedPointID) => {
-  node.add(redMark([id], false, badge('!', 22)).at(node.width / 2 - 8, node.height / 2 - 4));
+  node.add(redMark([id], false, redTag('!', 22)).at(node.width / 2 - 8, node.height / 2 - 4));
   return node;
 };
 

@@ -1,6 +1,6 @@
 import { propOf } from '../../../../../resources/common/propPrefab';
-import { redMark } from '../../../../core/badges/RedPointNode';
 import { RedPointID as Red } from '../../../../core/proto/RedPointID';
+import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { ToggleGroup } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
 import { type Item, Node } from '../../../../engine/node';
@@ -9,7 +9,6 @@ import { Sprite } from '../../../../engine/sprite';
 import {
   amount,
   aura,
-  badge,
   button,
   clip,
   face,
@@ -25,6 +24,7 @@ import {
   pill,
   popOut,
   rays,
+  redTag,
   row,
   rowGround,
   type Size,
@@ -248,7 +248,7 @@ const shelfPage = (lure: Item) =>
 
 const marked = (words: string, red: Red, onClick: () => void) => {
   const toggle = tab(words, onClick);
-  toggle.node.put(redMark([red], false, badge('!', 24)).at(56, 22));
+  toggle.node.put(redMark([red], false, redTag('!', 24)).at(56, 22));
   return toggle;
 };
 

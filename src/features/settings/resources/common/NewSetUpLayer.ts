@@ -1,5 +1,5 @@
-import { redMark } from '../../../../core/badges/RedPointNode';
 import { NEW_APP } from '../../../../core/proto/RedPointID';
+import { redMark } from '../../../../core/redMarks/RedPointNode';
 import type { Item } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import {

@@ -1,5 +1,5 @@
-import { redMark } from '../../../../core/badges/RedPointNode';
 import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
+import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Animation } from '../../../../engine/clips';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
@@ -7,7 +7,6 @@ import { Sprite } from '../../../../engine/sprite';
 import { headFrame, headGround } from '../../../../features/account/portraitFrame';
 import { reliefButton } from '../../../../features/relief/reliefButton';
 import {
-  badge,
   balance,
   button,
   column,
@@ -20,6 +19,7 @@ import {
   pinned,
   pressable,
   pulse,
+  redTag,
   row,
   sparkle,
   text,
@@ -56,7 +56,7 @@ function player() {
   const plainHeadFrame = face(headFrame('plain', 50));
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
-  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, badge('!', 18)).at(21, 20));
+  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, redTag('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
@@ -153,14 +153,14 @@ function menu(exit: () => void) {
 
 /** At the bottom: what the player uses every day. */
 function daily() {
-  const buildMark = badge('!', 24);
+  const buildMark = redTag('!', 24);
   const cannon = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
   const forge = group([52, 52], cannon, icon('hammer', 32).at(15, -11));
   const buttons = entries(
     { size: 52, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
-      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, badge('!', 24))],
+      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, redTag('!', 24))],
       taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
       vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],

@@ -1,9 +1,9 @@
 // The middle of the hall: the kinds of rooms, and the two lists that they open.
 
-import { redMark } from '../../../../core/badges/RedPointNode';
+import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { badgesOf } from '../../../../features/arena/contestKinds';
+import { marksOf } from '../../../../features/arena/contestKinds';
 import { group, roomCard } from '../../../../ui';
 import { BombBtn } from '../../BombBtn';
 import { questionMark } from '../../barPieces';
@@ -18,7 +18,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
   const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
   const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
   hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
-  contest.node.put(redMark(badgesOf()).at(122, 76));
+  contest.node.put(redMark(marksOf()).at(122, 76));
   return {
     node: new Node()
       .place({ name: 'roomBtn' })

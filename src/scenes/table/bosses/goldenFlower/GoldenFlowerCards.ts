@@ -6,6 +6,7 @@ import { TableConfig } from '../../../../core/fish/TableConfig';
 import { turns } from '../../../../core/popups/turns';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
+import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { prizeRoad } from '../../effects/prizeRoad';
@@ -60,7 +61,7 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at: fishPos, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
-    const { x, y } = TableConfig.TURNTABLE1_POS[seat]!;
+    const { x, y } = badgeAt(chairId);
     const pay = () => flyGold({ ...fish, fishPos: { x, y: y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE) } });
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));

@@ -124,7 +124,7 @@ export class PiranhaEvent extends MyComponent {
   }
 
   bigPiranhaCaught({ chairId }: CaughtFish) {
-    for (const place of TableConfig.TURNTABLE1_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
+    for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
     this.askForGold();
     if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }

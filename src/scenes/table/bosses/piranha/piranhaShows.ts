@@ -9,9 +9,9 @@ import { bus } from '../../../../engine/events';
 import type { Point } from '../../../../engine/geometry';
 import { delay, leave, moveTo, sequence } from '../../../../engine/motion';
 import { Sprite } from '../../../../engine/sprite';
+import { Badge } from '../../effects/Badge';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';
-import { Turntable1 } from '../../effects/Turntable1';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
@@ -61,10 +61,10 @@ export function turnWheel(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const place = { x, y: y + (FishUtil.isAcross(chairId) ? -ABOVE : ABOVE) };
-  void sea.effectLayer.get(EffectLayer)!.show('game/turntable_inside_game/turntable1', place, {
+  void sea.effectLayer.get(EffectLayer)!.show('game/badges/usual', place, {
     z: zIndexLevel4,
     prepare: (node) => {
-      const badge = node.get(Turntable1)!;
+      const badge = node.get(Badge)!;
       badge.setLabelContent('');
       badge.setPiranhaDrop([things]);
     },

@@ -4,7 +4,6 @@
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
-import { TableConfig } from '../../../../core/fish/TableConfig';
 import { secondsLeft } from '../../../../core/player/countDown';
 import { GameTypeId, room } from '../../../../core/player/room';
 import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
@@ -18,6 +17,7 @@ import { bus } from '../../../../engine/events';
 import { frame } from '../../../../engine/frame';
 import type { Node } from '../../../../engine/node';
 import { resources } from '../../../../engine/resources';
+import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { fishNamePath } from '../../sea/CatchReplies';
@@ -160,7 +160,7 @@ export class BossWarnings extends MyComponent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
-      const place = TableConfig.TURNTABLE1_POS[FishUtil.getRelativeChairId(this.killerChair)]!;
+      const place = badgeAt(this.killerChair);
       bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip.type));
     }
     this.killerChair = -1;

@@ -1,15 +1,15 @@
-import { redMark } from '../../../../../core/badges/RedPointNode';
 import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { badge, column, group, LARGE, nothingYet, panel, rowGround, scroll, tab, text } from '../../../../../ui';
+import { column, group, LARGE, nothingYet, panel, redTag, rowGround, scroll, tab, text } from '../../../../../ui';
 import { BoardTab } from '../../../BoardTab';
 import { PublicAnnouncement } from '../../../PublicAnnouncement';
 
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
-    const redDot = badge('board_new').at(22 - width / 2, 30);
+    const redDot = redTag('board_new').at(22 - width / 2, 30);
     const redDotNew = redMark([]).at(width / 2 - 8, 22);
     return { node: group([width, 58], button, redDot, redDotNew), button, redDot, redDotNew };
   });
@@ -22,9 +22,9 @@ function sideTabs() {
 }
 
 /** The two sides of the board stand where other windows have their titles. */
-const side = (words: string, badges: readonly RedPointID[], onClick: () => void) => {
+const side = (words: string, marks: readonly RedPointID[], onClick: () => void) => {
   const toggle = tab(words, onClick, [190, 30]);
-  toggle.node.put(redMark(badges)).at(86, 22);
+  toggle.node.put(redMark(marks)).at(86, 22);
   return toggle;
 };
 

@@ -1,4 +1,4 @@
-import { redMark } from '../../../../../core/badges/RedPointNode';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { prefab } from '../../../../../engine/prefab';
 import {
   button,
@@ -42,7 +42,7 @@ export default prefab(ArenaLayer, (it) => {
         name: `challenge${contest?.type ?? 'Eight'}`,
       }),
     );
-    if (contest?.badge) node.put(redMark([contest.badge]).at(CARD[0] / 2 - 6, CARD[1] / 2 - 4));
+    if (contest?.mark) node.put(redMark([contest.mark]).at(CARD[0] / 2 - 6, CARD[1] / 2 - 4));
     return { node, contest, hours };
   });
   const line = row(

@@ -1,13 +1,13 @@
 // What the page of a contest looks like.
 
-import { redMark } from '../../../../../core/badges/RedPointNode';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import { amount, button, glow, group, icon, LARGE, panel, pill, row, type Size, text } from '../../../../../ui';
 import { pages } from '../../../../../ui/lists/PageView';
 import { ContestPage } from '../../../ContestPage';
 import { figure } from '../../../contestArt';
-import { badgesOf, type ContestKind } from '../../../contestKinds';
+import { type ContestKind, marksOf } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 const CHAMPION: Size = [390, 84];
@@ -42,8 +42,8 @@ export const contestPage = (contest: ContestKind) =>
     const priceLabel = text('', 22, { style: 'ice' });
     const getAward = button('yellow', 'arena_rewards', () => it.showGetAwardListener(), SIDE).node;
     const all = button('blue', 'arena_all', () => it.showAll(), [150, 44, 20]).node;
-    all.put(redMark(badgesOf(contest)).at(68, 16));
-    if (contest.badge) getAward.put(redMark([contest.badge]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
+    all.put(redMark(marksOf(contest)).at(68, 16));
+    if (contest.mark) getAward.put(redMark([contest.mark]).at(SIDE[0] / 2 - 8, SIDE[1] / 2 - 6));
     const node = panel(
       contest.title,
       LARGE,

@@ -3,7 +3,6 @@ import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import {
   amount,
-  badge,
   button,
   closeButton,
   face,
@@ -14,6 +13,7 @@ import {
   panel,
   pulse,
   rays,
+  redTag,
   row,
   type Size,
   spin,
@@ -51,7 +51,7 @@ export default prefab(BatteryGiftLayer, (it) => {
   const cannonNode = cannon('blossom', 1.1);
   const countLabel = amount('', 54, { maxWidth: 420 });
   const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
-  const tipsNode = moving(badge('batteryGift_starter', 34), pulse(1.06, 1.2));
+  const tipsNode = moving(redTag('batteryGift_starter', 34), pulse(1.06, 1.2));
   const awardsNode = new Node().add(...slots.map(({ node }) => node));
   const buyPrice = text('', 30, { style: 'white', maxWidth: 110 });
   const buyBtn = button('green', '', () => it.pay(), [260, 68]);

@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { badge, button, glow, glowing, group, moving, pulse, row, rowGround, text } from '../../../../../ui';
+import { button, glow, glowing, group, moving, pulse, redTag, row, rowGround, text } from '../../../../../ui';
 import { IntegralShopPrefab } from '../../../points/IntegralShopPrefab';
 
 const SIZE = [258, 186] as const;
@@ -15,7 +15,7 @@ export default prefab(IntegralShopPrefab, (it) => {
   const label_cost = text('', 26, { style: 'white' });
   const btn_gold = button('yellow', '', () => it.listener(), [226, 50]);
   btn_gold.face.put(row(6, [new Sprite(POINT, [34, 34]), label_cost]).at(0, 1));
-  const targetNode = moving(badge('pointShop_target', 26), pulse(1.07, 1.1));
+  const targetNode = moving(redTag('pointShop_target', 26), pulse(1.07, 1.1));
   const node = group(
     SIZE,
     rowGround(SIZE),

@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { badge, button, glow, group, row, rowGround, type Size, text } from '../../../../../ui';
+import { button, glow, group, redTag, row, rowGround, type Size, text } from '../../../../../ui';
 import { GiftShopAwardCell } from '../../../giftShop/GiftShopAwardCell';
 
 const SIZE: Size = [190, 194];
@@ -20,7 +20,7 @@ export function buyButton(pay: () => void, width: number) {
 /** The red mark of a lower price. */
 export function saleMark() {
   const saleLabel = text('', 16, { style: 'white' });
-  const ground = badge('', 28);
+  const ground = redTag('', 28);
   ground.scaleX = 2;
   return { saleLabel, saleNode: group([56, 28], ground, saleLabel) };
 }

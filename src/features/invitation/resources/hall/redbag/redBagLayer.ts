@@ -1,5 +1,5 @@
-import { redMark } from '../../../../../core/badges/RedPointNode';
 import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import {

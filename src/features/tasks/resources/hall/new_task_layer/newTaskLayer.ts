@@ -1,5 +1,5 @@
-import { redMark } from '../../../../../core/badges/RedPointNode';
 import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
 import { column, LARGE, panel, tab } from '../../../../../ui';
@@ -15,8 +15,8 @@ export default prefab(NewTaskLayer, (it) => {
     tab('task_daily', () => it.toggleEvent1()),
     tab('task_growth', () => it.toggleEvent2()),
   ] as const;
-  const badges = [RedPointID.RP_DAILY_TASK, RedPointID.RP_GROW_TASK];
-  toggleButtons.forEach(({ node }, i) => node.put(redMark([badges[i]!])).at(...MARK));
+  const marks = [RedPointID.RP_DAILY_TASK, RedPointID.RP_GROW_TASK];
+  toggleButtons.forEach(({ node }, i) => node.put(redMark([marks[i]!])).at(...MARK));
   for (const { node } of [daily, growth]) node.active = false;
   const node = panel(
     'task_title',

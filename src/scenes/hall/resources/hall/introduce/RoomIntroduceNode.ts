@@ -1,6 +1,6 @@
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, badge, group, pill, type Size, styled, text } from '../../../../../ui';
+import { amount, group, pill, redTag, type Size, styled, text } from '../../../../../ui';
 import { fishBust } from '../../../../table/resources/game/table/fishArt';
 import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
 
@@ -19,7 +19,7 @@ export default prefab(RoomIntroduceItem, () => {
   const bossNode = new Node();
   const nameLabel = text('', 18, { style: NAME, wrap: BOSS[0] - 4 });
   const numLabel = amount('', 18, { maxWidth: 102 });
-  const tags = ['room_hot', 'room_new'].map((words) => badge(words, 22).at(30, 56));
+  const tags = ['room_hot', 'room_new'].map((words) => redTag(words, 22).at(30, 56));
   const ground = pill(BOSS, { fill: 'rgba(20,80,160,.75)', line: 'rgba(120,205,255,.7)', radius: 18 });
   const node = group(BOSS, ground, bossNode.at(0, 30), nameLabel.at(0, -25), numLabel.at(0, -53), ...tags);
   return { node, bossNode, makeBoss, nameLabel, numLabel, tags };

@@ -7,7 +7,7 @@ import { bus } from '../../../../../engine/events';
 import { Margins } from '../../../../../engine/layout';
 import { type Item, Node } from '../../../../../engine/node';
 import { Sprite } from '../../../../../engine/sprite';
-import { badge, CustomHallBtn, column, face, group, icon, moving, pulse } from '../../../../../ui';
+import { CustomHallBtn, column, face, group, icon, moving, pulse, redTag } from '../../../../../ui';
 import { plateFace } from '../../../../../ui/surfaces';
 import { chest } from '../../../../../ui/table';
 import { menuFace } from '../../../panel/art';
@@ -104,7 +104,7 @@ function conversion() {
 
 /** Cannons, prizes and what belongs to the room. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
-  const buildMark = badge();
+  const buildMark = redTag();
   // its drawer slides out where its name would be
   const { unlockBtn } = bubbles(
     'left',

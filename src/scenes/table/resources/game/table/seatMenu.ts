@@ -1,6 +1,7 @@
 // The menu of the own cannon, with the tips and marks that stand above it.
-import { redMark } from '../../../../../core/badges/RedPointNode';
+
 import { RedPointID } from '../../../../../core/proto/RedPointID';
+import { redMark } from '../../../../../core/redMarks/RedPointNode';
 import { prefab } from '../../../../../engine/prefab';
 import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '../../../../../ui';
 import { SeatMenu } from '../../../seats/SeatMenu';

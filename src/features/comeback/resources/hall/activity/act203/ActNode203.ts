@@ -1,6 +1,5 @@
 import { prefab } from '../../../../../../engine/prefab';
 import {
-  badge,
   button,
   glow,
   group,
@@ -9,6 +8,7 @@ import {
   pictureOf,
   pill,
   rays,
+  redTag,
   row,
   rowGround,
   spin,
@@ -40,7 +40,7 @@ const offer = prefab(Act203Cell, () => {
     moving(rays(92), spin(24)).at(0, 108),
     glow(76, '255,205,90', 0.8).at(0, 108),
     iconSprite.at(0, 110),
-    badge('comeback_tabSale', 34).at(48, 186),
+    redTag('comeback_tabSale', 34).at(48, 186),
     describe.at(0, 26),
     row(
       14,

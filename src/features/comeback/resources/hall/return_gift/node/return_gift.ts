@@ -1,5 +1,5 @@
-import { redMark } from '../../../../../../core/badges/RedPointNode';
 import { RedPointID as Red } from '../../../../../../core/proto/RedPointID';
+import { redMark } from '../../../../../../core/redMarks/RedPointNode';
 import { ToggleGroup } from '../../../../../../engine/button';
 import { prefab } from '../../../../../../engine/prefab';
 import { column, floating, group, icon, LARGE, moving, panel, pill, tab, text } from '../../../../../../ui';

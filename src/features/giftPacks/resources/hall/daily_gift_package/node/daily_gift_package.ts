@@ -5,7 +5,6 @@ import { prefab } from '../../../../../../engine/prefab';
 import { Sprite } from '../../../../../../engine/sprite';
 import {
   amount,
-  badge,
   button,
   column,
   face,
@@ -21,6 +20,7 @@ import {
   pressable,
   pulse,
   rays,
+  redTag,
   row,
   spin,
   text,
@@ -49,8 +49,8 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const ground = face(freeBtnSpList[1], TAB);
   const payLabel = text('', 24, { style: 'white', maxWidth: 112 }).at(24, 10);
   const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(19, -20);
-  const upNode = moving(badge('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
-  const redPointNode = badge('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
+  const upNode = moving(redTag('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
+  const redPointNode = redTag('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
     1: icon('dailyPack', 44).at(-72, 4), // leaves room for the time
     2: chest(52, 'wood', 'full').at(-62, 0),

@@ -4,24 +4,24 @@ import { badgePrefab, runBadgePrefab } from '../../../effects/badgePieces';
 import { fishBust } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {
-  1: ['blue'],
-  _r3: ['violet'],
-  _small: ['blue', 0.78],
-  _phoneBill: ['red'],
-  '_ice-tribe': ['ice'],
-  '_jungle-tribe': ['green'],
-  _egypt: ['violet'],
-  _egypt_boos1_small: ['red', 0.85],
+  usual: ['blue'],
+  small: ['blue', 0.78],
+  palace: ['violet'],
+  ice: ['ice'],
+  jungle: ['green'],
+  egypt: ['violet'],
+  egyptLayer: ['red', 0.85],
+  tickets: ['red'],
 };
 
-/** Of whoever has one of his own, with his figure: "_of807"; "_special_206" for a cannon that he has given a run. */
+/** Fish with a badge of their own, which shows them: "of807"; "run206" for what a cannon has won that the fish has brought. */
 const OWN = speciesWith('badge');
 const FIGURE = 104;
 
-export default function turntable(kind: string) {
+export default function badgeOf(kind: string) {
   const badge = BADGES[kind];
   if (badge) return badgePrefab(...badge);
-  const [, way, type = ''] = /^_(of|special_)(\d+)$/.exec(kind) ?? [];
+  const [, way, type = ''] = /^(of|run)(\d+)$/.exec(kind) ?? [];
   const colour = OWN[Number(type)];
   const figure = () => fishBust(Number(type), FIGURE)!;
   return colour && (way === 'of' ? badgePrefab(colour, 1, figure) : runBadgePrefab(colour, figure));

@@ -11,7 +11,7 @@ import type { Label } from '../../../engine/text/label';
 /** Width of a thing. */
 const THING = 44;
 
-export class Turntable1 extends MyComponent {
+export class Badge extends MyComponent {
   readonly label!: Label;
   /** The picture of the fish's name, on a ground of its own. */
   readonly fishName!: Sprite;
