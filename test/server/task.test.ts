@@ -165,7 +165,7 @@ test('at the table one task follows the other, goes along to the next table, and
 
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)).toMatchObject({ totalVal: 2, ShowType: 2 });
-  anna.ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, null);
+  anna.ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, {});
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ status: 1 });
 });

@@ -20,7 +20,7 @@ test('the list tells what the next cannon costs, and that is what it costs', () 
   const { anna, ben, owns } = sitDown(100, 60);
   const next = anna.ask(LIST, null).items.find(({ status }) => status === 1)!;
   expect(next).toMatchObject({ num: 150, costDiamond: 60, winGold: 25_000, type: 0 });
-  const answer = anna.ask(UNLOCK, null);
+  const answer = anna.ask(UNLOCK, {});
   expect(answer).toMatchObject({ userid: anna.player.id, cannon: 150, tr: { score: 25_500 } });
   expect(owns()).toEqual([150, 0, 25_500]);
   expect(ben.heardOf(UNLOCK)).toMatchObject([{ userid: anna.player.id, cannon: 150 }]);
@@ -32,13 +32,21 @@ test.each([
   ['a cannon that has to be forged', 3000, 9999, 'cannon_forgeNext'],
 ])('%s: refused, and nothing is taken', (_, cannon, diamonds, words) => {
   const { anna, ben, owns } = sitDown(cannon, diamonds);
-  expect(anna.refused(UNLOCK, null)).toBe(words);
+  expect(anna.refused(UNLOCK, {})).toBe(words);
   expect([owns(), ben.heardOf(UNLOCK)]).toEqual([[cannon, diamonds, 500], []]);
+});
+
+test('who has agreed to one cannon does not pay for the next when a pack has brought him the first meanwhile', () => {
+  const { anna, owns } = sitDown(100, 500);
+  const { num: cannon, costDiamond } = anna.ask(LIST, null).items.find(({ status }) => status === 1)!;
+  anna.player.saved.unlockedCannon = cannon;
+  expect(anna.refused(UNLOCK, { cannon, costDiamond })).toBe('cannon_otherPrice');
+  expect(owns()).toEqual([cannon, 500, 500]);
 });
 
 test('a new cannon leaves the stake as the player has set it', () => {
   const { anna } = sitDown(100, 60);
   anna.seat.multiple = 100;
-  anna.ask(UNLOCK, null);
+  anna.ask(UNLOCK, {});
   expect([anna.seat.multiple, anna.heardOf(GAMESERVER_FISHCHANGE_CANNON)]).toEqual([100, []]);
 });

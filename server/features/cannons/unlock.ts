@@ -13,13 +13,16 @@ export default feature({
   commands: {
     [GAMESERVER_UNLOCK_CANNON_LIST]: ({ player }) => ({ items: unlockSteps(player.saved.unlockedCannon) }),
 
-    [GAMESERVER_UNLOCK_CANNON]: ({ player, session }) => {
+    [GAMESERVER_UNLOCK_CANNON]: ({ player, session, body: agreed }) => {
       const { table, seat } = placeOf(session);
       const { saved, id: userid } = player;
       const best = saved.unlockedCannon;
       const next = nextCannon(best);
       if (next?.type !== '0') throw new Refusal('cannon_forgeNext', [], ErrorCode.UNLOCK_CANNON_ALREADY);
       const { num: cannon, diamondCost, winGold } = next;
+      // another cannon may have come while this one was asked for, and the one after it costs more
+      const isAgreed = agreed.cannon === cannon && agreed.costDiamond === diamondCost;
+      if (agreed.cannon && !isAgreed) throw new Refusal('cannon_otherPrice', [cannon, diamondCost]);
       const tr = player.trade({ [ITEM.diamond]: -diamondCost, [ITEM.gold]: winGold });
       saved.unlockedCannon = cannon;
       player.touch();

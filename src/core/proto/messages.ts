@@ -71,7 +71,7 @@ export const commands = {
   [ClientCmd.GAMESERVER_BOMB_FISH_OTHER]: [null, m.BombFishRespSchema],
   [ClientCmd.GAMESERVER_CALL_SD_FISH]: [null, m.CallOutFishRespSchema],
   [ClientCmd.GAMESERVER_USE_SKILL_OTHER]: [null, m.SkillUseBeginSchema],
-  [ClientCmd.GAMESERVER_UNLOCK_CANNON]: [null, m.UnlockCannonRespSchema],
+  [ClientCmd.GAMESERVER_UNLOCK_CANNON]: [m.UnlockCannonReqSchema, m.UnlockCannonRespSchema],
   [ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST]: [null, m.UnlockCannonListRespSchema],
   [ClientCmd.GAMESERVER_NOW_ENTER_ROOM]: [null, null],
   [ClientCmd.GAMESERVER_FISHARRAY_COMING]: [null, null],

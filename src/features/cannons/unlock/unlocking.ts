@@ -1,5 +1,5 @@
-// Unlocking the next cannon. The request does not say which: a second one, while the first is on its way or was lost, would
-// buy the one after it. So nothing is bought until the server has told how the last purchase ended.
+// Unlocking the next cannon. The request says which, and at what price; and nothing is bought until the server has told how the
+// last purchase ended.
 
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -43,10 +43,10 @@ export async function learnSteps() {
 }
 
 /** Buys that step, at the price that the player has seen. */
-export async function unlock({ num }: Step) {
+export async function unlock({ num, costDiamond }: Step) {
   if (isBusy() || num <= PlayerData.getUnLockedCannon()) return learnSteps();
   wanted = num;
-  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON);
+  const answer = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, { cannon: num, costDiamond });
   if (!answer) return learnSteps();
   celebratedUntil = platform.ticks() + CELEBRATION;
   know(answer.cannon);
