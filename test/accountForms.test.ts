@@ -19,7 +19,7 @@ import { AntiAddictionTips1 } from '../src/features/account/AntiAddictionTips1';
 import { BindPhoneNumLayer } from '../src/features/account/BindPhoneNumLayer';
 import { PersonalInformation } from '../src/features/account/PersonalInformation';
 import { ChangeBindNode } from '../src/features/account/pages/ChangeBindNode';
-import { RealAuthLayer } from '../src/features/account/RealAuthLayer';
+import { RealNameAndAccount } from '../src/features/account/RealNameAndAccount';
 import { RealNameTips1 } from '../src/features/account/RealNameTips1';
 import { SetAccountPassword } from '../src/features/account/SetAccountPassword';
 import { holdOutside } from './helpers/outside';
@@ -174,6 +174,6 @@ test('a notice that counts down ends the game, also by way of the form that it o
   await resources.load(views.realAuthLayer.path);
   reminder.goToRealNameAuth();
   await after(0.5);
-  PopLayerManager.getPopView(views.realAuthLayer)!.getBelow(RealAuthLayer)!.closeBtnClick();
+  PopLayerManager.getPopView(views.realAuthLayer)!.getBelow(RealNameAndAccount)!.closeBtnClick();
   expect(left).toHaveBeenCalledTimes(2);
 });

@@ -8,7 +8,7 @@ import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { maskName } from '../src/features/account/maskName';
-import { PlayerInfo2 } from '../src/scenes/table/seats/PlayerInfo2';
+import { PlayerCard } from '../src/scenes/table/seats/PlayerCard';
 import { Flyers } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
@@ -28,9 +28,9 @@ beforeAll(openServices);
 const partOf = (chair: number, name: string) => stage.scene!.findBelow(`battery${chair}`)!.findBelow(name)!;
 const tapCannon = (chair: number) => tap(partOf(chair, 'seatTouch'));
 const cards = () => {
-  const found: PlayerInfo2[] = [];
+  const found: PlayerCard[] = [];
   stage.scene!.findBelow('effectLayer')!.walk((node: Node) => {
-    const card = node.get(PlayerInfo2);
+    const card = node.get(PlayerCard);
     if (card) found.push(card);
   });
   return found;
@@ -74,7 +74,7 @@ test('a card tells who sits there, once, hangs into the sea, and goes with its p
   const { nicknameLabel, levelLabel, cannonLabel, userIdLabel, vipLabel } = near!;
   const words = [nicknameLabel, levelLabel, cannonLabel, userIdLabel, vipLabel].map(({ text }) => text);
   expect(words).toEqual(['ab***fgh', '7', '100', '500', 'VIP 4']);
-  const hangs = ({ node, bgNode }: PlayerInfo2) => [node.y > 320, Math.sign(bgNode.y)];
+  const hangs = ({ node, bgNode }: PlayerCard) => [node.y > 320, Math.sign(bgNode.y)];
   expect([hangs(near!), hangs(across!)]).toEqual([
     [false, 1],
     [true, -1],

@@ -8,8 +8,8 @@ import {
   toBinary,
 } from '@bufbuild/protobuf';
 import { ClientCmd } from './ClientCmd';
+import { checkPacket } from './checkPacket';
 import * as m from './schema';
-import { checkSound } from './sound';
 
 /** By command: the message that asks, and the one that answers or comes unasked. Null is no body, or one that nobody reads. */
 export const commands = {
@@ -273,6 +273,6 @@ function write(type: DescMessage | null, fields?: Record<string, unknown> | null
 function read(type: DescMessage | null, body: Uint8Array) {
   if (!type) return null;
   const message = fromBinary(type, body);
-  checkSound(type, message);
+  checkPacket(type, message);
   return message;
 }

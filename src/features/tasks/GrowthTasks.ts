@@ -13,9 +13,9 @@ import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
 import { hintAt } from '../guide/GuideTriggerLogic';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
-import type { GrowthTasksItem1 } from './GrowthTasksItem1';
-import type { GrowthTasksItem2 } from './GrowthTasksItem2';
-import type { GrowthTasksItem3 } from './GrowthTasksItem3';
+import type { GrowthChains } from './GrowthChains';
+import type { GrowthChest } from './GrowthChest';
+import type { GrowthTask } from './GrowthTask';
 import { NewTaskConf, type TaskConfRow } from './NewTaskConf';
 import { TaskPage } from './TaskPage';
 import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
@@ -40,15 +40,15 @@ function currentOf(chain: readonly TaskConfRow[]) {
 const pairs = <T>(rows: readonly T[]) =>
   Array.from({ length: Math.ceil(rows.length / 2) }, (_, i) => rows.slice(i * 2, i * 2 + 2));
 
-export class GrowthTasks extends TaskPage<GrowthTasksItem1> {
+export class GrowthTasks extends TaskPage<GrowthTask> {
   readonly toggle1!: Toggle;
   readonly toggle2!: Toggle;
-  readonly currentNode!: ListViewCtrlAnim<GrowthTasksItem1>;
-  readonly totalNode!: ListViewCtrl<GrowthTasksItem2>;
+  readonly currentNode!: ListViewCtrlAnim<GrowthTask>;
+  readonly totalNode!: ListViewCtrl<GrowthChains>;
   readonly activityScrollView!: ScrollView;
   /** Holds the chests, one below the other. */
   readonly chests!: Node;
-  readonly rightItemPrefab!: Prefab<GrowthTasksItem3>;
+  readonly rightItemPrefab!: Prefab<GrowthChest>;
   readonly activityLabel!: Label;
   protected readonly mark = RedPointID.RP_GROW_TASK;
   protected readonly news = ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT;

@@ -23,7 +23,7 @@ import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
-import type { PlayerInfo2 } from './PlayerInfo2';
+import type { PlayerCard } from './PlayerCard';
 import type { SeatCannon } from './SeatCannon';
 import type { SeatMenu } from './SeatMenu';
 
@@ -39,13 +39,13 @@ const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
 const OPENS = 0.2;
 
 export class SeatCard extends MyComponent {
-  readonly playerInfoNode!: Prefab<PlayerInfo2>;
+  readonly plainCard!: Prefab<PlayerCard>;
   /** With things to throw. */
-  readonly playerInfoNode2!: Prefab<PlayerInfo2>;
+  readonly magicCard!: Prefab<PlayerCard>;
   readonly menuPrefab!: Prefab<SeatMenu>;
   /** The own seat's. */
   menu?: SeatMenu;
-  private card?: PlayerInfo2;
+  private card?: PlayerCard;
   private cannon!: SeatCannon;
 
   /** Called once, when the cannon has taken its seat. */
@@ -76,7 +76,7 @@ export class SeatCard extends MyComponent {
     if (this.card?.isValid) return;
     const { node, chairId } = this.cannon;
     const canThrow = !isOwn(chairId) && room.gameTypeId !== GameTypeId.novice && !room.checkArena();
-    this.card = canThrow ? this.playerInfoNode2() : this.playerInfoNode();
+    this.card = canThrow ? this.magicCard() : this.plainCard();
     const { node: sheet, bgNode } = this.card;
     this.fill(this.card);
     const layer = FishLayer.instance.effectLayer;
@@ -88,7 +88,7 @@ export class SeatCard extends MyComponent {
     bgNode.setPosition(x < WIDTH / 2 ? INWARDS : -INWARDS, (bgNode.height / 2) * (FishUtil.isAcross(chairId) ? -1 : 1));
   }
 
-  private fill(card: PlayerInfo2) {
+  private fill(card: PlayerCard) {
     const { userInfo, nowSecondaryCannon = 0, maxCanoon = 0 } = this.cannon.seat!;
     const { userId = 0, nickName = '', faceIcon = '0', level, vipLevel = 0 } = userInfo ?? {};
     card.nicknameLabel.text = maskName(nickName);

@@ -1,9 +1,9 @@
 import { prefab } from '../../../../engine/prefab';
 import { button, field } from '../../../../ui';
 import { cardFields, FIELD, form, newPassword } from '../../formPieces';
-import { RealAuthLayer } from '../../RealAuthLayer';
+import { RealNameAndAccount } from '../../RealNameAndAccount';
 
-export default prefab(RealAuthLayer, (it) => {
+export default prefab(RealNameAndAccount, (it) => {
   const [nameInput, IDInput] = cardFields(() => void it.sureBtnClick());
   const [pwdInput, repwdInput] = newPassword(() => nameInput.focus());
   const nickInput = field(FIELD, 'input_nickName', { maxLength: 12, onReturn: () => pwdInput.focus() });

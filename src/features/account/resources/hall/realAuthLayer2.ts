@@ -1,9 +1,9 @@
 import { prefab } from '../../../../engine/prefab';
 import { button } from '../../../../ui';
 import { cardFields, form, formNote } from '../../formPieces';
-import { RealAuthLayer2 } from '../../RealAuthLayer2';
+import { RealNameOnly } from '../../RealNameOnly';
 
-export default prefab(RealAuthLayer2, (it) => {
+export default prefab(RealNameOnly, (it) => {
   const [nameInput, IDInput] = cardFields(() => void it.sureBtnClick());
   const sureBtn = button('green', 'realName_verify', () => void it.sureBtnClick(), 'large');
   const node = form({

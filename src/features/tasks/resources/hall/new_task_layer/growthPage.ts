@@ -26,9 +26,9 @@ import {
 import { list } from '../../../../../ui/lists/ListViewCtrl';
 import { animatedList } from '../../../../../ui/lists/ListViewCtrlAnim';
 import { type ChestColour, chestFace } from '../../../../../ui/prizes/chests';
+import { GrowthChains } from '../../../GrowthChains';
+import { GrowthChest } from '../../../GrowthChest';
 import { GrowthTasks } from '../../../GrowthTasks';
-import { GrowthTasksItem2 } from '../../../GrowthTasksItem2';
-import { GrowthTasksItem3 } from '../../../GrowthTasksItem3';
 import growthTask, { WIDTH } from './growthTask';
 import { ROW_GAP, ROW_HEIGHT } from './taskPieces';
 
@@ -49,7 +49,7 @@ function chain() {
   return { node, progressBar, progressLabel: progressBar.label!, taskName, claimedNode };
 }
 
-const chains = prefab(GrowthTasksItem2, () => {
+const chains = prefab(GrowthChains, () => {
   const places = [chain(), chain()];
   const node = group([WIDTH, ROW_HEIGHT]);
   places.forEach((place, i) => node.put(place.node).at((i - 0.5) * (WIDTH - HALF), 0));
@@ -63,7 +63,7 @@ const COLOURS: readonly ChestColour[] = [
   ...Array<ChestColour>(3).fill('violet'),
 ];
 
-const chest = prefab(GrowthTasksItem3, () => {
+const chest = prefab(GrowthChest, () => {
   const boxSpriteFrames = COLOURS.map((colour) => chestFace(colour, 'closed'));
   const boxIcon = new Sprite(boxSpriteFrames[0], [72, 60]);
   const beckon = boxIcon.addComponent(new Animation({ beckon: { ...clip(pulse(1.12, 0.8)), loop: true } }));

@@ -1,14 +1,14 @@
 import { prefab } from '../../../../../engine/prefab';
 import { button, column, face, icon, pill, text } from '../../../../../ui';
 import { plateFace } from '../../../../../ui/surfaces';
-import { GrowthTasksItem1 } from '../../../GrowthTasksItem1';
+import { GrowthTask } from '../../../GrowthTask';
 import { claimedMark, ROW_HEIGHT, rewardRow, taskRow, taskWords } from './taskPieces';
 
 export const WIDTH = 552;
 /** Rims of the medals, the plainest first. */
 const QUALITIES = ['#d8f3ff', '#7dea6a', '#d59bff', '#ffd24a'];
 
-export default prefab(GrowthTasksItem1, (it) => {
+export default prefab(GrowthTask, (it) => {
   const qualitySpriteFrames = QUALITIES.map((colour) => plateFace(60, colour));
   const qualityBg = face(qualitySpriteFrames[0]!);
   const activityPointsLabel = text('', 21, { style: 'gold', maxWidth: 44 });

@@ -10,8 +10,8 @@ import { HoldMark } from '../../../seats/HoldMark';
 import { CANNON_SIZE, SeatCannon } from '../../../seats/SeatCannon';
 import { SeatCard } from '../../../seats/SeatCard';
 import effectGold from '../effect/effectGold';
-import playerInfoNode from '../playerInfo/playerInfo';
-import playerInfoNode2 from '../playerInfo/playerInfo2';
+import magicCard from '../playerInfo/magicCard';
+import plainCard from '../playerInfo/plainCard';
 import gatlingParts from './gatling';
 import seatBadges from './seatBadges';
 import menuPrefab from './seatMenu';
@@ -24,7 +24,7 @@ const TIP = [236, 46] as const;
 const SIGN = [104, 34] as const;
 
 /** A tap on the cannon; the card, or the menu, stands above all of it. */
-const seatCard = prefab(SeatCard, () => ({ node: new Node(), playerInfoNode, playerInfoNode2, menuPrefab }));
+const seatCard = prefab(SeatCard, () => ({ node: new Node(), plainCard, magicCard, menuPrefab }));
 
 export default prefab(SeatCannon, (it) => {
   const figure = cannon('starter', CANNON_SIZE).at(0, PIVOT);

@@ -10,7 +10,7 @@ import { wordsOf } from '../../ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskStatus } from './taskRows';
 
-export class GrowthTasksItem3 extends MyComponent {
+export class GrowthChest extends MyComponent {
   readonly boxIcon!: Sprite;
   /** Calls for a tap. */
   readonly beckon!: Animation;

@@ -12,7 +12,7 @@ const [NOBODY, LAST_CHAIR] = [-1, 3];
 const checks = new Map<DescMessage, Check>();
 
 /** Throws when a message of that type holds such a thing, however deep. */
-export function checkSound(type: DescMessage, message: unknown) {
+export function checkPacket(type: DescMessage, message: unknown) {
   let check = checks.get(type);
   if (!check) checks.set(type, (check = checkOf(type)));
   check(message);
@@ -36,7 +36,7 @@ function checkOfField({ name, message, scalar, parent }: DescField): Check | und
   const refuse = (value: unknown) => {
     throw new Error(`${parent.name}.${name} cannot be ${value}`);
   };
-  if (message) return (value) => checkSound(message, value);
+  if (message) return (value) => checkPacket(message, value);
   if (scalar === ScalarType.DOUBLE || scalar === ScalarType.FLOAT) {
     return (value) => void (Number.isFinite(value) || refuse(value));
   }

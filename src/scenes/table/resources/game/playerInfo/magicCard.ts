@@ -1,6 +1,6 @@
 // The card of somebody else, with what can be thrown at him.
 import { prefab } from '../../../../../engine/prefab';
-import { PlayerInfo2 } from '../../../seats/PlayerInfo2';
+import { PlayerCard } from '../../../seats/PlayerCard';
 import { magicCard } from './card';
 
-export default prefab(PlayerInfo2, magicCard);
+export default prefab(PlayerCard, magicCard);

@@ -8,7 +8,7 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import type { CustomBtn } from '../../../ui';
 
-export class PlayerInfo2 extends MyComponent {
+export class PlayerCard extends MyComponent {
   readonly bgNode!: Node;
   readonly playerHeadIcon!: Sprite;
   readonly nicknameLabel!: Label;

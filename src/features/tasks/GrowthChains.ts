@@ -17,7 +17,7 @@ export interface ChainPlace {
   readonly claimedNode: Node;
 }
 
-export class GrowthTasksItem2 extends MyComponent {
+export class GrowthChains extends MyComponent {
   readonly places!: readonly ChainPlace[];
   itemID = 0;
 

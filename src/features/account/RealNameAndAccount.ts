@@ -5,7 +5,7 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import type { EditBox } from '../../engine/editbox';
 import { RealNameForm } from './RealNameForm';
 
-export class RealAuthLayer extends RealNameForm {
+export class RealNameAndAccount extends RealNameForm {
   readonly nickInput!: EditBox;
   readonly pwdInput!: EditBox;
   readonly repwdInput!: EditBox;

@@ -10,7 +10,7 @@ import type { TaskConfRow } from './NewTaskConf';
 import { TaskItem } from './TaskItem';
 import { TaskStatus } from './taskRows';
 
-export class GrowthTasksItem1 extends TaskItem {
+export class GrowthTask extends TaskItem {
   readonly claimBtn!: WordButton;
   readonly underwayMark!: Label;
   readonly lowerDimMask!: Node;

@@ -2,6 +2,6 @@
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { RealNameForm } from './RealNameForm';
 
-export class RealAuthLayer2 extends RealNameForm {
+export class RealNameOnly extends RealNameForm {
   protected readonly view = ViewConstantVals.realAuthLayer2;
 }
