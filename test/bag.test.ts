@@ -1,9 +1,8 @@
 // The bag's windows: what they show of what the player owns, and that nothing is asked for twice.
-
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { ITEM_TABLE } from '../server/tables/items';
 import { ConstantVals } from '../src/core/base/ConstantVals';
+import { ITEM } from '../src/core/items/ids';
 import { Packs } from '../src/core/items/Packs';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import type { Failed } from '../src/core/net/pending';

@@ -1,8 +1,7 @@
 // The activities of the board: what is counted for how long, and how their pages show it.
-
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { ConstantVals } from '../src/core/base/ConstantVals';
+import { ITEM } from '../src/core/items/ids';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { account } from '../src/core/player/account';

@@ -2,9 +2,9 @@
 // players are. However their games end, all screens show what the server says, and every cannon fires.
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { coinOf } from '../server/tables/rooms';
 import { zIndexes } from '../src/core/fish/fishOfRooms';
+import { ITEM } from '../src/core/items/ids';
 import { dice } from './helpers/broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 import { hunt, type Script } from './helpers/hunting';

@@ -1,6 +1,6 @@
 // What is said and thrown at a table reaches all who sit there, from whoever has really sent it, and only if it is paid.
 import { expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 

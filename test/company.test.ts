@@ -1,6 +1,8 @@
 // The people at the table: the own menu, everybody's card, what is thrown at them, and the marks of their fortune.
+
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals as E } from '../src/core/base/ConstantVals';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
@@ -91,7 +93,7 @@ test('names keep their secret, however short or strange', () => {
 });
 
 test('gems that have come since the player sat down outlast the older count of his seat', async () => {
-  PlayerData.decode({ score: 1000, toolsChange: [{ id: PlayerData.ENUM_ITEM.DIAMOND, count: 90 }], countedAt: 5 });
+  PlayerData.decode({ score: 1000, toolsChange: [{ id: ITEM.diamond, count: 90 }], countedAt: 5 });
   await openGame(TREASURE, [], { seat: { diamond: 30 } });
   expect(PlayerData.getDiamond()).toBe(90);
 });

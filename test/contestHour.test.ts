@@ -1,14 +1,13 @@
 // An hour in which twelve people play contests of all kinds as people do: they come and go, lose their line, tap twice and change
 // their minds. At the end, everybody has what the pages, results and letters have told him, to the last coin.
-
 import { afterEach, expect, test, vi } from 'vitest';
 import { EIGHT } from '../server/contests/eightRules';
 import { KINDS } from '../server/contests/kinds';
 import type { Caught } from '../server/core/caught';
 import { boxOf } from '../server/core/mailBox';
 import type { World } from '../server/core/world';
+import { itemList } from '../server/tables/amounts';
 import { HANDS } from '../server/tables/hands';
-import { itemList } from '../server/tables/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 

@@ -1,7 +1,7 @@
 // The gifts of the day: what the server gives and sells from day to day, and how their window puts them in order.
 import { expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { DAY_GIFT_TABLE } from '../server/tables/shop';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../src/core/proto/enums';
 import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/features/giftPacks/daily/dayGifts';

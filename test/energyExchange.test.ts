@@ -1,8 +1,8 @@
 // Magic stones for warheads, and back: the server's rates, and a player who enters the room with nothing.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { BOMB_TABLE } from '../server/tables/warheads';
 import { getJsonByFileName } from '../src/core/base/tables';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { fireStops } from '../src/core/popups/fireStops';
 import { TipsLayer } from '../src/core/popups/TipsLayer';

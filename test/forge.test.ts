@@ -1,10 +1,11 @@
 // The forge on the screen: it tells what a forging takes, asks the server once, and is ready again however that ends.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { CRYSTALS } from '../server/tables/amounts';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../server/tables/cannons';
-import { CRYSTALS, ITEM } from '../server/tables/ids';
 import { SKIN_TABLE } from '../server/tables/skins';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { getJsonByFileName } from '../src/core/base/tables';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { GameTypeId, room } from '../src/core/player/room';
 import { fireStops } from '../src/core/popups/fireStops';

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { boxOf } from '../server/core/mailBox';
 import { GIFT_CODES, MAGAZINE_CODE } from '../server/features/codes/giftCodes';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { boxOf } from '../server/core/mailBox';
 import { standingOf } from '../server/core/standing';
 import { GIFT_MALL } from '../server/features/exchange/giftMall';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { isAddress } from '../src/features/exchange/giftShop/giftRows';
 import { PROVINCES } from '../src/features/exchange/giftShop/provinces';

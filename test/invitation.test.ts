@@ -1,7 +1,7 @@
 // Invitations: a newcomer names one friend, and both have something of it.
 import { expect, test } from 'vitest';
 import { NEWCOMER_GIFT } from '../server/features/invitation/stages';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { DAILY_CATCH, inviteCodeOf } from '../src/features/invitation/inviteCode';
 import { Guest, openWorld } from './helpers/gameServer';

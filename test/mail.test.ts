@@ -1,11 +1,10 @@
 // Letters wait for the player until he comes back, and what is in them is his once.
-
 import { beforeAll, expect, test } from 'vitest';
 import en from '../resources/lang/en';
 import zh from '../resources/lang/zh';
 import zhTw from '../resources/lang/zh_tw';
 import { FROM, sendMail } from '../server/core/mailBox';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';

@@ -2,7 +2,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { booksOf } from '../server/core/sold';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { dice } from './helpers/broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 

@@ -1,7 +1,7 @@
 // Bosses come, players win, lose all they have and open windows: of what comes by itself, no two things ever lie on one place, and
 // none outstays its time. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
 import { expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { Animation } from '../src/engine/clips';
 import type { Node } from '../src/engine/node';

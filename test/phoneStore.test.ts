@@ -1,6 +1,6 @@
 // Buying in a phone's store: whatever breaks between store, game and server, the goods come, and come once.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { platform } from '../src/engine/platform';
 import '../src/core/phone/qvsdk';
 import type { NativeBridge } from '../src/core/phone/NativeBridge';

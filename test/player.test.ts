@@ -1,8 +1,10 @@
 // What the client believes about the player: taken from every message, never from another player's, never mixed between
 // accounts.
+
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { MyComponent } from '../src/core/base/MyComponent';
+import { ITEM } from '../src/core/items/ids';
 import { Packs } from '../src/core/items/Packs';
 import type { Changes } from '../src/core/player/account';
 import { GameUtil } from '../src/core/player/GameUtil';
@@ -17,7 +19,6 @@ import { stage } from '../src/engine/stage';
 import { clock, holdOutside } from './helpers/outside';
 
 const ME = 7001;
-const { GOLD, DIAMOND, FISH_TICKET } = PlayerData.ENUM_ITEM;
 
 const arrives = <C extends Command>(cmd: C, fields: AnswerFields<C>, atTable = false) =>
   receiveData(cmd, encodeAnswer(cmd, fields), atTable);
@@ -53,16 +54,16 @@ test.each([
   ['another player, named', { score: 500, isSelf: 1, uid: 8 }, 100],
   ['another player, named only', { score: 500, uid: 8 }, 100],
 ])('gold follows %s', (_, treasure, gold) => {
-  PlayerData.decode({ score: 100, toolsChange: [{ id: DIAMOND, count: 3 }] });
-  arrives(ClientCmd.SEVEN_SIGN_RECV, { tr: { ...treasure, toolsChange: [{ id: DIAMOND, count: 9 }] } } as never);
+  PlayerData.decode({ score: 100, toolsChange: [{ id: ITEM.diamond, count: 3 }] });
+  arrives(ClientCmd.SEVEN_SIGN_RECV, { tr: { ...treasure, toolsChange: [{ id: ITEM.diamond, count: 9 }] } } as never);
   expect([PlayerData.getGold(), PlayerData.getDiamond()]).toEqual([gold, gold === 100 ? 3 : 9]);
   expect(PlayerData.getHistoryGold()).toBe(Math.max(100, gold));
 });
 
 test('a balance that was counted earlier and arrives late changes nothing', () => {
-  const known = () => [PlayerData.getGold(), PlayerData.getDiamond(), PlayerData.getItemByKey(FISH_TICKET)];
-  const [diamonds, tickets] = [DIAMOND, FISH_TICKET].map((id) => ({ id, toolsId: id, count: 9 }));
-  PlayerData.decode({ score: 10, toolsChange: [{ id: DIAMOND, count: 3 }], countedAt: 5 });
+  const known = () => [PlayerData.getGold(), PlayerData.getDiamond(), PlayerData.getItemByKey(ITEM.ticket)];
+  const [diamonds, tickets] = [ITEM.diamond, ITEM.ticket].map((id) => ({ id, toolsId: id, count: 9 }));
+  PlayerData.decode({ score: 10, toolsChange: [{ id: ITEM.diamond, count: 3 }], countedAt: 5 });
   arrives(ClientCmd.SEVEN_SIGN_RECV, { tr: { score: 99, toolsChange: [diamonds!, tickets!], countedAt: 4 } });
   expect(known()).toEqual([10, 3, 9]);
   arrives(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 99, item: [diamonds!], countedAt: 4 });
@@ -110,7 +111,11 @@ test('every screen is told what has changed, once, and one that fails does not k
 });
 
 test('another account finds nothing of the former one; the same one finds everything', () => {
-  arrives(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 9000, vipLevel: 5, item: [{ toolsId: DIAMOND, count: 40 }] });
+  arrives(ClientCmd.USER_PROFILE_DISPLAY, {
+    userScore: 9000,
+    vipLevel: 5,
+    item: [{ toolsId: ITEM.diamond, count: 40 }],
+  });
   arrives(ClientCmd.GAME_MATCH_INFO, {});
   arrives(ClientCmd.REDPOINT_REFRESH, { redpoint: { id: 104, show: true } });
   PlayerData.decode({ curSkin: 3, unlockedCannon: 2000 });
@@ -231,6 +236,6 @@ test('a small guide is shown once, and none when all are over', () => {
 });
 
 test('items are counted as whole numbers, and gold is no item of the bag', () => {
-  PlayerData.decode({ score: 10, toolsChange: [{ id: FISH_TICKET, count: '12' }] });
-  expect([FISH_TICKET, GOLD].map(PlayerData.getItemByKey)).toEqual([12, 0]);
+  PlayerData.decode({ score: 10, toolsChange: [{ id: ITEM.ticket, count: '12' }] });
+  expect([ITEM.ticket, ITEM.gold].map(PlayerData.getItemByKey)).toEqual([12, 0]);
 });

@@ -1,7 +1,7 @@
 // The points shop: what the server lets a player have, and what its window makes of it.
 import { beforeAll, expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
 import { moneyForVip } from '../server/tables/vip';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { TipsLayer } from '../src/core/popups/TipsLayer';
 import { ClientCmd } from '../src/core/proto/ClientCmd';

@@ -1,9 +1,9 @@
 // The prize pool: bonus fish fill it, five of them open a draw, and the server pays each draw once.
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
-import { ITEM } from '../server/tables/ids';
 import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
 import { isBoss } from '../src/core/fish/species';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';

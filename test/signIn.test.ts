@@ -1,8 +1,7 @@
 // Signing in: what the server pays, once each, and what the window makes of it.
-
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { greetingsOf } from '../server/core/notices';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';

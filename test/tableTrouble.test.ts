@@ -1,8 +1,8 @@
 // What a bad line and a broken server do to a table, and what they leave alone.
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
-import { ITEM } from '../server/tables/ids';
 import { tracksFor } from '../src/core/fish/tracks';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
 

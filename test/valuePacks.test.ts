@@ -1,6 +1,6 @@
 // Packs that pay out bit by bit: what can be claimed when, once each, and in which order it is shown.
 import { expect, test } from 'vitest';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { firstColumn, growthStages } from '../src/features/giftPacks/value/growthStages';
 import { planOrder } from '../src/features/giftPacks/value/InvestmentPage';

@@ -1,7 +1,7 @@
 // Ten minutes of four players at one table who fire like mad, on lines that are late and break.
 import { expect, test } from 'vitest';
 import { NO_FAULTS } from '../server/core/options';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { dice } from './helpers/broken';
 import {
   comeBack,

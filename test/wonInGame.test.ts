@@ -1,7 +1,7 @@
 // Whoever wins a gun while he plays for a prize has all of its time after the game.
 import { expect, test } from 'vitest';
 import { runOf } from '../server/sea/specialShots';
-import { ITEM } from '../server/tables/ids';
+import { ITEM } from '../src/core/items/ids';
 import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 import { hunt } from './helpers/hunting';
 

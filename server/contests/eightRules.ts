@@ -1,5 +1,5 @@
 // The match of eight: the same bullets for everybody, little time, and prizes for the first three.
-import { ITEM } from '../tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import type { Prize } from './kinds';
 
 export const EIGHT = {

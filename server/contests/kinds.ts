@@ -1,9 +1,8 @@
 // The contests that everybody can play every day, as data.
-
+import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../src/engine/twins';
-import { ITEM } from '../tables/ids';
 
 export type Prize = readonly [item: number, count: number];
 

@@ -5,7 +5,7 @@ import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { Score, Seat } from '../core/table';
 import type { World } from '../core/world';
-import { itemList } from '../tables/ids';
+import { itemList } from '../tables/amounts';
 import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
 import { bandOf, cannonPercent, type Kind, repeatPercent, roomOf } from './kinds';

@@ -1,7 +1,9 @@
 // Experience makes levels, and each level brings its pack.
+
+import { levelGift } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/core/proto/enums';
-import { changes, type Items, itemList, levelGift } from '../tables/ids';
+import { changes, type Items, itemList } from '../tables/amounts';
 import { levelAwards, levelOf } from '../tables/levels';
 import type { Player } from './player';
 import type { World } from './world';

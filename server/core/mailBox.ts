@@ -1,6 +1,8 @@
 // Letters to players: whatever a feature has to say or to give to somebody who may be away waits in his box.
+
+import { ITEM } from '../../src/core/items/ids';
 import { RedPointID } from '../../src/core/proto/RedPointID';
-import { ITEM, type Items, merged } from '../tables/ids';
+import { type Items, merged } from '../tables/amounts';
 import { refreshBadge } from './notices';
 import type { Player } from './player';
 import type { World } from './world';

@@ -1,7 +1,9 @@
 // One player: what is kept of him, the only ways to change what he owns, and what he has done.
+
+import { ITEM } from '../../src/core/items/ids';
 import type { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../src/core/proto/messages';
-import { changes, ITEM, type Items } from '../tables/ids';
+import { changes, type Items } from '../tables/amounts';
 import { Records } from './records';
 import { Refusal } from './refusal';
 

@@ -1,6 +1,5 @@
 // What a player has locked away beside his bag. It is still his: whoever has savings is not poor.
-
-import { ITEM } from '../tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import type { Player } from './player';
 
 interface Savings {

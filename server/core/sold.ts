@@ -1,6 +1,5 @@
 // What each player has bought, and what of it is still on its way.
-
-import type { Items } from '../tables/ids';
+import type { Items } from '../tables/amounts';
 import type { Player } from './player';
 
 /** Paid, but not there yet. */

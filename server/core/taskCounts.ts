@@ -1,7 +1,6 @@
 // How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
-
+import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
-import { ITEM } from '../tables/ids';
 import { coinOf } from '../tables/rooms';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';

@@ -6,8 +6,8 @@ import { feature } from '../core/feature';
 import { refreshBadge } from '../core/notices';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
+import { itemList } from '../tables/amounts';
 import { FOLLOW_GIFT } from '../tables/gifts';
-import { itemList } from '../tables/ids';
 
 const followOf = (player: Player) => player.keep('followGift', () => ({ wasSent: false, isTaken: false }));
 

@@ -1,4 +1,6 @@
 // The mail box: the player reads his letters and takes what is in them, and the game keeps a log book for him.
+
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { feature } from '../core/feature';
@@ -8,7 +10,7 @@ import type { Player } from '../core/player';
 import { type Language, Refusal, wordsIn } from '../core/refusal';
 import { say } from '../core/translate';
 import type { World } from '../core/world';
-import { ITEM, type Items, itemList, itemText, merged } from '../tables/ids';
+import { type Items, itemList, itemText, merged } from '../tables/amounts';
 
 function written({ words, params = [], items = [] }: Mail, language: Language) {
   const filled = params.map((param) => (typeof param === 'string' ? say(param, language) : param));

@@ -1,4 +1,6 @@
 // Free gold for the broke: after a wait that grows, three times a day.
+
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { ReliefState } from '../../src/core/proto/enums';
 import { feature } from '../core/feature';
@@ -7,7 +9,6 @@ import { roomTypeOf } from '../core/rooms';
 import { wealthOf } from '../core/savings';
 import type { Session } from '../core/session';
 import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
-import { ITEM } from '../tables/ids';
 import { roomRow } from '../tables/rooms';
 import { vipLevelOf } from '../tables/vip';
 

@@ -1,5 +1,6 @@
 // The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
 import { FishConfig } from '../../src/core/fish/FishConfig';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
@@ -9,7 +10,6 @@ import { equip, priceOf } from '../sea/equipped';
 import { callGolden } from '../sea/prizePool';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
-import { ITEM } from '../tables/ids';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 

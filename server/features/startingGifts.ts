@@ -5,8 +5,8 @@ import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { World } from '../core/world';
+import { itemList } from '../tables/amounts';
 import { SAILING_GIFT } from '../tables/gifts';
-import { itemList } from '../tables/ids';
 
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 

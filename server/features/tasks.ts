@@ -9,7 +9,7 @@ import { dayOf } from '../core/records';
 import { Refusal } from '../core/refusal';
 import { type Counts, count, counterOf, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';
-import { itemList } from '../tables/ids';
+import { itemList } from '../tables/amounts';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS, taskAwards, taskRow } from '../tables/tasks';
 

@@ -1,5 +1,6 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
 import { dayEnds } from '../../src/core/base/days';
+import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
@@ -8,8 +9,8 @@ import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
 import { NAMES } from '../sea/robots';
+import { type Items, itemList } from '../tables/amounts';
 import { HANDS, handWorth } from '../tables/hands';
-import { ITEM, type Items, itemList } from '../tables/ids';
 import { vipLevelOf } from '../tables/vip';
 
 const DAY = 86400_000;

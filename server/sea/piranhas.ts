@@ -2,12 +2,12 @@
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
 import { FishConfig } from '../../src/core/fish/FishConfig';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../src/core/proto/messages';
 import { type Caught, KILLED } from '../core/caught';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';
-import { ITEM } from '../tables/ids';
 import { PIRANHA } from '../tables/skills';
 import { AT_SEATS, COMPANY_PAYS } from './plan';
 import { balancesOf, trade } from './purse';

@@ -1,12 +1,11 @@
 // What swims where, and when. The board of a room says which fish live there and what they pay; the rest is a matter of
 // company: the smaller, the more.
-
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '../../src/core/fish/species';
 import { schoolsFor } from '../../src/core/fish/tracks';
+import type { Weighted } from '../tables/draw';
 import { HANDS } from '../tables/hands';
-import type { Weighted } from '../tables/ids';
 
 /** Seconds from one tide to the next; a boss that is still there holds it up. */
 export const TIDE_EVERY = 300;

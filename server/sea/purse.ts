@@ -1,8 +1,9 @@
 // What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
+
+import { ITEM } from '../../src/core/items/ids';
 import type { Changes } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { Score, Seat, Table } from '../core/table';
-import { ITEM } from '../tables/ids';
 import { coinOf } from '../tables/rooms';
 
 /** Both balances of a seat, as every answer about a shot carries them. A robot shows its one purse as either. */

@@ -1,6 +1,5 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
-
 import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/core/fish/coming';
 import { FishConfig } from '../../src/core/fish/FishConfig';
@@ -13,7 +12,7 @@ import { outside } from '../../src/core/fish/tracks/curve';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Table } from '../core/table';
 import type { World } from '../core/world';
-import { draw } from '../tables/ids';
+import { draw } from '../tables/draw';
 import { PIRANHA } from '../tables/skills';
 import {
   AFTER_TIDE,

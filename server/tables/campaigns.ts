@@ -1,8 +1,10 @@
 // The activities of the board, each with its words in all languages. It lasts a day or a week, begins anew after that, and pays
 // stage by stage.
+
+import { ITEM } from '../../src/core/items/ids';
 import { RedPointID } from '../../src/core/proto/RedPointID';
+import type { Items } from './amounts';
 import { GOLDEN_FISH } from './dailyTasks';
-import { ITEM, type Items } from './ids';
 import { TaskType } from './taskRow';
 import type { Words } from './words';
 

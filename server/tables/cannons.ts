@@ -2,7 +2,10 @@
 // gold back; beyond, cannons are forged from crystals. Rule of thumb: a new player climbs a step every minute or two for the
 // first ten, and comes to 100 on his first evening; later he finds some 35 diamonds a day, which is a week to 300 and two
 // months to 1000.
-import { CRYSTALS, ITEM, keyed } from './ids';
+
+import { ITEM } from '../../src/core/items/ids';
+import { CRYSTALS } from './amounts';
+import { keyed } from './keyed';
 
 type Counts = Readonly<Record<string, number>>;
 

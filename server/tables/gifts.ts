@@ -1,6 +1,9 @@
 // What the game gives away: at the start, each day, and to those who are broke. Rule of thumb: a day with all of it brings
 // about 80000 gold to a player who never pays, so the first classic room opens on the second day.
-import { draw, FIRST_GIFT_LEVEL, ITEM, type Items, levelGift, type Weighted } from './ids';
+
+import { FIRST_GIFT_LEVEL, ITEM, levelGift } from '../../src/core/items/ids';
+import type { Items } from './amounts';
+import { draw, type Weighted } from './draw';
 import { vipRow } from './vip';
 
 const gold = (count: number) => [ITEM.gold, count] as const;

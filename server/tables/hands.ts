@@ -1,5 +1,5 @@
 // The hands of three cards that the golden-flower fish carry, by card id. "S" is the ten.
-import { keyed } from './ids';
+import { keyed } from './keyed';
 
 const RANKS = ['S', 'J', 'Q', 'K', 'A'] as const;
 const STRAIGHTS = ['SJQ', 'JQK', 'QKA'];

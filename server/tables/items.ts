@@ -1,8 +1,11 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
+
+import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '../../src/core/items/ids';
 import type { ItemRow as ItemOfClients } from '../../src/core/items/Packs';
 import { REAL_GOODS } from '../../src/core/items/realGoods';
-import { FIRST_GIFT_LEVEL, ITEM, type Items, itemText, keyed, LAST_GIFT_LEVEL, levelGift } from './ids';
+import { type Items, itemText } from './amounts';
+import { keyed } from './keyed';
 import { levelAwards } from './levels';
 import { NUKE_WORTH, WARHEADS } from './warheads';
 
@@ -156,7 +159,7 @@ const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_GIFT_LEVEL + 1 }
 });
 
 const realGoods = REAL_GOODS.map((name, i) =>
-  item(100100 + i, name, '可点击使用', {
+  item(ITEM.smartWatch + i, name, '可点击使用', {
     type: KIND.goods,
     quality: 3,
     use: 1,
@@ -211,7 +214,7 @@ export const ITEMS: readonly ItemRow[] = [
   item(ITEM.topUp30, '30元话费', '点击使用并输入手机号，即可兑换30元话费', topUp(3001)),
   item(ITEM.topUp50, '50元话费', '点击使用并输入手机号，即可兑换50元话费', topUp(3002)),
   item(ITEM.topUp100, '100元话费', '点击使用并输入手机号，即可兑换100元话费', topUp(3003)),
-  item(100044, '30元话费', '30元话费卡，点击使用并输入手机号即可，3-5个工作日到账', {
+  item(ITEM.creditCard, '30元话费', '30元话费卡，点击使用并输入手机号即可，3-5个工作日到账', {
     type: KIND.goods,
     quality: 3,
     use: 1,
@@ -240,10 +243,10 @@ export const ITEMS: readonly ItemRow[] = [
   item(ITEM.bronzeChest, '青铜宝箱', '时光龙穴', { content: '100035,3;100036,5;100037,5;100038,5' }),
   item(ITEM.silverChest, '白银宝箱', '时光龙穴', { content: '100036,5;100037,8;100038,8' }),
   item(ITEM.goldenChest, '黄金宝箱', '时光龙穴', { content: '100037,8;100038,10' }),
-  item(100040, '经验鸡腿', '时光龙穴', dungeon),
-  item(100041, '护盾技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 10) }),
-  item(100042, '驱散技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 200, 10) }),
-  item(100043, '回复技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.gold, 5000) }),
+  item(ITEM.drumstick, '经验鸡腿', '时光龙穴', dungeon),
+  item(ITEM.shieldBook, '护盾技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 10) }),
+  item(ITEM.dispelBook, '驱散技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.diamond, 200, 10) }),
+  item(ITEM.healingBook, '回复技能书', '时光龙穴', { ...dungeon, sell: 1, sPrice: price(ITEM.gold, 5000) }),
 ];
 
 /** `itembase.csv` */

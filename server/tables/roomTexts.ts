@@ -3,7 +3,7 @@ import zh from '../../resources/lang/zh';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
 import { SCRIPTED } from '../../src/core/fish/species';
-import { ITEM } from './ids';
+import { ITEM } from '../../src/core/items/ids';
 
 /** All texts. */
 export interface RoomPresentRow {

@@ -3,11 +3,12 @@
 // in; the warhead room for a thousand of the smallest shots there, and its refusal names that sum. The first room takes
 // everybody who is poor or has a small cannon, so no player ever stands outside.
 import zh from '../../resources/lang/zh';
+import { ITEM } from '../../src/core/items/ids';
 import { ErrorCode } from '../../src/core/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '../../src/core/rooms/rooms';
 import { Refusal } from '../core/refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
-import { ITEM, keyed } from './ids';
+import { keyed } from './keyed';
 
 const {
   GAME_SERVER_LOGON_ERROR_ROOMCONF,

@@ -1,9 +1,12 @@
 // What money buys. Prices are in yuan; nothing is paid here, a purchase is only played. Rules of thumb: a yuan buys 10000
 // gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
 // day or for a while.
+
+import { ITEM } from '../../src/core/items/ids';
+import { type Items, itemText } from './amounts';
 import { FREE_GIFT_GOLD } from './gifts';
-import { ITEM, type Items, itemText, keyed } from './ids';
 import { LUCKY_STAR, NOBLE_CARD } from './items';
+import { keyed } from './keyed';
 import { vipRow } from './vip';
 
 export interface Purchase {

@@ -1,5 +1,5 @@
 // The looks of the main cannon: one for everybody, and one for each VIP level.
-import { keyed } from './ids';
+import { keyed } from './keyed';
 
 export interface SkinRow {
   id: number;

@@ -1,7 +1,8 @@
 // What a new player begins with: five minutes of the smallest cannon, and diamonds for the next one. The chest in the hall and
 // the first lessons bring more.
+
+import { ITEM } from '../../src/core/items/ids';
 import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';
-import { ITEM } from './ids';
 
 /** By item id. */
 export const STARTING_BALANCES: Readonly<Record<number, number>> = {

@@ -1,5 +1,6 @@
 // The small tasks that players get at a table, one after the other, and the bounties that a whole table hunts for.
-import { ITEM, type Items } from './ids';
+import { ITEM } from '../../src/core/items/ids';
+import type { Items } from './amounts';
 import { TaskType } from './taskRow';
 
 /** How the bar over the sea shows a task. */

@@ -1,8 +1,11 @@
 // Every task whose progress is kept: growth tasks, the day's tasks, those of the returning player, and the few that the
 // first lessons and the bounties use.
+
+import { ITEM } from '../../src/core/items/ids';
+import { type Items, itemText, readItems } from './amounts';
 import { ANY_SKILL, dailyRows, GOLDEN_FISH } from './dailyTasks';
 import { growthRows } from './growthTasks';
-import { ITEM, type Items, itemText, keyed, readItems } from './ids';
+import { keyed } from './keyed';
 import { TASK, type TaskRow, TaskType } from './taskRow';
 import { comebackOfFeatures } from './tasksOfFeatures';
 

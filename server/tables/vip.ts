@@ -1,6 +1,9 @@
 // The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
+
+import { ITEM } from '../../src/core/items/ids';
 import type { Player } from '../core/player';
-import { CRYSTALS, ITEM, type Items, itemText, keyed } from './ids';
+import { CRYSTALS, type Items, itemText } from './amounts';
+import { keyed } from './keyed';
 import { SKINS } from './skins';
 
 export interface VipRow {

@@ -1,6 +1,8 @@
 // Warheads: what each is worth, the skill that fires it, and whether the energy room changes it for magic stones.
 // A magic stone is worth a gold coin.
-import { ITEM, type Items, keyed } from './ids';
+import { ITEM } from '../../src/core/items/ids';
+import type { Items } from './amounts';
+import { keyed } from './keyed';
 
 /** Magic stones for a warhead, and back. */
 export const BOTH_WAYS = 1;

@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../../server';
 import type { Player } from '../../server/core/player';
 import { wordsIn } from '../../server/core/refusal';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd as Cmd } from '../../src/core/proto/ClientCmd';
 import { BareClient } from '../helpers/bareClient';
 import { readCodes } from '../helpers/sentCodes';

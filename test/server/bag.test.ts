@@ -3,7 +3,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../../server';
 import { wordsIn } from '../../server/core/refusal';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd as Cmd } from '../../src/core/proto/ClientCmd';
 import type { Command, RequestFields } from '../../src/core/proto/messages';
 import { BareClient } from '../helpers/bareClient';

@@ -2,11 +2,11 @@
 import { expect, test } from 'vitest';
 import { equippedOf } from '../../server/sea/equipped';
 import { seaOf } from '../../server/sea/sea';
-import { ITEM } from '../../server/tables/ids';
 import { isBonusFish } from '../../server/tables/lottery';
 import { SKILL } from '../../server/tables/skills';
 import { NUKE_WORTH, WARHEADS } from '../../server/tables/warheads';
 import { lockFishes } from '../../src/core/fish/prizeFish';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/core/proto/enums';
 import { Guest, openWorld } from '../helpers/gameServer';

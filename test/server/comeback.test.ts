@@ -1,8 +1,8 @@
 // Whoever has been away for long finds gifts, tasks and offers for a week; nobody else does.
 import { expect, test } from 'vitest';
 import { flagsOf, greetingsOf } from '../../server/core/notices';
+import { changes, readItems } from '../../server/tables/amounts';
 import { COMEBACK_DAYS } from '../../server/tables/gifts';
-import { changes, readItems } from '../../server/tables/ids';
 import { taskAwards, taskRow } from '../../server/tables/tasks';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../src/core/proto/enums';

@@ -1,6 +1,7 @@
 // The forge as the server keeps it: what an attempt costs, what it may bring, and who hears of it.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CRYSTALS, ITEM } from '../../server/tables/ids';
+import { CRYSTALS } from '../../server/tables/amounts';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

@@ -1,12 +1,11 @@
 // The game and its server for real, on sockets of this machine: on lines that are late, lose packets and break, under
 // floods and after a long sleep, both end with the same numbers.
-
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../../server';
 import type { Handlers } from '../../server/core/feature';
 import { NO_FAULTS } from '../../server/core/options';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
 import { traffic } from '../../tools/bench/traffic';

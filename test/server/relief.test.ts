@@ -1,6 +1,6 @@
 // What the server gives to the broke, and when.
 import { expect, test } from 'vitest';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

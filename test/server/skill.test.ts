@@ -2,10 +2,10 @@
 import { expect, test } from 'vitest';
 import { favourOf } from '../../server/sea/favour';
 import { seaOf } from '../../server/sea/sea';
-import { ITEM } from '../../server/tables/ids';
 import { SKILL, skillRow } from '../../server/tables/skills';
 import { isKnown } from '../../src/core/fish/looks';
 import { isBoss } from '../../src/core/fish/species';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

@@ -1,7 +1,7 @@
 // The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { standingOf } from '../../server/core/standing';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

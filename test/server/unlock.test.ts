@@ -1,6 +1,6 @@
 // Unlocking cannons as the server keeps it: one step at a time, paid in full, and seen by the whole table.
 import { expect, test } from 'vitest';
-import { ITEM } from '../../server/tables/ids';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

@@ -1,6 +1,5 @@
 // How gold comes and goes: people of different tempers play at the server's real tables, on a clock that runs a thousand
 // times faster. Newcomers for ten minutes, and in each room those who bring just what its door asks for, for an hour.
-
 import { NO_FAULTS } from '../../server/core/options';
 import type { Player } from '../../server/core/player';
 import { Refusal } from '../../server/core/refusal';
@@ -13,11 +12,11 @@ import { seaOf } from '../../server/sea/sea';
 import type { Swimmer } from '../../server/sea/shoal';
 import { nextCannon } from '../../server/tables/cannons';
 import { SAILING_GIFT } from '../../server/tables/gifts';
-import { ITEM } from '../../server/tables/ids';
 import { coinOf, paybackOf, roomRow } from '../../server/tables/rooms';
 import { SKILL } from '../../server/tables/skills';
 import { moneyForVip } from '../../server/tables/vip';
 import { isBoss } from '../../src/core/fish/species';
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 
 const SECOND = 1000;

@@ -1,11 +1,13 @@
 // Measures how long a boss keeps its winner waiting for the prize game: a whole table in Node, on a clock that goes from frame to
 // frame, so that the pace of the machine counts for nothing.
+
 import { create } from '@bufbuild/protobuf';
 import { strike } from '../../server/sea/catching';
 import { poolManager } from '../../src/core/base/poolManager';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { i18nMgr } from '../../src/core/i18n/i18nMgr';
+import { ITEM } from '../../src/core/items/ids';
 import { HttpUtil } from '../../src/core/line/HttpUtil';
 import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
 import { tell } from '../../src/core/net/requests';
@@ -34,7 +36,7 @@ import { namePictures } from '../../src/ui/itemPictures';
 import { seededRandom } from '../../src/ui/paint';
 
 const FRAME = 1 / 60;
-const [CHAIR, USER, COST, GOLD, STONES] = [1, 7, 10, 100001, 100023];
+const [CHAIR, USER, COST] = [1, 7, 10];
 /** Of gold, and of what shots cost in the energy room: who runs short is led to the shop, and no prize game begins. */
 const PLENTY = 1_000_000;
 /** Frames after which a game that has not begun never will. */
@@ -72,7 +74,7 @@ async function open() {
   await PopLayerManager.init();
   PlayerData.userId = USER;
   PlayerData.setGuideData({ id: -1 });
-  PlayerData.decode({ score: PLENTY, toolsChange: [{ id: STONES, count: PLENTY }] });
+  PlayerData.decode({ score: PLENTY, toolsChange: [{ id: ITEM.magicStone, count: PLENTY }] });
   tell(ClientCmd.LANGUAGE_CODE);
   socket.onopen!();
   receive({ code: READYSUCC });
@@ -109,7 +111,7 @@ function looks(node: Node, all = new Map<Node, string>()) {
 /** Frames from the one that shows the catch to the one in which something of the game has moved. */
 async function delayOf(roomType: number, fishType: number) {
   const [caught] = strike(roomType, [{ mainId: 1, subId: 0, fishType }], COST, chance, 1);
-  const state = { ...caught!.state, dropItems: [{ id: GOLD, count: 5000 }] };
+  const state = { ...caught!.state, dropItems: [{ id: ITEM.gold, count: 5000 }] };
   const reply = {
     bulletId: 1,
     chairId: CHAIR,

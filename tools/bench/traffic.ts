@@ -1,4 +1,5 @@
 // What a busy table sends to one of its players: four cannons that never rest, and a full sea.
+import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
 
@@ -10,7 +11,7 @@ const told: readonly [cmd: Command, everySecond: number, fields: (n: number) => 
   [ClientCmd.GAMESERVER_CATCH_FISH_OTHER, 3, (n) => caught(n, 1 + (n % 3), 1 + (n % 4))],
   [ClientCmd.GAMESERVER_OUT_FISH, 2, (n) => ({ fishItemProtos: Array.from({ length: 1 + (n % 6) }, () => fish(n)) })],
   [ClientCmd.GAME_SERVER_LEVEL_EXP_REFRSH, 1, (n) => ({ curLevel: 12, curExp: n })],
-  [ClientCmd.TREASURE_UPDATE_NOTIFY, 1, (n) => ({ ...purse(n), toolsChange: [{ id: 100002, count: n }] })],
+  [ClientCmd.TREASURE_UPDATE_NOTIFY, 1, (n) => ({ ...purse(n), toolsChange: [{ id: ITEM.diamond, count: n }] })],
   [ClientCmd.GAMESERVER_PROPDROP, 0.5, (n) => ({ charid: n % 4, propDrop: [{ mainid: n, dropItem: [{ count: 1 }] }] })],
 ];
 

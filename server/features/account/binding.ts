@@ -1,5 +1,6 @@
 // The address or phone that belongs to an account: codes that go there prove that its owner is playing.
 import { isOnlyEmailAddr, isPhoneNumber } from '../../../src/core/base/texts';
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { checkCode, needProof, prove, sendCode } from '../../core/codes';
@@ -9,7 +10,7 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
-import { ITEM, type Items, itemList } from '../../tables/ids';
+import { type Items, itemList } from '../../tables/amounts';
 import { knowsPassword } from '../login';
 import { checkIdentity } from './realName';
 

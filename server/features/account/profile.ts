@@ -1,4 +1,6 @@
 // Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { badgesOf, flagsOf, greetingsOf } from '../../core/notices';
@@ -8,7 +10,6 @@ import type { Session } from '../../core/session';
 import { hadFirstCharge } from '../../core/sold';
 import { nobleDays, standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
-import { ITEM } from '../../tables/ids';
 import { levelOf } from '../../tables/levels';
 import { moneyToNextVip, vipLevelOf } from '../../tables/vip';
 import { photoAt } from './phonePhotos';

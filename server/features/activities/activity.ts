@@ -8,7 +8,7 @@ import type { Feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { Language } from '../../core/refusal';
 import type { World } from '../../core/world';
-import type { Items } from '../../tables/ids';
+import type { Items } from '../../tables/amounts';
 import type { Words } from '../../tables/words';
 import type { claimTask } from '../tasks';
 

@@ -1,13 +1,12 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
-
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import { type Counts, counterOf } from '../../core/taskCounts';
 import { sayIn, teach } from '../../core/translate';
 import type { World } from '../../core/world';
+import { itemList } from '../../tables/amounts';
 import { CAMPAIGNS, type Campaign } from '../../tables/campaigns';
-import { itemList } from '../../tables/ids';
 import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
 
 teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them

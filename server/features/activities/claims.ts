@@ -1,5 +1,4 @@
 // What all activities share: their lists, their pages and their claims. `activity.ts` tells how one joins.
-
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../../src/engine/twins';
@@ -10,7 +9,7 @@ import { type Language, Refusal } from '../../core/refusal';
 import { timesSold } from '../../core/sold';
 import { sayIn } from '../../core/translate';
 import type { World } from '../../core/world';
-import { itemList, merged } from '../../tables/ids';
+import { itemList, merged } from '../../tables/amounts';
 import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status } from './activity';
 import { campaigns } from './campaigns';
 

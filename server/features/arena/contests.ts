@@ -21,7 +21,7 @@ import type { Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import { placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { matchInfoOf } from './matchOfEight';
 
 const SECOND = 1000;

@@ -5,7 +5,7 @@ import { EIGHT } from '../../contests/eightRules';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 
 const TICK = 100;
 /** Where a player stands: not signed up, waiting for the others, playing. */

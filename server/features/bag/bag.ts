@@ -1,10 +1,12 @@
 // The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { readPrice } from '../../../src/core/items/prices';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import { ITEM, type Items, readItems } from '../../tables/ids';
+import { type Items, readItems } from '../../tables/amounts';
 import { type ItemRow, itemRow, KIND, TURN } from '../../tables/items';
 import { levelOf } from '../../tables/levels';
 import { vipLevelOf } from '../../tables/vip';

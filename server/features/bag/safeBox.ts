@@ -6,7 +6,7 @@ import { lookUp } from '../../core/guesses';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
-import { changes, type Items, itemList, merged } from '../../tables/ids';
+import { changes, type Items, itemList, merged } from '../../tables/amounts';
 import { itemRow } from '../../tables/items';
 import { vipLevelOf } from '../../tables/vip';
 import { needOpenWarehouse, putIntoWarehouse } from './warehouse';

@@ -1,5 +1,6 @@
 // The warehouse: a store of his own beside the bag, behind a second password. In each login it opens only with that.
 import { isPasswordOk } from '../../../src/core/base/texts';
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { opens, sealed } from '../../core/accounts';
 import { type Ask, feature } from '../../core/feature';
@@ -8,7 +9,7 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { savingsOf } from '../../core/savings';
 import type { World } from '../../core/world';
-import { ITEM, type Items, itemList } from '../../tables/ids';
+import { type Items, itemList } from '../../tables/amounts';
 import { itemRow } from '../../tables/items';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';

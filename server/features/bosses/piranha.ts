@@ -1,9 +1,10 @@
 // The piranhas of the abyss bite, and give back what they have taken.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { placeOf } from '../../core/table';
 import { companyOf, owedTo } from '../../sea/piranhas';
-import { ITEM } from '../../tables/ids';
 
 const ABYSS = 4;
 const TICK = 500;

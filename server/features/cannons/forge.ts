@@ -1,11 +1,13 @@
 // The forge: materials and diamonds for a chance of a better cannon. They are spent whatever comes of it.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
+import { changes, type Items, itemList, readItems } from '../../tables/amounts';
 import { nextCannon, nextSecondaryCannon } from '../../tables/cannons';
-import { changes, ITEM, type Items, itemList, readItems } from '../../tables/ids';
 import { ENERGY_ROOM } from '../../tables/rooms';
 
 const { GAMESERVER_FORGING_CANNON_LIST, GAMESERVER_SECONDARY_CANNON, GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;

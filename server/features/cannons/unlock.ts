@@ -1,11 +1,12 @@
 // Cannons that diamonds unlock, one after the other. Each gives gold back.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../../src/core/proto/ErrorCode';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';
 import { nextCannon, unlockSteps } from '../../tables/cannons';
-import { ITEM } from '../../tables/ids';
 
 const { GAMESERVER_UNLOCK_CANNON, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 

@@ -6,7 +6,7 @@ import { FROM, sendMail } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { GIFT_CODES, MAGAZINE_CODE } from './giftCodes';
 
 const usedBy = (player: Player) => player.keep('giftCodes', () => ({ codes: [] as string[], hasMagazine: false }));

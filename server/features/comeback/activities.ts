@@ -2,8 +2,8 @@
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import type { Player } from '../../core/player';
 import { timesSold } from '../../core/sold';
+import { itemList } from '../../tables/amounts';
 import { COMEBACK_DAYS } from '../../tables/gifts';
-import { itemList } from '../../tables/ids';
 import { RETURN_OFFERS } from '../../tables/shop';
 import { type Activity, claimedIn, nameOf, ofRound, Status } from '../activities/activity';
 import { claimTask, tasksOf } from '../tasks';

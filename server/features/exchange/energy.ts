@@ -1,9 +1,11 @@
 // What the energy room is played with: warheads turn into magic stones, and most of them back again, one at a time.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';
-import { ITEM, readItems } from '../../tables/ids';
+import { readItems } from '../../tables/amounts';
 import { ENERGY_ROOM } from '../../tables/rooms';
 import { BOTH_WAYS, FIRST_WARHEAD, WARHEADS, warheadOf } from '../../tables/warheads';
 

@@ -1,10 +1,10 @@
 // The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
 // yuan. Real goods are ordered like in a real shop; nobody sends them here.
-
+import { ITEM } from '../../../src/core/items/ids';
 import { GoodsKindEnum, GoodsTypeEnum } from '../../../src/core/proto/enums';
 import { BANNER, FEATURED, FORM, type GiftMallRow } from '../../../src/features/exchange/giftShop/giftRows';
-import { ITEM, keyed } from '../../tables/ids';
 import { ITEM_TABLE } from '../../tables/items';
+import { keyed } from '../../tables/keyed';
 
 type Rest = Partial<GiftMallRow>;
 
@@ -56,17 +56,17 @@ export const GIFT_MALL: readonly GiftMallRow[] = [
   row(1010, ITEM.supremeWarhead, 1, 500, { showviplimit: 3, userbuyviplimit: 3 }),
 
   // real goods
-  row(1101, 100044, 1, 300, card),
+  row(1101, ITEM.creditCard, 1, 300, card),
   row(1102, ITEM.topUp50, 1, 500, card),
   row(1103, ITEM.topUp100, 1, 1000, { ...card, userbuyviplimit: 1 }),
-  row(1104, 100109, 1, 2000, household),
-  row(1105, 100110, 1, 2000, household),
-  row(1106, 100106, 1, 4000, household),
-  row(1107, 100107, 1, 5000, household),
-  row(1108, 100108, 1, 30_000, { ...household, stocklimit: 10, userbuyviplimit: 3 }),
-  row(1201, 100100, 1, 25_000, { ...featured, discount: 0.8 }),
-  row(1202, 100103, 1, 60_000, { ...featured, discount: 0.8 }),
-  row(1203, 100105, 1, 90_000, { ...featured, discount: 0.8 }),
+  row(1104, ITEM.hairDryer, 1, 2000, household),
+  row(1105, ITEM.humidifier, 1, 2000, household),
+  row(1106, ITEM.soyMilkMaker, 1, 4000, household),
+  row(1107, ITEM.riceCooker, 1, 5000, household),
+  row(1108, ITEM.camera, 1, 30_000, { ...household, stocklimit: 10, userbuyviplimit: 3 }),
+  row(1201, ITEM.smartWatch, 1, 25_000, { ...featured, discount: 0.8 }),
+  row(1202, ITEM.smartphone, 1, 60_000, { ...featured, discount: 0.8 }),
+  row(1203, ITEM.laptop, 1, 90_000, { ...featured, discount: 0.8 }),
 
   // for diamonds
   row(2001, ITEM.lock, 20, 40, { ...forDiamonds, discount: 0.9 }),

@@ -1,5 +1,5 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
-
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { GoodsTypeEnum } from '../../../src/core/proto/enums';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
@@ -22,7 +22,6 @@ import { dayOf } from '../../core/records';
 import { type Language, Refusal } from '../../core/refusal';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
-import { ITEM } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
 import { DIAMOND_GOODS_SHOWN, DIAMOND_REFRESH_COST, DIAMOND_REFRESH_PAUSE, GIFT_MALL, giftGoods } from './giftMall';

@@ -1,15 +1,13 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
-
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { CREDIT_TICKETS, isPhoneNumber } from '../../../src/features/exchange/giftShop/giftRows';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import { ITEM } from '../../tables/ids';
 
 /** The only thing that is exchanged here: credit of 30 yuan. */
 const CREDIT = 1001;
-const CARD = 100044;
 const REMEMBERED = 50;
 /** `status`: nobody tops up phones here, so it stays in progress. */
 const IN_PROGRESS = 0;
@@ -29,7 +27,7 @@ export default feature({
     [ClientCmd.EXCHANGE_MALL]: ({ player, world, body: { itemId, phone } }) => {
       if (itemId !== CREDIT) throw new Refusal('common_serverError');
       if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
-      const [item, count] = player.count(CARD) ? [CARD, 1] : [ITEM.ticket, CREDIT_TICKETS];
+      const [item, count] = player.count(ITEM.creditCard) ? [ITEM.creditCard, 1] : [ITEM.ticket, CREDIT_TICKETS];
       player.give([[item, -count]]);
       const bills = billsOf(player);
       bills.unshift({ at: world.now(), item, count, phone: phone.slice(-4) });
@@ -41,7 +39,7 @@ export default feature({
       records: billsOf(player).map(({ at, item, count, phone }) => ({
         createTime: at,
         consumableItem: { id: item, count },
-        getItem: { id: CARD, count: 1 },
+        getItem: { id: ITEM.creditCard, count: 1 },
         status: IN_PROGRESS,
         phone,
       })),

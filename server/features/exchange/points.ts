@@ -1,11 +1,11 @@
 // Points for warheads: so many a day, by VIP level.
 import zh from '../../../resources/lang/zh';
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';
 import { say } from '../../core/translate';
-import { ITEM } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 import { POINTS_SHOP, type PointsGoods, pointsGoods } from './pointsRows';
 

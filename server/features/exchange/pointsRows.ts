@@ -1,5 +1,6 @@
 // What the points of the glacier buy: warheads, at what they are worth. The higher the VIP level, the more a day.
-import { ITEM, keyed } from '../../tables/ids';
+import { ITEM } from '../../../src/core/items/ids';
+import { keyed } from '../../tables/keyed';
 import { warheadOf } from '../../tables/warheads';
 
 /** What a point stands for, in gold. */

@@ -8,8 +8,8 @@ import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
+import { itemList } from '../../tables/amounts';
 import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../../tables/gifts';
-import { itemList } from '../../tables/ids';
 import { DAILY_PACKS, FREE_GIFT_TASK } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
 

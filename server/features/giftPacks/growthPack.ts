@@ -1,7 +1,7 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import type { Player } from '../../core/player';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { type Activity, boughtAt, type Prize } from '../activities/activity';
 import { GROWTH_STAGES, type GrowthStage } from './plans';
 

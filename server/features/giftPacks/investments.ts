@@ -3,7 +3,7 @@ import { RedPointID } from '../../../src/core/proto/RedPointID';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import type { World } from '../../core/world';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { goods } from '../../tables/shop';
 import { type Activity, boughtAt, type Prize, Status } from '../activities/activity';
 import { INVESTMENTS } from './plans';

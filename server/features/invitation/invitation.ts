@@ -1,5 +1,4 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
-
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { CODE_LENGTH, DAILY_CATCH } from '../../../src/features/invitation/inviteCode';
@@ -8,7 +7,7 @@ import { refreshBadge } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal, wordsIn } from '../../core/refusal';
 import type { World } from '../../core/world';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { INVITE_TASKS, type InviteTask, NEWCOMER_GIFT } from './stages';
 
 /** For so long after his first day somebody counts as new. */

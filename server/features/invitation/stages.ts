@@ -1,5 +1,6 @@
 // What inviting friends brings: a gift to the newcomer at once, and to his friend as he grows.
-import { ITEM, type Items } from '../../tables/ids';
+import { ITEM } from '../../../src/core/items/ids';
+import type { Items } from '../../tables/amounts';
 
 /** For entering a friend's code. */
 export const NEWCOMER_GIFT: Items = [[ITEM.ticket, 50]];

@@ -1,11 +1,13 @@
 // What nobles get every day: the award of the monthly card, and the crystals and gold of their VIP level, all in one.
+
+import { ITEM } from '../../../src/core/items/ids';
 import type { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wealthOf } from '../../core/savings';
 import { nobleDays } from '../../core/standing';
-import { changes, ITEM, type Items } from '../../tables/ids';
+import { changes, type Items } from '../../tables/amounts';
 import { NOBLE_CARD } from '../../tables/items';
 import { dailyVipGift, vipLevelOf } from '../../tables/vip';
 

@@ -1,5 +1,7 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { TreasureChangeType } from '../../../src/core/proto/enums';
 import type { Player } from '../../core/player';
@@ -7,7 +9,7 @@ import { dayOf } from '../../core/records';
 import { booksOf, timesSold, type Waiting } from '../../core/sold';
 import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
-import { changes, ITEM, type Items, itemList } from '../../tables/ids';
+import { changes, type Items, itemList } from '../../tables/amounts';
 import { ENERGY_ROOM } from '../../tables/rooms';
 import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';

@@ -1,9 +1,12 @@
 // The noble wheel: so many spins a day as the VIP level allows, each for gold.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
-import { draw, ITEM, itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
+import { draw } from '../../tables/draw';
 import { vipLevelOf, vipRow } from '../../tables/vip';
 import { SPIN_COST, WHEEL } from './vipWheelPrizes';
 

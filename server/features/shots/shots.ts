@@ -1,4 +1,6 @@
 // Firing, catching and the multiple of a shot.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
@@ -17,7 +19,6 @@ import {
   tellFreeRuns,
 } from '../../sea/specialShots';
 import { tidingsOf } from '../../sea/tidings';
-import { ITEM } from '../../tables/ids';
 import { coinOf } from '../../tables/rooms';
 import { leave } from '../seats/seating';
 import { dropNuke } from './bombs';

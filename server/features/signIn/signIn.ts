@@ -1,5 +1,7 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
@@ -11,8 +13,9 @@ import { dayOf } from '../../core/records';
 import { Refusal } from '../../core/refusal';
 import { teach } from '../../core/translate';
 import type { World } from '../../core/world';
+import { type Items, itemList, merged } from '../../tables/amounts';
+import { draw } from '../../tables/draw';
 import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
-import { draw, ITEM, type Items, itemList, merged } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 
 /** As clients read it. */

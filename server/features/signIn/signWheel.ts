@@ -3,8 +3,8 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
+import { itemList } from '../../tables/amounts';
 import { SIGN_WHEEL, spin } from '../../tables/gifts';
-import { itemList } from '../../tables/ids';
 import { vipLevelOf } from '../../tables/vip';
 
 const todayOf = (player: Player) => player.today('signWheel', () => ({ hasSpun: false }));

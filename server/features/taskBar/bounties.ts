@@ -7,7 +7,7 @@ import type { Seat, Table } from '../../core/table';
 import { isThroughLessons } from '../../core/tour';
 import type { World } from '../../core/world';
 import { PLANS } from '../../sea/plan';
-import { itemList } from '../../tables/ids';
+import { itemList } from '../../tables/amounts';
 import { BOUNTY, BOUNTY_PREY } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
 

@@ -1,4 +1,6 @@
 // Small tasks at the table: each player has one at a time, takes it along from table to table, and is paid when he claims it.
+
+import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Deed, Deeds, Player } from '../../core/player';
@@ -10,8 +12,8 @@ import { isThroughLessons } from '../../core/tour';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
+import { type Items, itemList } from '../../tables/amounts';
 import { nextCannon } from '../../tables/cannons';
-import { ITEM, type Items, itemList } from '../../tables/ids';
 import { roomRow } from '../../tables/rooms';
 import { skillRow } from '../../tables/skills';
 import { TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';

@@ -1,4 +1,5 @@
 // Every kind of item: how it looks and what the bag can do with it. The server's own table replaces this one at each login.
+import { ITEM, LAST_GIFT_LEVEL, levelGift } from './ids';
 import { REAL_GOODS } from './realGoods';
 
 /** Texts say "0" where an item has nothing to say, numbers 0. */
@@ -86,12 +87,10 @@ const row = (id: number, name: string, rest: Partial<ItemRow> = {}): ItemRow => 
 });
 
 const FIRST_LEVEL = 4;
-const LAST_LEVEL = 25;
 
 /** Each holds the gift of the next level. */
-function levelGift(level: number) {
-  const id = 100056 + level - FIRST_LEVEL;
-  return row(id, `${level}级`, {
+const giftRow = (level: number) =>
+  row(levelGift(level), `${level}级`, {
     description: '您的等级不够，暂时无法领取',
     icon: 'icon_33',
     type: 7,
@@ -99,32 +98,39 @@ function levelGift(level: number) {
     showPack: 3,
     use: 1,
     uLevel: level,
-    content: `100002,${level < 6 ? 3 : 5};100011,2;100010,1;${id + 1},1`,
+    content: `${ITEM.diamond},${level < 6 ? 3 : 5};${ITEM.lock},2;${ITEM.freeze},1;${levelGift(level + 1)},1`,
   });
-}
 
-const levelGifts = Array.from({ length: LAST_LEVEL - FIRST_LEVEL + 1 }, (_, i) => levelGift(FIRST_LEVEL + i));
+const levelGifts = Array.from({ length: LAST_GIFT_LEVEL - FIRST_LEVEL }, (_, i) => giftRow(FIRST_LEVEL + i));
 
 const goods = REAL_GOODS.map((name, i) =>
-  row(100100 + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }),
+  row(ITEM.smartWatch + i, name, { description: '可点击使用', type: 3, quality: 3, use: 1, turn: 10 }),
 );
 
 const cave = '时光龙穴';
 
 const rows = [
-  row(100001, '金币', { icon: 'icon_01', type: 6, quality: 2 }),
-  row(100002, '钻石', { icon: 'icon_02', type: 6, quality: 3 }),
-  row(100003, '福卡', { icon: 'icon_03', type: 6, quality: 3 }),
-  row(100010, '冰冻', { icon: 'icon_10' }),
-  row(100011, '锁定', { icon: 'icon_11' }),
-  row(100034, '活动币', { description: '活动货币，暂不启用', icon: 'icon_34', type: 8, quality: 2 }),
-  row(100035, '木质宝箱', { description: cave, icon: 'icon_35', content: '100035,1;100036,3;100037,3;100038,3' }),
-  row(100036, '青铜宝箱', { description: cave, icon: 'icon_36', content: '100035,3;100036,5;100037,5;100038,5' }),
-  row(100040, '经验鸡腿', { description: cave }),
-  row(100041, '护盾技能书', { description: cave, sell: 1, sPrice: '100002,10,1' }),
-  row(100042, '驱散技能书', { description: cave, sell: 1, sPrice: '100002,200,10' }),
-  row(100043, '回复技能书', { description: cave, sell: 1, sPrice: '100001,5000,1' }),
-  row(100044, '30元话费', {
+  row(ITEM.gold, '金币', { icon: 'icon_01', type: 6, quality: 2 }),
+  row(ITEM.diamond, '钻石', { icon: 'icon_02', type: 6, quality: 3 }),
+  row(ITEM.ticket, '福卡', { icon: 'icon_03', type: 6, quality: 3 }),
+  row(ITEM.freeze, '冰冻', { icon: 'icon_10' }),
+  row(ITEM.lock, '锁定', { icon: 'icon_11' }),
+  row(ITEM.eventCoin, '活动币', { description: '活动货币，暂不启用', icon: 'icon_34', type: 8, quality: 2 }),
+  row(ITEM.woodenChest, '木质宝箱', {
+    description: cave,
+    icon: 'icon_35',
+    content: '100035,1;100036,3;100037,3;100038,3',
+  }),
+  row(ITEM.bronzeChest, '青铜宝箱', {
+    description: cave,
+    icon: 'icon_36',
+    content: '100035,3;100036,5;100037,5;100038,5',
+  }),
+  row(ITEM.drumstick, '经验鸡腿', { description: cave }),
+  row(ITEM.shieldBook, '护盾技能书', { description: cave, sell: 1, sPrice: '100002,10,1' }),
+  row(ITEM.dispelBook, '驱散技能书', { description: cave, sell: 1, sPrice: '100002,200,10' }),
+  row(ITEM.healingBook, '回复技能书', { description: cave, sell: 1, sPrice: '100001,5000,1' }),
+  row(ITEM.creditCard, '30元话费', {
     description: '30元话费卡，点击使用并输入手机号即可，3-5个工作日到账',
     icon: 'icon_44',
     type: 3,

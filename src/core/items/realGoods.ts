@@ -1,4 +1,4 @@
-/** What the exchange shop sends home, in the order of their items. Client and server name them alike. */
+/** What the exchange shop sends home, in the order of their items, from the smart watch on. Client and server name them alike. */
 export const REAL_GOODS = [
   '智能手表',
   '运动手表',

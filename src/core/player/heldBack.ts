@@ -5,13 +5,12 @@
 //   const prize = heldBack.hold(chair, { 100001: 300 });   …   prize.release();
 // The events RESERVE_ITEM_ADD and _SUB (own seat) and RESERVE_ITEM_OTHER_ADD and _SUB (chair first) do the same with plain
 // amounts; they are also how everybody hears of every change, once this ledger is up to date.
-
 import { bus } from '../../engine/events';
 import { frame } from '../../engine/frame';
 import { probed } from '../../engine/probe';
 import { ConstantVals } from '../base/ConstantVals';
+import { ITEM } from '../items/ids';
 import { GameUtil } from './GameUtil';
-import { ENUM_ITEM } from './items';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -89,7 +88,7 @@ export class HeldBack {
     bus.on(RESERVE_ITEM_SUB, (amounts: Amounts) => this.subtract(OWN, amounts), this);
     bus.on(RESERVE_ITEM_OTHER_ADD, (chair: number, amounts: Amounts) => this.add(seatOf(chair), amounts), this);
     bus.on(RESERVE_ITEM_OTHER_SUB, (chair: number, amounts: Amounts) => this.subtract(seatOf(chair), amounts), this);
-    probed.heldBack = () => this.amount(GameUtil.instance.myChairId, ENUM_ITEM.GOLD);
+    probed.heldBack = () => this.amount(GameUtil.instance.myChairId, ITEM.gold);
   }
 
   /** Keeps amounts out of what that seat shows, until they are released. */

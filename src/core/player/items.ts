@@ -1,26 +1,9 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
-
 import { tellScreens } from '../base/screens';
+import { ITEM } from '../items/ids';
 import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
 import { clock } from './clock';
-
-/** Items that the game names. */
-export const ENUM_ITEM = {
-  SCORE: -1,
-  GOLD: 100001,
-  DIAMOND: 100002,
-  FISH_TICKET: 100003,
-  Golden_warhead: 100007,
-  /** Points. */
-  INTERVAL: 100015,
-  MAGIC_STONE: 100023,
-  THIRTY_CALL_CHARGE: 100025,
-  FIFTY_CALL_CHARGE: 100026,
-  HUNDRED_CALL_CHARGE: 100027,
-  CRYSTAL: 100027,
-  PLACE_HOLDER: 200000,
-} as const;
 
 /** Gifts for levels, and two kinds that the bag does not show: none of them is ever new. */
 const LEVEL_GIFT = 3;
@@ -35,8 +18,6 @@ interface Profile {
 }
 
 export const items = {
-  ENUM_ITEM,
-
   /** By id. */
   getItem: () => account.items as Readonly<typeof account.items>,
 
@@ -48,12 +29,12 @@ export const items = {
     if (item && !account.countedAt[id]) item.count = count;
   },
 
-  getDiamond: () => items.getItemByKey(ENUM_ITEM.DIAMOND),
+  getDiamond: () => items.getItemByKey(ITEM.diamond),
   getGold: () => account.data.score,
   /** The most gold ever held. */
   getHistoryGold: () => account.data.topScore,
   setHistoryGold: (gold: number) => void (account.data.topScore = gold),
-  checkFishScore: (id: number | string) => Number(id) === ENUM_ITEM.FISH_TICKET,
+  checkFishScore: (id: number | string) => Number(id) === ITEM.ticket,
   getChannel: () => account.data.channelItem,
 
   /** Takes all items from the profile. */
@@ -62,7 +43,7 @@ export const items = {
     const newer = Object.values(account.items).filter(({ id }) => !isNews(id, countedAt));
     const listed = item.map(({ toolsId, count }) => ({ id: toolsId, count }));
     account.items = Object.fromEntries([...listed, ...newer].map((one) => [one.id, one]));
-    if (score !== undefined && isNews(ENUM_ITEM.GOLD, countedAt)) account.data.score = score;
+    if (score !== undefined && isNews(ITEM.gold, countedAt)) account.data.score = score;
     if (items.checkReset()) items.resetItem();
   },
 
@@ -71,7 +52,7 @@ export const items = {
     if (isSelf === 2 || (uid && uid !== account.userId && account.userId > 0)) return;
     if (!Number.isFinite(score)) return; // better an old number than none
     const { data } = account;
-    if (isNews(ENUM_ITEM.GOLD, countedAt)) data.score = score;
+    if (isNews(ITEM.gold, countedAt)) data.score = score;
     data.topScore = Math.max(data.topScore, score);
     for (const { id, count } of toolsChange) if (isNews(id, countedAt)) account.items[id] = { id, count };
   },

@@ -1,11 +1,10 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
-
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
 import { showFace } from '../../core/base/webPictures';
+import { ITEM } from '../../core/items/ids';
 import { copyToClipBoard } from '../../core/phone/clipboard';
 import { GameUtil } from '../../core/player/GameUtil';
-import { ENUM_ITEM } from '../../core/player/items';
 import { PlayerData } from '../../core/player/PlayerData';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
@@ -61,7 +60,7 @@ export class PersonalInformation extends MyComponent {
 
     this.goldLabel.text = PlayerData.getGold();
     this.diamondLabel.text = PlayerData.getDiamond();
-    this.ticketLabel.text = PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET);
+    this.ticketLabel.text = PlayerData.getItemByKey(ITEM.ticket);
     this.showVip();
     this.showWays();
   }

@@ -1,6 +1,7 @@
 // What the player owns, as the lists of the bag show it.
+import { ITEM } from '../../core/items/ids';
 import { type ItemRow, Packs } from '../../core/items/Packs';
-import { ENUM_ITEM, items } from '../../core/player/items';
+import { items } from '../../core/player/items';
 
 export interface Owned {
   readonly id: number;
@@ -12,7 +13,7 @@ export const [ALWAYS_SHOWN, LEVEL_GIFT] = [1, 3];
 /** Kinds that have a place of their own on the screen, and such as are not used yet. */
 const ELSEWHERE = [6, 8];
 
-export const countOf = (id: number) => (id === ENUM_ITEM.GOLD ? items.getGold() : items.getItemByKey(id));
+export const countOf = (id: number) => (id === ITEM.gold ? items.getGold() : items.getItemByKey(id));
 
 export const isLevelGift = (id: number | string) => Packs.data[id]?.showPack === LEVEL_GIFT;
 

@@ -1,12 +1,11 @@
 // The player's own code, to be given to friends.
-
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
+import { ITEM } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
 import { copyToClipBoard } from '../../core/phone/clipboard';
 import { getFishTickNum } from '../../core/player/fishTickets';
 import { GameUtil } from '../../core/player/GameUtil';
-import { ENUM_ITEM } from '../../core/player/items';
 import { PlayerData } from '../../core/player/PlayerData';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import type { Label } from '../../engine/text/label';
@@ -23,7 +22,7 @@ export class RedBagCodeShareLayer extends MyComponent {
     this.note.text = Language.lang('redBagCodeShareLayer_des', '', [
       getFishTickNum(NEWCOMER_TICKETS),
       Language.lang(PlayerData.checkChannel() ? 'fishTicket_zhang' : 'fishTicket_yuan'),
-      PackManager.getItemName(ENUM_ITEM.FISH_TICKET),
+      PackManager.getItemName(ITEM.ticket),
     ]);
   }
 

@@ -1,10 +1,9 @@
 // The hub of the red envelopes for friends: how many have come, and the ways to the code, the own code and the rewards.
-
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
+import { ITEM } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
 import { getFishTickNum } from '../../core/player/fishTickets';
-import { ENUM_ITEM } from '../../core/player/items';
 import { addTips } from '../../core/popups/hints';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
@@ -15,7 +14,7 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 
 /** What growing friends bring. */
-const AWARDS = [100002, 100024, 100113] as const;
+const AWARDS = [ITEM.diamond, ITEM.spirit, ITEM.friendEnvelope] as const;
 /** Fish tickets for a newcomer. */
 export const NEWCOMER_TICKETS = 50;
 
@@ -38,7 +37,7 @@ export class RedBagLayer extends MyComponent {
       sprite.picture = PackManager.loadPropSpriteFrame(item);
       addTips(sprite, item);
     });
-    const gift = [getFishTickNum(NEWCOMER_TICKETS), PackManager.getItemName(ENUM_ITEM.FISH_TICKET)];
+    const gift = [getFishTickNum(NEWCOMER_TICKETS), PackManager.getItemName(ITEM.ticket)];
     this.newcomersNote.text = Language.lang('hongbao_des', '', gift);
     this.friendsNote.text = Language.lang('hongbao_des1', '', gift);
     this.showFriends(0);

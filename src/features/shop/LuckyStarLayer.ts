@@ -1,8 +1,8 @@
 // A pack for newcomers that goes when its time is up.
-
 import { toFixed2 } from '../../core/base/amounts';
 import { MyComponent } from '../../core/base/MyComponent';
 import { getJsonByFileName } from '../../core/base/tables';
+import { ITEM } from '../../core/items/ids';
 import { PlayerData } from '../../core/player/PlayerData';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import type { PropPrefab } from '../../core/popups/PropPrefab';
@@ -14,7 +14,6 @@ import { itemContents, showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
 
 const PRODUCT = 'LB_03';
-const ITEM = 100053;
 
 export class LuckyStarLayer extends MyComponent {
   readonly timeLabel!: Label;
@@ -24,7 +23,7 @@ export class LuckyStarLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM, 'content'));
+    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM.luckyStar, 'content'));
     void this.showPrice();
     this.refreshTime();
   }

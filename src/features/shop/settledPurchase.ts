@@ -1,12 +1,11 @@
 // What follows a purchase that the store has settled: new balances and VIP level, and a pop-up that shows what was bought.
-
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
+import { ITEM } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
 import { VipManager } from '../../core/items/VipManager';
 import { tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
-import { ENUM_ITEM } from '../../core/player/items';
 import { PlayerData } from '../../core/player/PlayerData';
 import { room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -32,8 +31,7 @@ declare module '../../engine/events' {
 
 type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
-/** The card that brings an award every day. */
-export const NOBLE_CARD = 100031;
+/** The card that brings an award every day is told to hand it out. */
 export const TAKE_DAILY_AWARD = 7;
 const CARD_DAYS = 30;
 /** From this multiple on, no cannon gift is offered any more. */
@@ -56,7 +54,7 @@ export function recvPayData(paid: PayOkResp) {
 
   if (jfdId === 'LB_02') {
     PopLayerManager.closeView(VipGiftLayer);
-    success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }));
+    success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }));
   } else if (jfdId === 'CZ_01') {
     bus.emit(ConstantVals.GROWTHPACK_PAY_OK);
     if (paid.showItem?.toolItem.length) success(() => {}); // paid again, it brings something else
@@ -76,7 +74,7 @@ export function recvPayData(paid: PayOkResp) {
 /** Shows what was bought; `then` follows once the player has seen it. */
 function successOf({ showItem, vip }: PayOkResp) {
   const gains: Gain[] = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
-  if (showItem?.score) gains.unshift([ENUM_ITEM.GOLD, showItem.score]);
+  if (showItem?.score) gains.unshift([ITEM.gold, showItem.score]);
   const rises = PlayerData.getVipLevel() < vip; // before the new level is known
   return (then: () => void) => {
     const onClose = () => {

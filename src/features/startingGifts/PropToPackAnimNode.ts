@@ -1,6 +1,6 @@
 // The items of a new player's first gift: they fly into his bag, and then he goes to his first table.
-
 import { Language } from '../../core/base/Language';
+import { FIRST_GIFT_LEVEL, levelGift } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
 import { fullCountOf } from '../../core/player/fishTickets';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -27,8 +27,6 @@ const APART = 120;
 const STEP = 0.2;
 /** They arrive above the middle of the bag. */
 const UP = 30;
-/** A gift that is told by its level. */
-const LEVEL_GIFT = 100054;
 
 export class PropToPackAnimNode extends Component {
   readonly awardPrefab!: Prefab<PropPrefab>;
@@ -63,6 +61,6 @@ export class PropToPackAnimNode extends Component {
 }
 
 function countOf(id: number, count: number) {
-  if (id === LEVEL_GIFT) return Language.lang('common_level', '', [2]);
+  if (id === levelGift(FIRST_GIFT_LEVEL)) return Language.lang('common_level', '', [FIRST_GIFT_LEVEL]);
   return fullCountOf(id, count);
 }

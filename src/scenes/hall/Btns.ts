@@ -1,13 +1,12 @@
 // The bars of the hall: who the player is, what he owns, and which features are open to him.
-
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { showFace } from '../../core/base/webPictures';
+import { ITEM } from '../../core/items/ids';
 import { umCounter } from '../../core/phone/counter';
 import { osName } from '../../core/phone/device';
 import { GameUtil } from '../../core/player/GameUtil';
-import { ENUM_ITEM } from '../../core/player/items';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -129,9 +128,9 @@ export class Btns extends MyComponent {
     const { nickName, nobleClip, rightBtns, presents } = this;
     nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
     this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
-    this.goldLabel.text = shownCount(ENUM_ITEM.GOLD);
-    this.diamondLabel.text = shownCount(ENUM_ITEM.DIAMOND);
-    this.fishTicketLabel.text = shownCount(ENUM_ITEM.FISH_TICKET);
+    this.goldLabel.text = shownCount(ITEM.gold);
+    this.diamondLabel.text = shownCount(ITEM.diamond);
+    this.fishTicketLabel.text = shownCount(ITEM.ticket);
     this.paidHeadFrame.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.plainHeadFrame.active = !this.paidHeadFrame.active;
     for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();

@@ -1,8 +1,7 @@
 // What the buttons of the hall lead to, in one place.
-
+import { ITEM } from '../../core/items/ids';
 import { type Feature, follow } from '../../core/phone/counter';
 import { MySdk } from '../../core/phone/MySdk';
-import { ENUM_ITEM } from '../../core/player/items';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { byAsking, to, toMall } from '../../core/popups/ways';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -16,8 +15,6 @@ import { openRealAuthLayer } from '../../features/shop/purchase';
 import { openTasks } from '../../features/tasks/openTasks';
 import { shownCount } from './balances';
 
-const { GOLD, DIAMOND } = ENUM_ITEM;
-
 function toMallFor(item: number, page: number) {
   MySdk.ins.reportData('open_gold_shop', 'add_gold', String(shownCount(item)));
   toMall(page);
@@ -27,8 +24,8 @@ export const features = {
   // who the player is, and what he owns
   userCenterClick: [to(views.PersonalInformation)],
   realAuthClick: [() => openRealAuthLayer()],
-  goldShopBtnClick: [() => toMallFor(GOLD, 0), 'A_ShopBtnGold', '新金币商店按钮点击'],
-  diamondShopBtnClick: [() => toMallFor(DIAMOND, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
+  goldShopBtnClick: [() => toMallFor(ITEM.gold, 0), 'A_ShopBtnGold', '新金币商店按钮点击'],
+  diamondShopBtnClick: [() => toMallFor(ITEM.diamond, 1), 'A_ShopBtnDiamond', '新钻石商店按钮点击'],
 
   // offers
   firstChargeClick: [to(views.firstChargeLayer), 'A_HallFirstRecharge', '新首充礼包按钮点击'],

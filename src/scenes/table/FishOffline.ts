@@ -1,9 +1,9 @@
 // For developers only: function keys play prizes and drops, or put a boss into the sea, without the server having a hand in it.
-
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { random } from '../../core/base/chance';
 import { TableConfig } from '../../core/fish/TableConfig';
+import { ITEM } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -61,9 +61,9 @@ const PLAYS: { readonly [key in Key]?: () => void } = {
     win(furnace, HEAP, false);
   },
   F6: () => {
-    drop(100007, 2);
-    drop(100009, 19);
-    drop(100008, 1);
+    drop(ITEM.goldWarhead, 2);
+    drop(ITEM.nuke, 19);
+    drop(ITEM.platinumWarhead, 1);
   },
   F8: () => {
     const iActFrame = FrameComponent.getInstance().getClientFrame();

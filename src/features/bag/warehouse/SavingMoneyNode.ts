@@ -1,7 +1,8 @@
 // Gold that is locked away: so much goes in or out by the number typed, each time with the second password.
+
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { ENUM_ITEM } from '../../../core/player/items';
+import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -62,12 +63,12 @@ export class SavingMoneyNode extends MyComponent {
     const passWord = this.password.text;
     const opened = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord, type: 0 });
     if (opened && opened.retCode !== ACCEPTED) tellPlayer(Language.lang('InputSecPasswordLayer_error'));
-    const items = `${ENUM_ITEM.GOLD},${amount}`;
+    const items = `${ITEM.gold},${amount}`;
     const moved =
       opened?.retCode === ACCEPTED && (await this.ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items }));
     for (const button of this.buttons) button.interactable = true;
     if (!moved) return;
-    this.show(moved.item.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0);
+    this.show(moved.item.find(({ id }) => id === ITEM.gold)?.count ?? 0);
     this.saveMoneyCount.text = this.takeMoneyCount.text = '';
   }
 

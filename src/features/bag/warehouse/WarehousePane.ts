@@ -1,10 +1,9 @@
 // The warehouse: what is in it, and what of the bag could go there.
-
 import { cutWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { umCounter } from '../../../core/phone/counter';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
@@ -39,7 +38,7 @@ export class WarehousePane extends Component {
 
   /** Takes what the server says is in it. Gold has a window of its own. */
   showContents(contents: readonly Owned[]) {
-    this.savedGold = contents.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
+    this.savedGold = contents.find(({ id }) => id === ITEM.gold)?.count ?? 0;
     this.goldLabel.text = cutWan(this.savedGold);
     const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;

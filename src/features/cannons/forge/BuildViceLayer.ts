@@ -1,7 +1,7 @@
 // Forging the second cannon: up to three spirits go into it, and each adds to the chance.
-
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -20,7 +20,6 @@ import type { SecondaryCannonRow } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
-const SPIRIT = 100024;
 /** No forging begins with less. */
 const LEAST_DIAMONDS = 20;
 /** The guide that explains it. */
@@ -105,7 +104,7 @@ export class BuildViceLayer extends MyComponent {
   }
 
   private showCounts() {
-    const spirits = PlayerData.getItemByKey(SPIRIT);
+    const spirits = PlayerData.getItemByKey(ITEM.spirit);
     this.magicStoneCount.text = spirits;
     this.diamondCount.text = PlayerData.getDiamond();
     this.putAllBtn.interactable = spirits > 0;
@@ -123,7 +122,7 @@ export class BuildViceLayer extends MyComponent {
   slotClick(slot: Node) {
     if (!slot.active) {
       if (this.isMaxCannon) return tellPlayer(Language.lang('Build_Max_Cannon'));
-      if (PlayerData.getItemByKey(SPIRIT) <= this.inputCount)
+      if (PlayerData.getItemByKey(ITEM.spirit) <= this.inputCount)
         return tellPlayer(Language.lang('Build_Item_Insufficient'));
     }
     slot.active = !slot.active;
@@ -132,7 +131,7 @@ export class BuildViceLayer extends MyComponent {
 
   putAllMagicStoneBtnClick() {
     const empty = this.slots.filter(({ active }) => !active);
-    const left = Math.max(0, PlayerData.getItemByKey(SPIRIT) - this.inputCount);
+    const left = Math.max(0, PlayerData.getItemByKey(ITEM.spirit) - this.inputCount);
     for (const slot of empty.slice(0, left)) slot.active = true;
     this.setSuccessRate();
   }
@@ -146,7 +145,7 @@ export class BuildViceLayer extends MyComponent {
     if (PlayerData.getDiamond() < LEAST_DIAMONDS) return tellPlayer(Language.lang('Build_Diamond_Insufficient'));
     this.isForging = true;
     this.setSuccessRate();
-    const needItem = `${SPIRIT},${inputCount}`;
+    const needItem = `${ITEM.spirit},${inputCount}`;
     const request = ask(ClientCmd.GAMESERVER_SECONDARY_CANNON, { secondaryCannon: next.shell, needItem });
     const isBetter = await this.alive(outcomeOf(request, 'unlockedSecondaryCannon'));
     this.isForging = false;

@@ -1,5 +1,5 @@
 // The forge opens with the first cannon that diamonds alone cannot unlock.
-
+import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import type { ViewEntry } from '../../../core/popups/ViewConstantVals';
@@ -26,7 +26,7 @@ export interface SecondaryCannonRow {
 export const isForged = (cannon?: CannonRow | null) => cannon?.type === '1';
 
 /** What a step of the second cannon takes at least. */
-const SECONDARY = { costItems: { 100024: 1 }, diamondCost: 20 };
+const SECONDARY = { costItems: { [ITEM.spirit]: 1 }, diamondCost: 20 };
 
 export const canPay = ({ costItems, diamondCost }: Pick<CannonRow, 'costItems' | 'diamondCost'>) =>
   PlayerData.getDiamond() >= diamondCost &&

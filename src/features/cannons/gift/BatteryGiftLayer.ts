@@ -1,8 +1,7 @@
 // The pack that goes with the next cannon: what is in it, what it costs, and the button that buys it.
-
 import { getWan } from '../../../core/base/amounts';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -152,6 +151,6 @@ export class BatteryGiftLayer extends PauseFire {
 }
 
 function wordsFor(item: string, count: number) {
-  if (Number(item) !== ENUM_ITEM.GOLD) return wordsOf('common_times', [PackManager.getItemName(item), getWan(count)]);
+  if (Number(item) !== ITEM.gold) return wordsOf('common_times', [PackManager.getItemName(item), getWan(count)]);
   return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
 }

@@ -1,12 +1,13 @@
 // The exchange of the energy room: a warhead for magic stones, or stones for a warhead, one at a time.
+
 import { cutWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { getJsonByFileName } from '../../../core/base/tables';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Hold, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
 import { PauseFire } from '../../../core/popups/PauseFire';
@@ -174,7 +175,7 @@ export class ConversionLayer extends PauseFire {
     if (!this.chosen) return;
     const { id, proportion } = this.chosen;
     if (shownItems(id) < 1) return tellPlayer(Language.lang('Conversion_Bomb_Insufficient'));
-    void this.exchange(TO_STONES, ENUM_ITEM.MAGIC_STONE, proportion);
+    void this.exchange(TO_STONES, ITEM.magicStone, proportion);
   }
 
   turnToBombBtnClick() {

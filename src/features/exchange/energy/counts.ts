@@ -1,11 +1,10 @@
 // How many of an item the player sees as his: without what is still flying to him.
-
+import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 
 export const shownItems = (item: number) =>
   Math.max(0, PlayerData.getItemByKey(item) - heldBack.amount(GameUtil.instance.myChairId, item));
 
-export const shownStones = () => shownItems(ENUM_ITEM.MAGIC_STONE);
+export const shownStones = () => shownItems(ITEM.magicStone);

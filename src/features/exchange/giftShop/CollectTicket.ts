@@ -1,6 +1,7 @@
 // Tells at a table how many fish tickets the player has, and leads to what they buy.
+
 import { getWan } from '../../../core/base/amounts';
-import { ENUM_ITEM } from '../../../core/player/items';
+import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
@@ -13,7 +14,7 @@ export class CollectTicket extends PauseFire {
 
   override start() {
     this.stopFire();
-    this.ticketLabel.text = getWan(PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET));
+    this.ticketLabel.text = getWan(PlayerData.getItemByKey(ITEM.ticket));
   }
 
   checkAwardClick() {

@@ -1,8 +1,7 @@
 // The exchange shop: what fish tickets, diamonds and points buy, on a page each.
-
 import { cutWan } from '../../../core/base/amounts';
+import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -47,8 +46,6 @@ const VISITS = [
 const NEWS = 5;
 /** Steps of the guide: into the shop, and out again. */
 const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
-
-const { FISH_TICKET, INTERVAL } = ENUM_ITEM;
 
 export class GiftShopLayer extends PauseFire {
   /** Real things, things of the game, for diamonds, for points. */
@@ -109,8 +106,8 @@ export class GiftShopLayer extends PauseFire {
   override refreshProperty() {
     this.goldLabel.text = cutWan(PlayerData.getGold());
     this.diamondLabel.text = PlayerData.getDiamond();
-    this.ticketLabel.text = PlayerData.getItemByKey(FISH_TICKET);
-    this.pointsLabel.text = PlayerData.getItemByKey(INTERVAL);
+    this.ticketLabel.text = PlayerData.getItemByKey(ITEM.ticket);
+    this.pointsLabel.text = PlayerData.getItemByKey(ITEM.points);
     this.redraw();
   }
 

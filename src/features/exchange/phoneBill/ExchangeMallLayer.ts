@@ -1,7 +1,8 @@
 // The small exchange for phone credit, with the way to what has been exchanged.
+
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -9,17 +10,14 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { CREDIT_TICKETS } from '../giftShop/giftRows';
 
-/** Stands for the credit; whoever has one pays with it. */
-const CARD = 100044;
-
 export class ExchangeMallLayer extends MyComponent {
   /** What it costs. */
   readonly costIcon!: Sprite;
   readonly costLabel!: Label;
 
   override refreshProperty() {
-    const hasCard = PlayerData.getItemByKey(CARD) > 0;
-    this.costIcon.picture = PackManager.loadPropSpriteFrame(hasCard ? CARD : ENUM_ITEM.FISH_TICKET);
+    const hasCard = PlayerData.getItemByKey(ITEM.creditCard) > 0;
+    this.costIcon.picture = PackManager.loadPropSpriteFrame(hasCard ? ITEM.creditCard : ITEM.ticket);
     this.costLabel.text = hasCard ? 1 : CREDIT_TICKETS;
   }
 

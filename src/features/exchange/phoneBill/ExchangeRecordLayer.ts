@@ -1,8 +1,8 @@
 // What the player has exchanged so far, and what it has cost.
-
 import { dateOf } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { getFishTickNum } from '../../../core/player/fishTickets';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
@@ -12,9 +12,6 @@ import type { Answer } from '../../../core/proto/messages';
 import type { Node } from '../../../engine/node';
 import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
 import type { ExchangeRecordCell } from './ExchangeRecordCell';
-
-/** A card whose name says how much it is. */
-const CREDIT_CARD = 100044;
 
 type Records = Answer<ClientCmd.EXCHANGE_MALL_RECORD>['records'];
 
@@ -46,5 +43,5 @@ export class ExchangeRecordLayer extends MyComponent {
 
 function counted(item: number, count: string | number) {
   const name = PackManager.getItemName(item);
-  return item === CREDIT_CARD ? name : Language.lang('shop_counted', '', [count, name]);
+  return item === ITEM.creditCard ? name : Language.lang('shop_counted', '', [count, name]);
 }

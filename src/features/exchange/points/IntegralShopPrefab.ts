@@ -1,7 +1,8 @@
 // Goods of the points shop: what they are, what they cost, and how many are left today.
+
 import { Language } from '../../../core/base/Language';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { addTips } from '../../../core/popups/hints';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -16,7 +17,7 @@ import type { PointsGoods } from './pointsGoods';
 
 const [WHITE, RED] = [0xffffff, 0xff6a55];
 
-export const ownPoints = () => PlayerData.getItemByKey(ENUM_ITEM.INTERVAL);
+export const ownPoints = () => PlayerData.getItemByKey(ITEM.points);
 
 export class IntegralShopPrefab extends Component {
   readonly iconbg_golden!: Node;

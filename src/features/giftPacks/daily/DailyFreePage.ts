@@ -1,6 +1,5 @@
 // What the free gift brings: gold for everybody, and more for each VIP level.
-
-import { ENUM_ITEM } from '../../../core/player/items';
+import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -16,8 +15,8 @@ export class DailyFreePage extends Component {
 
   refresh(table: DayGiftTable) {
     const { awardMap_1: basic, awardMap_2: extra } = table[FREE_GIFT] ?? {};
-    this.basicLabel.text = basic?.[ENUM_ITEM.GOLD] ?? 0;
-    this.extraLabel.text = `+${(extra?.[ENUM_ITEM.GOLD] ?? 0) * Math.max(1, PlayerData.getVipLevel())}`;
+    this.basicLabel.text = basic?.[ITEM.gold] ?? 0;
+    this.extraLabel.text = `+${(extra?.[ITEM.gold] ?? 0) * Math.max(1, PlayerData.getVipLevel())}`;
   }
 
   vipBtnListener() {

@@ -1,11 +1,10 @@
 // The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
-
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { getJsonByFileName } from '../../../core/base/tables';
 import { contentsOf } from '../../../core/items/contentsOf';
+import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import type { PropPrefab } from '../../../core/popups/PropPrefab';
@@ -17,7 +16,6 @@ import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
 import { itemContents, showContents } from '../contents';
 import { type HallMallRow, priceOf, realPay } from '../purchase';
-import { NOBLE_CARD } from '../settledPurchase';
 
 const PRODUCT = 'LB_02';
 
@@ -35,9 +33,9 @@ export class VipGiftLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    const gold = contentsOf(itemContents(NOBLE_CARD, 'immediately')).find(({ itemId }) => itemId === ENUM_ITEM.GOLD);
+    const gold = contentsOf(itemContents(ITEM.nobleCard, 'immediately')).find(({ itemId }) => itemId === ITEM.gold);
     if (gold) this.goldLabel.text = Language.lang('shop_counted', '', [gold.count, Language.lang('gold')]);
-    showContents(this.itemsNode, this.itemPrefab, itemContents(NOBLE_CARD, 'content'));
+    showContents(this.itemsNode, this.itemPrefab, itemContents(ITEM.nobleCard, 'content'));
     this.refreshProperty();
     void this.showPrice();
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_MONTHLY_CARD);

@@ -1,5 +1,5 @@
 // What may greet a player who comes into the hall, and in which order.
-
+import { ITEM } from '../../../core/items/ids';
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { type ViewEntry, ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
@@ -9,7 +9,7 @@ import { StateIdEnum as State } from '../../../core/proto/enums';
 import { openBoard } from '../../../features/announcements/openBoard';
 import { openInstallCode } from '../../../features/install/openInstallCode';
 import { openDailyGiftLayer } from '../../../features/shop/openShops';
-import { NOBLE_CARD, TAKE_DAILY_AWARD } from '../../../features/shop/settledPurchase';
+import { TAKE_DAILY_AWARD } from '../../../features/shop/settledPurchase';
 import { openFeature } from '../hallButtons';
 
 export interface Greeting {
@@ -31,7 +31,7 @@ const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], i
 export const greetings: { readonly [state in State]?: Greeting } = {
   [State.State_NewPlayer]: { greet: to(views.StartGiftLayer), views: [views.StartGiftLayer, views.StartAwardLayer] },
   [State.State_MonthCardAward]: {
-    greet: () => ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: NOBLE_CARD, type: TAKE_DAILY_AWARD }),
+    greet: () => ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }),
     views: [views.nobleAwardLayer],
   },
   [State.State_OldPlayer_Return]: {

@@ -1,11 +1,10 @@
 // What the bosses of the tribes have in common after their catch: the others see that somebody plays, the winner sees his sum
 // above all, and what fell beside the gold flies home.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { badgeAt } from '../effects/badges';
@@ -41,7 +40,7 @@ const LANDS = 2.2;
 
 /** What fell beside the gold flies to the winner. */
 export function dropThings({ fish }: Prize, landed: () => void) {
-  const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ENUM_ITEM.GOLD);
+  const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   const scattered = (middle: number) => middle + random(-spread / 2, spread / 2);

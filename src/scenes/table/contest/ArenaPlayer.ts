@@ -1,10 +1,11 @@
 // The panel of a seat in a contest: the own one shows what the player has, the others their points and bullets.
+
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -78,7 +79,7 @@ export class ArenaPlayer extends MyComponent {
       ? this.announcedPoints - this.held('integral')
       : Math.max(0, PlayerData.getGold() - this.heldGold());
     const diamonds = PlayerData.getDiamond();
-    this.diamondLabel.text = room.checkEightArena() ? diamonds : Math.max(0, diamonds - this.held(ENUM_ITEM.DIAMOND));
+    this.diamondLabel.text = room.checkEightArena() ? diamonds : Math.max(0, diamonds - this.held(ITEM.diamond));
   }
 
   private held(item: number | string) {
@@ -87,13 +88,13 @@ export class ArenaPlayer extends MyComponent {
 
   /** Where shots cost nothing, the coins of a catch are points. */
   private heldGold() {
-    return room.checkBigAwardArena() ? this.held(ENUM_ITEM.GOLD) : 0;
+    return room.checkBigAwardArena() ? this.held(ITEM.gold) : 0;
   }
 
   private landed(amounts: Amounts) {
     this.refreshProperty();
     if (room.checkEightArena()) return;
-    if (amounts[ENUM_ITEM.GOLD] && room.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
-    if (amounts[ENUM_ITEM.DIAMOND]) showGain(this.diamondLabel, this.lightNode1, SOFT);
+    if (amounts[ITEM.gold] && room.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
+    if (amounts[ITEM.diamond]) showGain(this.diamondLabel, this.lightNode1, SOFT);
   }
 }

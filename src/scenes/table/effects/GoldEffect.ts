@@ -1,12 +1,11 @@
 // What a catch brings flies home: coins pop out where the fish was and land in the winner's seat, and numbers tell how much
 // they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import type { Hold } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { elasticInOut, sineIn } from '../../../engine/ease';
@@ -290,5 +289,5 @@ const placeOf = (label: Label) => placeAt(label, label.x, label.y);
 /** What the room's catches are counted in. */
 function paidIn() {
   if (room.checkEightArena()) return 'integral';
-  return room.checkEnergyGame() ? ENUM_ITEM.MAGIC_STONE : ENUM_ITEM.GOLD;
+  return room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold;
 }

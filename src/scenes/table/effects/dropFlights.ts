@@ -1,13 +1,12 @@
 // Things that a catch lets fall, and awards of several things: each pops up as a small picture and flies to its winner. What
 // the own seat has won appears in its balance as it lands, whether or not there was a picture.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { ENUM_ITEM } from '../../../core/player/items';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { DropItem } from '../../../core/proto/schema';
@@ -65,7 +64,7 @@ export function showDropOutProp(
 }
 
 export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, isMine: boolean) {
-  drop(this, ENUM_ITEM.DIAMOND, from, to, isMine);
+  drop(this, ITEM.diamond, from, to, isMine);
 }
 
 /** The things of a piranha are scattered over the middle of the sea. */
@@ -123,7 +122,7 @@ export function fountain(hub: EffectLayer, pictures: readonly Picture[], look: F
 const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
 
 export function collectDiamond(this: EffectLayer, to: Point) {
-  const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.DIAMOND));
+  const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ITEM.diamond));
   fountain(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
@@ -132,7 +131,7 @@ export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<Clien
   const { instance } = GameUtil;
   if (userID !== instance.userInfo.userId) return;
   const things = bombs
-    .filter(({ id }) => id !== ENUM_ITEM.GOLD)
+    .filter(({ id }) => id !== ITEM.gold)
     .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
   fountain(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
 }

@@ -1,8 +1,7 @@
 // Fish tickets: a fish with tickets is celebrated at the winner's seat, digit by digit, and then they fly.
-
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { distance, type Point } from '../../../engine/geometry';
 import type { Picture } from '../../../engine/picture';
@@ -40,7 +39,7 @@ export async function collectFishTicket(
   const ring = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
   const to = (isMine && lotteryButton(this)) || ring;
   const { diamondChange, prop_fly } = AudioManager;
-  fountain(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ENUM_ITEM.FISH_TICKET)), {
+  fountain(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ITEM.ticket)), {
     to,
     every: 0.05,
     flight: distance(CENTRE, to) / SPEED,

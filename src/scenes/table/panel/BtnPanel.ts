@@ -1,13 +1,12 @@
 // The controls over the sea: the bar with the skills of the own seat, the menu with the way out, and at both sides the
 // buttons that suit the room.
-
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
 import { osName } from '../../../core/phone/device';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
@@ -126,7 +125,7 @@ export class BtnPanel extends MyComponent {
   }
 
   override refreshProperty() {
-    const tickets = PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET);
+    const tickets = PlayerData.getItemByKey(ITEM.ticket);
     this.awardLabel.text = `${getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
     void refreshOffers(this);
   }

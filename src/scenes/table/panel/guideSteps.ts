@@ -1,6 +1,6 @@
 // The steps of the tour that concern the panel, in the novice room: buttons come when the tour has reached them, and some
 // steps point at them.
-
+import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Node } from '../../../engine/node';
 import { guideEventTrigger } from '../../../features/guide/guideEvents';
@@ -14,8 +14,8 @@ import { Place } from './roomButtons';
 const CANNON_STEP = 8;
 
 /** The steps that try out a skill, once the player has what it costs. */
-const LAMP = { step: 12, item: 100013 };
-const LOCK = { step: 18, item: 100011 };
+const LAMP = { step: 12, item: ITEM.lamp };
+const LOCK = { step: 18, item: ITEM.lock };
 
 export function refreshGuideUI(panel: BtnPanel) {
   const { arenaHideNode, taskSwitch, bar } = panel;
@@ -28,7 +28,7 @@ export function refreshGuideUI(panel: BtnPanel) {
   panel.refreshProperty();
 }
 
-function trySkill({ bar }: BtnPanel, { step, item }: typeof LAMP, button: Node) {
+function trySkill({ bar }: BtnPanel, { step, item }: { step: number; item: number }, button: Node) {
   if (!PlayerData.checkGuideById(step) || !PlayerData.getItemByKey(item)) return;
   const goFunc = () => button.get(SkillBase)?.btnClickListener();
   guideEventTrigger({ id: step, highlightNode: button, goFunc });

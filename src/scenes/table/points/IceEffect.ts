@@ -1,12 +1,11 @@
 // Points on their way over the table, in the room that is played for them: those that fish let fall, those that bosses pay, and
 // the warheads that they buy. A gain is in the balance when it lands, whether or not there was anything to be seen.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { room } from '../../../core/player/room';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -96,7 +95,7 @@ export class IceEffect extends MyComponent {
       frame.after(i * DROPS_EVERY + seconds, () => bus.emit(GOLD_RETURN_CIRCLE_TO_POSITION, to, RING), this);
     }
     if (!isOwn(charid)) return;
-    const landed = () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [ENUM_ITEM.INTERVAL]: count });
+    const landed = () => bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [ITEM.points]: count });
     frame.after((icons - 1) * DROPS_EVERY + seconds, landed, this);
   }
 

@@ -1,20 +1,18 @@
 // How many points the player has, on the button that spends them. What still flies is not counted yet, and rises above the
 // button as it lands.
-
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { E_language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { i18nMgr } from '../../../core/i18n/i18nMgr';
+import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { call, delay, moveTo, sequence } from '../../../engine/motion';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
 
-const { INTERVAL } = ENUM_ITEM;
 const WAN = 10_000;
 /** A gain rises from the one height to the other. */
 const [FROM, TO] = [52, 82];
@@ -30,10 +28,10 @@ export class PointsCounter extends MyComponent {
   }
 
   recvReserveAdd(amounts: Amounts) {
-    if (amounts[INTERVAL]) this.showPoints();
+    if (amounts[ITEM.points]) this.showPoints();
   }
 
-  recvReserveSub({ [INTERVAL]: landed }: Amounts) {
+  recvReserveSub({ [ITEM.points]: landed }: Amounts) {
     if (!landed) return;
     const { addNumLabel } = this;
     addNumLabel.stop();
@@ -48,8 +46,8 @@ export class PointsCounter extends MyComponent {
   }
 
   showPoints() {
-    const held = heldBack.amount(GameUtil.instance.myChairId, INTERVAL);
-    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(INTERVAL) - held));
+    const held = heldBack.amount(GameUtil.instance.myChairId, ITEM.points);
+    this.numLabel.text = short(Math.max(0, PlayerData.getItemByKey(ITEM.points) - held));
   }
 }
 

@@ -1,12 +1,11 @@
 // A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says what
 // he has won. The others at the table see that he draws.
-
 import { notices } from '../../../core/base/notices';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Hold, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -66,8 +65,8 @@ const [STAYS, FLIES] = [1, 0.5];
 
 const { LOTTERY_GOLD, LOTTERY_DIAMOND, LOTTERY_PHONECARD } = AudioManager;
 const SOUNDS: Readonly<Record<number, string>> = {
-  [ENUM_ITEM.GOLD]: LOTTERY_GOLD,
-  [ENUM_ITEM.DIAMOND]: LOTTERY_DIAMOND,
+  [ITEM.gold]: LOTTERY_GOLD,
+  [ITEM.diamond]: LOTTERY_DIAMOND,
 };
 
 const play = (sound: string) => AudioManager.instance.playEffect(sound);

@@ -1,8 +1,7 @@
 // The window of the prize pool: its stages with their prizes, how far the player has come, and the way to the draw.
-
 import { getWan } from '../../../core/base/amounts';
+import { ITEM } from '../../../core/items/ids';
 import { MySdk } from '../../../core/phone/MySdk';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -67,7 +66,7 @@ export class LotteryLayer extends PauseFire {
   }
 
   override refreshProperty() {
-    this.fishTicketLabel.text = getWan(PlayerData.getItemByKey(ENUM_ITEM.FISH_TICKET));
+    this.fishTicketLabel.text = getWan(PlayerData.getItemByKey(ITEM.ticket));
     this.giftShopNode.active = PlayerData.checkExchangeShop();
   }
 

@@ -1,12 +1,12 @@
 // The server decides every catch; here it is shown. The bullet disappears, the seat's balance follows, the fish die, and
 // what they have brought flies home: until it has landed, the balance keeps it back.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { randomArray } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { i18nMgr } from '../../../core/i18n/i18nMgr';
+import { ITEM } from '../../../core/items/ids';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
@@ -266,7 +266,7 @@ const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balanc
 /** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
 export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {
   if (!isOwn(chairId)) return;
-  const toolsChange = magicStone ? [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }] : [];
+  const toolsChange = magicStone ? [{ id: ITEM.magicStone, count: magicStone }] : [];
   PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
 }
 

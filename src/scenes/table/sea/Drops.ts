@@ -1,15 +1,14 @@
 // What caught fish let fall beside their gold: it pops out where they died, and flies to the seat that has won it. The
 // balances have it already; those of the own seat keep back what is still flying.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { getFishTickNum } from '../../../core/player/fishTickets';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { LoginManager } from '../../../core/player/LoginManager';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -64,7 +63,7 @@ export class Drops extends MyComponent {
     for (const fish of drop.propDrop) {
       if (paysPoints(fish.fishType)) continue;
       for (const { itmeId, count } of fish.dropItem) {
-        if (itmeId !== ENUM_ITEM.INTERVAL) continue;
+        if (itmeId !== ITEM.points) continue;
         holdBack(drop.charid, itmeId, count);
         bus.emit(ConstantVals.DROP_INTEGRAL, count, drop, this.placeOf(fish));
       }
@@ -86,7 +85,7 @@ export class Drops extends MyComponent {
       holdBack(chairId, itmeId, count);
       for (let i = 0; i < count; i++) {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
-        if (itmeId === ENUM_ITEM.DIAMOND) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
+        if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
         else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
       }
     }
@@ -99,7 +98,7 @@ export class Drops extends MyComponent {
   private flyTickets(fish: PropDrop, chairId: number) {
     const from = this.placeOf(fish);
     for (const { itmeId, count } of fish.dropItem) {
-      if (itmeId !== ENUM_ITEM.FISH_TICKET) continue;
+      if (itmeId !== ITEM.ticket) continue;
       const [pieces, tickets] = [Math.min(count, MOST_ICONS), getFishTickNum(count)];
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
@@ -115,7 +114,7 @@ export class Drops extends MyComponent {
 /** As many of each as are seen to fly. */
 const thingsOf = ({ dropItem }: PropDrop) =>
   dropItem
-    .filter(({ itmeId }) => itmeId !== ENUM_ITEM.INTERVAL)
+    .filter(({ itmeId }) => itmeId !== ITEM.points)
     .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
 
 const scatter = () => random(-SCATTER, SCATTER);

@@ -1,8 +1,7 @@
 // What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
-
+import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { room } from '../../../core/player/room';
 import type { FishStateItem } from '../../../core/proto/schema';
 import type { Point } from '../../../engine/geometry';
@@ -92,15 +91,14 @@ export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreTyp
 /** A prize game follows its catch, and the gold comes at its end. */
 export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossOf(typeOf(state))?.prize;
 /** It pays points in its games; all others let theirs fall. */
-export const paysPoints = (type: number) =>
-  !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ENUM_ITEM.INTERVAL));
+export const paysPoints = (type: number) => !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ITEM.points));
 
 /** Keeps what a fish has brought out of the shown balance. Other seats show theirs at once, but for the great prizes. */
 export function holdGain(state: FishStateItem, chairId: number) {
   if (!isOwn(chairId) && !(isKilled(state) && bossOf(typeOf(state))?.othersWait)) return undefined;
   const { fishScore, addIntegral, dropItems } = state;
   const gain = coins(fishScore);
-  if (paysPoints(typeOf(state))) gain[ENUM_ITEM.INTERVAL] = addIntegral;
+  if (paysPoints(typeOf(state))) gain[ITEM.points] = addIntegral;
   for (const { id, count } of dropItems) gain[id] = (gain[id] ?? 0) + count;
   return hold(chairId, gain);
 }
@@ -113,6 +111,6 @@ const hold = (chairId: number, gain: Amounts) =>
 
 /** In what the room pays. */
 function coins(amount: number): Record<string, number> {
-  if (room.checkEnergyGame()) return { [ENUM_ITEM.MAGIC_STONE]: amount };
-  return { [ENUM_ITEM.GOLD]: amount, ...(room.checkEightArena() && { integral: amount }) };
+  if (room.checkEnergyGame()) return { [ITEM.magicStone]: amount };
+  return { [ITEM.gold]: amount, ...(room.checkEightArena() && { integral: amount }) };
 }

@@ -1,13 +1,12 @@
 // The person in a seat. A tap on his cannon opens his card, from which things are thrown at him; a tap on the own cannon opens
 // its menu.
-
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { showFace } from '../../../core/base/webPictures';
 import { MAGIC_PRICE } from '../../../core/fish/throws';
+import { ITEM } from '../../../core/items/ids';
 import { tell } from '../../../core/net/requests';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { GameTypeId, room } from '../../../core/player/room';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -110,7 +109,7 @@ export class SeatCard extends MyComponent {
   sendMagic(toid: number, kind: number) {
     this.closePlayerInfoNode();
     const energy = room.checkEnergyGame();
-    const owned = energy ? PlayerData.getItemByKey(ENUM_ITEM.MAGIC_STONE) : PlayerData.getGold();
+    const owned = energy ? PlayerData.getItemByKey(ITEM.magicStone) : PlayerData.getGold();
     if (owned < MAGIC_PRICE) return bus.emit(energy ? ConstantVals.OPEN_CONVERSIONLAYER : ConstantVals.NO_MONEY_MAGIC);
     tell(ClientCmd.SEND_CHAT_MESSAGE, {
       fromid: PlayerData.userId,

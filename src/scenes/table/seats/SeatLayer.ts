@@ -1,8 +1,8 @@
 // The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
 import type { ChairInfo } from '../../../core/player/account';
 import { secondsLeft } from '../../../core/player/countDown';
@@ -90,11 +90,11 @@ export class SeatLayer extends MyComponent {
     instance.mPlayerInfo = seat;
     instance.myChairId = chairId;
     instance.myRelativeChairId = chairId % 2;
-    PlayerData.setItemByKey(PlayerData.ENUM_ITEM.DIAMOND, seat.diamond);
+    PlayerData.setItemByKey(ITEM.diamond, seat.diamond);
     this.addSeat(seat);
     bus.emit(ConstantVals.SIT_DOWN_SYNC_FRAME);
     bus.emit(ConstantVals.PLAYER_SIT_DOWN, this.isNeedReverse);
-    const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE);
+    const stones = PlayerData.getItemByKey(ITEM.magicStone);
     if (room.checkEnergyGame() && stones < seat.nowSecondaryCannon) bus.emit(ConstantVals.OPEN_CONVERSIONLAYER);
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
   }

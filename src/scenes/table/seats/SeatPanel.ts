@@ -1,12 +1,11 @@
 // The balance panel of a seat: two numbers. The own one follows the player's state, less what still has to land; another
 // seat's shows what the server said last, less the prizes that are still being played there.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import type { ChairInfo, Treasure } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { ENUM_ITEM } from '../../../core/player/items';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { bus } from '../../../engine/events';
 import { delay, fadeTo, scaleTo, sequence } from '../../../engine/motion';
@@ -57,7 +56,7 @@ export abstract class SeatPanel extends MyComponent {
   private get entries(): readonly Entry[] {
     return [
       { ...this.coin, label: this.goldLabel, light: this.lightNode, shine: 255 },
-      { item: ENUM_ITEM.DIAMOND, key: 'diamond', label: this.diamondLabel, light: this.lightNode1, shine: 150 },
+      { item: ITEM.diamond, key: 'diamond', label: this.diamondLabel, light: this.lightNode1, shine: 150 },
     ];
   }
 
@@ -71,7 +70,7 @@ export abstract class SeatPanel extends MyComponent {
     this.playerInfo = seat;
     this.ownGround.active = this.isOwn;
     this.others[this.coin.item] = this.coin.key === 'gold' ? (seat.userInfo?.userScore ?? 0) : seat.magicStone;
-    this.others[ENUM_ITEM.DIAMOND] = seat.diamond;
+    this.others[ITEM.diamond] = seat.diamond;
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.takeValues);
     if (this.isOwn) {
       this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refresh());
@@ -100,7 +99,7 @@ export abstract class SeatPanel extends MyComponent {
 
   private balance(item: number) {
     if (!this.isOwn) return this.others[item] ?? 0;
-    return item === ENUM_ITEM.GOLD ? PlayerData.getGold() : PlayerData.getItemByKey(item);
+    return item === ITEM.gold ? PlayerData.getGold() : PlayerData.getItemByKey(item);
   }
 
   private held(item: number) {
@@ -135,7 +134,7 @@ export abstract class SeatPanel extends MyComponent {
   /** News about any player; those of the own one are in his state already. */
   private takeTreasure({ uid, score, toolsChange }: Treasure) {
     if (uid !== this.playerInfo?.userInfo?.userId) return;
-    this.others[ENUM_ITEM.GOLD] = score;
+    this.others[ITEM.gold] = score;
     for (const { id, count } of toolsChange) this.others[id] = count;
     this.refresh();
   }

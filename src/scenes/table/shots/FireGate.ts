@@ -1,6 +1,6 @@
 // May the own cannon fire, and if not, what helps? Every own shot passes here, whoever asks for it.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
+import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
@@ -41,7 +41,7 @@ export class FireGate {
     if (this.isLoweringMultiple) return false;
     const spent = this.layer.getOffsetItem();
     if (room.checkEnergyGame()) {
-      const stones = PlayerData.getItemByKey(PlayerData.ENUM_ITEM.MAGIC_STONE) - spent.magicStone;
+      const stones = PlayerData.getItemByKey(ITEM.magicStone) - spent.magicStone;
       return stones >= nowCannoon * times || this.lackStones();
     }
     if (nowCannoon > PlayerData.getUnLockedCannon()) return false;

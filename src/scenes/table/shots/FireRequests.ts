@@ -1,9 +1,9 @@
 // What the firing layer tells the server about own shots, and what it hears: each shot is asked for once, costs what the
 // server says, and stays on the books until it is answered.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { ITEM } from '../../../core/items/ids';
 import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
 import type { ChairInfo } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -170,7 +170,7 @@ export class FireRequests {
       isSelf: 1,
       uid: PlayerData.userId,
       countedAt,
-      toolsChange: [{ id: PlayerData.ENUM_ITEM.MAGIC_STONE, count: magicStone }],
+      toolsChange: [{ id: ITEM.magicStone, count: magicStone }],
     });
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${charid}`, { gold: fishscore, bulletCount, magicStone });
     PlayerData.setUserInfoByChairId(charid, { bulletCount, gold: fishscore });

@@ -1,8 +1,8 @@
 // Speaks with the server about skills: what they cost here, which the own seat has begun, and which the others. Whoever shows
 // something of it, or acts on it, hears it on the bus.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
+import { ITEM } from '../../../core/items/ids';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -152,8 +152,7 @@ export class SkillMessageManager extends MyComponent {
   private recvNormalFish(hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>) {
     const won = hit.gameServerFishFishState?.fishScore;
     if (won && isOwn(hit.chairId)) {
-      const { MAGIC_STONE, GOLD } = PlayerData.ENUM_ITEM;
-      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [room.checkEnergyGame() ? MAGIC_STONE : GOLD]: won });
+      bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold]: won });
     }
     keepBalances(hit);
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);

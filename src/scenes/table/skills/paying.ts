@@ -1,7 +1,7 @@
 // What a use of a skill costs, and what the player reads who cannot pay it.
-
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
+import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -25,7 +25,7 @@ export function priceIn(text: string): Price | undefined {
   return count === undefined ? undefined : { item, count };
 }
 
-export const isDiamonds = (price?: Price) => price?.item === PlayerData.ENUM_ITEM.DIAMOND;
+export const isDiamonds = (price?: Price) => price?.item === ITEM.diamond;
 
 /** The player has that much of it. */
 export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >= count;

@@ -1,5 +1,5 @@
 // The chief of the tribes wants the sea for himself, and opens his gallery to whoever has caught him.
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
@@ -32,7 +32,7 @@ export default {
       longest: 130,
       play: showGallery,
       watch: waitsBy('game/tribe_chief/chief_other'),
-      pays: [ENUM_ITEM.GOLD],
+      pays: [ITEM.gold],
     },
     { after: 0.6, isUntold: true, pay: dropThings },
   ],

@@ -1,7 +1,8 @@
 // How the chief's prize is laid out for his gallery: as many pieces as there are buttons, at most. Together they are what the
 // server has decided.
+
 import { random } from '../../../../core/base/chance';
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 
 export interface Piece {
   readonly id: number;
@@ -15,7 +16,7 @@ const THOUSAND = 1000;
 
 /** A piece in two, if it can be cut and chance wants it. */
 function halves({ id, count }: Piece): readonly Piece[] {
-  const isGold = id === ENUM_ITEM.GOLD;
+  const isGold = id === ITEM.gold;
   if (isGold ? count < 2 * THOUSAND : count < 2 || !random(0, 1)) return [{ id, count }];
   const part = isGold ? THOUSAND * random(1, Math.floor(count / THOUSAND) - 1) : random(1, count - 1);
   return [
@@ -26,7 +27,7 @@ function halves({ id, count }: Piece): readonly Piece[] {
 
 /** Each kind once at first, then cut as long as there is room. The second halves stand last. */
 export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
-  const whole = [...things.slice(0, COLUMNS - 1), { id: ENUM_ITEM.GOLD, count: gold }];
+  const whole = [...things.slice(0, COLUMNS - 1), { id: ITEM.gold, count: gold }];
   const pieces = [...whole];
   whole.forEach((piece, i) => {
     if (pieces.length >= COLUMNS) return;
@@ -38,11 +39,11 @@ export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
 }
 
 const FILLERS = [
-  [ENUM_ITEM.GOLD, 300, 500, THOUSAND],
-  [100007, 1, 10, 1],
-  [100008, 1, 10, 1],
-  [100093, 1, 10, 1],
-  [100094, 1, 10, 1],
+  [ITEM.gold, 300, 500, THOUSAND],
+  [ITEM.goldWarhead, 1, 10, 1],
+  [ITEM.platinumWarhead, 1, 10, 1],
+  [ITEM.diamondWarhead, 1, 10, 1],
+  [ITEM.supremeWarhead, 1, 10, 1],
 ] as const;
 
 /** What passes by between the prizes. */

@@ -1,8 +1,9 @@
 // The goblin runs off with whatever it can carry. Whoever stops him has a chance of winning a part of his pool.
+
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
+import { ITEM } from '../../../../core/items/ids';
 import { tell } from '../../../../core/net/requests';
-import { ENUM_ITEM } from '../../../../core/player/items';
 import { ClientCmd } from '../../../../core/proto/ClientCmd';
 import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
@@ -20,7 +21,7 @@ const TOO_LATE = 5;
 
 /** What he has let go of the pool. */
 const poolPart = ({ fishStateItem }: CaughtFish) =>
-  fishStateItem.dropItems.find(({ id }) => id === ENUM_ITEM.GOLD)?.count ?? 0;
+  fishStateItem.dropItems.find(({ id }) => id === ITEM.gold)?.count ?? 0;
 
 /** The sack bursts only for those who have won more than his own gold. Both fly home together: the sum is that of both. */
 async function openSack(prize: Prize) {

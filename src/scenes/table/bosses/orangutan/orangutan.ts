@@ -1,5 +1,5 @@
 // The orangutan hides a number behind ten coins: whoever has caught it picks four of them.
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
@@ -31,7 +31,7 @@ export default {
       longest: 90,
       play: showOrangutanRoller,
       watch: waitsBy('game/orangutan_roller/orangutan_other'),
-      pays: [ENUM_ITEM.GOLD],
+      pays: [ITEM.gold],
     },
     { after: 0.6, isUntold: true, pay: dropThings },
   ],

@@ -1,9 +1,10 @@
 // What a golden piranha has bitten off: it pops out of the seat, lies below its thief, and goes to whoever gets it.
+
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { TableConfig } from '../../../../core/fish/TableConfig';
+import { ITEM } from '../../../../core/items/ids';
 import { PackManager } from '../../../../core/items/PackManager';
-import { ENUM_ITEM } from '../../../../core/player/items';
 import { bus } from '../../../../engine/events';
 import type { Point } from '../../../../engine/geometry';
 import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
@@ -44,7 +45,7 @@ class PiranhaGold extends MyComponent {
 
 /** The coin hops out at `from` and comes to rest at `to`. */
 export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
-  const coin = new Sprite(PackManager.loadPropSpriteFrame(ENUM_ITEM.GOLD), [SIZE, SIZE]);
+  const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
   coin.addComponent(new PiranhaGold(position));
   hub.effectNode2.put(coin.at(from.x, from.y, { scale: 0.1, z: zIndex2Level2 }));
   const hops = [jumpBy(0.5, 0, 60, 50), moveBy(0.4, 0, 60), moveBy(0.15, 0, -60), delay(1), moveTo(0.4, to.x, to.y)];

@@ -1,7 +1,6 @@
 // What follows the catch of the snowman: a banner with his gold, and then a draw of gems for his points. The table sees a sign at
 // the winner's seat until he is done with each.
-
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 import { platform } from '../../../../engine/platform';
 import { CENTRE } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
@@ -41,13 +40,13 @@ function payGold({ fish }: Prize, landed: () => void) {
 }
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
-  { after: MELTS, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ENUM_ITEM.GOLD], pay: payGold },
+  { after: MELTS, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ITEM.gold], pay: payGold },
   {
     after: BADGE_SHOWN,
     longest: LONGEST_DRAW,
     play: showPlayerDrawLottery,
     watch: otherPlayerPointsLottery,
-    pays: [ENUM_ITEM.INTERVAL],
+    pays: [ITEM.points],
     pay: flyPoints,
   },
 ];

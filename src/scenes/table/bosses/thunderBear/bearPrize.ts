@@ -1,6 +1,6 @@
 // What follows the catch of the thunder bear: its gold is counted, and then its points are dealt on cards. The table sees a sign at
 // the winner's seat for as long as he plays.
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
@@ -55,6 +55,6 @@ async function waitForPoints(prize: Prize) {
 const stakeOf = (node: Prize['stage'], stake: Stake) => node.get(ThunderBearTurntableOther)!.init(stake);
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ENUM_ITEM.GOLD], pay: payGold },
-  { after: 0, play: dealPoints, watch: waitForPoints, pays: [ENUM_ITEM.INTERVAL], pay: flyPoints },
+  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  { after: 0, play: dealPoints, watch: waitForPoints, pays: [ITEM.points], pay: flyPoints },
 ];

@@ -1,6 +1,7 @@
 // A prize of the pool with a light that runs round it.
+
 import propPrefab from '../../../../../resources/common/propPrefab';
-import { ENUM_ITEM } from '../../../../core/player/items';
+import { ITEM } from '../../../../core/items/ids';
 import { Node } from '../../../../engine/node';
 import { plainPrefab } from '../../../../engine/prefab';
 import { glow, group, pill, sparkle } from '../../../../ui';
@@ -11,5 +12,5 @@ const GROUND = [240, 240] as const;
 export default plainPrefab(() => {
   const streak = new Node().add(glow(34, '255,150,40', 1), sparkle(20));
   streak.addComponent(new LotteryAwardNodeMotionStreak());
-  return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ENUM_ITEM.DIAMOND, 20), streak);
+  return group(GROUND, pill(GROUND, { radius: 30 }), propPrefab().show(ITEM.diamond, 20), streak);
 });

@@ -1,12 +1,14 @@
 // What the big piranha lets fall lies about in the sea, and is collected.
+
 import { ConstantVals } from '../../../../../../core/base/ConstantVals';
+import { ITEM } from '../../../../../../core/items/ids';
 import { bus } from '../../../../../../engine/events';
 import { exhibit } from '../../../exhibit';
 import { showPiranhaBulletDrop } from '../../piranhaShows';
 
 const [WARHEADS, DIAMONDS] = [
-  { itmeId: 100005, count: 3 },
-  { itmeId: 100002, count: 6 },
+  { itmeId: ITEM.bronzeWarhead, count: 3 },
+  { itmeId: ITEM.diamond, count: 6 },
 ];
 
 export default exhibit(async ({ hub, fish }) => {

@@ -1,0 +1,61 @@
+// Every item that the game and its server call by name, with the number that both know it by.
+
+/** Gold is an item, too. */
+export const ITEM = {
+  gold: 100001,
+  diamond: 100002,
+  ticket: 100003,
+  bronzeWarhead: 100005,
+  silverWarhead: 100006,
+  goldWarhead: 100007,
+  platinumWarhead: 100008,
+  nuke: 100009,
+  freeze: 100010,
+  lock: 100011,
+  rage: 100012,
+  lamp: 100013,
+  horn: 100014,
+  points: 100015,
+  redCrystal: 100016,
+  yellowCrystal: 100017,
+  blueCrystal: 100018,
+  greenCrystal: 100019,
+  essence: 100020,
+  magicStone: 100023,
+  spirit: 100024,
+  topUp30: 100025,
+  topUp50: 100026,
+  topUp100: 100027,
+  nobleCard: 100031,
+  eventCoin: 100034,
+  woodenChest: 100035,
+  bronzeChest: 100036,
+  silverChest: 100037,
+  goldenChest: 100038,
+  drumstick: 100040,
+  shieldBook: 100041,
+  dispelBook: 100042,
+  healingBook: 100043,
+  /** Phone credit, which the exchange shop sells as a card. */
+  creditCard: 100044,
+  luckyStar: 100053,
+  diamondWarhead: 100093,
+  supremeWarhead: 100094,
+  smartWatch: 100100,
+  sportsWatch: 100101,
+  divingWatch: 100102,
+  smartphone: 100103,
+  foldingPhone: 100104,
+  laptop: 100105,
+  soyMilkMaker: 100106,
+  riceCooker: 100107,
+  camera: 100108,
+  hairDryer: 100109,
+  humidifier: 100110,
+  friendEnvelope: 100113,
+} as const;
+
+/** The pack that opens at that level; the first one comes with the gifts of the start. */
+export const FIRST_GIFT_LEVEL = 2;
+export const LAST_GIFT_LEVEL = 26;
+export const levelGift = (level: number) => 100052 + level;
