@@ -8,7 +8,7 @@ import type { Player } from '../server/core/player';
 import type { Session } from '../server/core/session';
 import { World } from '../server/core/world';
 import profile, { pay } from '../server/features/account/profile';
-import { LEVELS } from '../server/tables/levels';
+import { LEVELS, TOP_LEVEL } from '../server/tables/levels';
 import { STARTING_BALANCES } from '../server/tables/start';
 import { ITEM, levelGift } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -58,6 +58,13 @@ test('a level opens its pack and brings the next one', () => {
   expect(player.diamond).toBe(diamonds + 40);
   gainExp(player, 1, world);
   expect(told(ClientCmd.GAME_SERVER_LEVEL_UP)).toHaveLength(1);
+});
+
+test('high levels, which have no packs, take nothing out of the bag', () => {
+  const { diamondWarhead, supremeWarhead } = ITEM;
+  player.trade({ [diamondWarhead]: 3, [supremeWarhead]: 2 });
+  for (let i = 1; i < TOP_LEVEL; i++) gainExp(player, LEVELS[i - 1]!.exp, world);
+  expect([diamondWarhead, supremeWarhead].map((id) => player.count(id))).toEqual([3, 2]);
 });
 
 test('the table hears of a new level, and nothing of what it brings', () => {

@@ -3,6 +3,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SAILING_GIFT } from '../server/tables/gifts';
 import { ConstantVals } from '../src/core/base/ConstantVals';
+import { levelGift } from '../src/core/items/ids';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { GameUtil } from '../src/core/player/GameUtil';
@@ -39,6 +40,13 @@ test('the chest greets until it has been taken, and is paid once', () => {
   expect(anna.ask(SAILING_PACKAGE, null).rewards).toMatchObject(gift);
   expect([anna.refused(SAILING_PACKAGE, null), greets(anna)]).toEqual(['activity_claimed', false]);
   expect(anna.player.gold - before).toBe(gift[0]!.count);
+});
+
+test('who opens the chest only after level 2 finds no pack in it that has had its day', () => {
+  const anna = new Guest(openWorld().world, 'anna');
+  anna.player.saved.exp = 400;
+  expect(anna.ask(SAILING_PACKAGE, null).rewards).toMatchObject(gift.filter(({ id }) => id !== levelGift(2)));
+  expect(anna.player.count(levelGift(2))).toBe(0);
 });
 
 test('who begins with balances of his own choice is not held up', () => {

@@ -1,10 +1,8 @@
 // Experience makes levels, and each level brings its pack.
-
-import { levelGift } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/core/proto/enums';
 import { changes, type Items, itemList } from '../tables/amounts';
-import { levelAwards, levelOf } from '../tables/levels';
+import { levelAwards, levelGifts, levelOf } from '../tables/levels';
 import type { Player } from './player';
 import type { World } from './world';
 
@@ -20,8 +18,8 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
 
   const reached = Array.from({ length: level.curLevel - before }, (_, i) => before + 1 + i);
   const gains = changes(reached.flatMap(levelAwards));
-  // the packs of these levels open now, also those that one of them has just brought
-  for (const pack of reached.map(levelGift)) gains[pack] = -player.count(pack);
+  // the packs up to this level are open now, also those that one of them has just brought
+  for (const pack of levelGifts(level.curLevel)) gains[pack] = -player.count(pack);
   const awards: Items = Object.entries(gains)
     .map(([id, count]) => [Number(id), count] as const)
     .filter(([, count]) => count > 0);

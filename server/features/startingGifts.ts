@@ -7,6 +7,7 @@ import { Refusal } from '../core/refusal';
 import type { World } from '../core/world';
 import { itemList } from '../tables/amounts';
 import { SAILING_GIFT } from '../tables/gifts';
+import { levelGifts, levelOf } from '../tables/levels';
 
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 
@@ -20,7 +21,10 @@ export default feature({
       const gift = giftOf(player);
       if (gift.isTaken) throw new Refusal('activity_claimed');
       gift.isTaken = true;
-      return { rewards: itemList(SAILING_GIFT), tr: player.give(SAILING_GIFT) };
+      // whoever has played before he took it has had what the pack of that level holds
+      const open = levelGifts(levelOf(player.saved.exp).curLevel);
+      const rewards = SAILING_GIFT.filter(([id]) => !open.includes(id));
+      return { rewards: itemList(rewards), tr: player.give(rewards) };
     },
   },
   notices: {

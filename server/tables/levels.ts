@@ -35,3 +35,9 @@ export function levelAwards(level: number): Items {
   ];
   return level >= FIRST_GIFT_LEVEL && level < LAST_GIFT_LEVEL ? [...awards, [levelGift(level + 1), 1]] : awards;
 }
+
+/** The packs that are open at that level. */
+export const levelGifts = (level: number) =>
+  Array.from({ length: Math.min(level, LAST_GIFT_LEVEL) - FIRST_GIFT_LEVEL + 1 }, (_, i) =>
+    levelGift(FIRST_GIFT_LEVEL + i),
+  );
