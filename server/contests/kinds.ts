@@ -122,16 +122,6 @@ export const roomOf = ({ costsGold }: Kind) => (costsGold ? GameTypeId.bigAwardA
 export const bandOf = ({ bands }: Kind, rank: number) =>
   bands.find(({ minRank, maxRank }) => rank >= minRank && rank <= maxRank);
 
-/** Percent on the points of the big-award contest: the highest cannon that the player has reached. */
-const CANNONS = [
-  [100, 2],
-  [500, 4],
-  [1000, 6],
-  [3000, 8],
-  [10_000, 10],
-] as const;
-export const cannonPercent = (cannon: number) => CANNONS.findLast(([least]) => cannon >= least)?.[1] ?? 0;
-
 /** Percent on the points of the all-player contest: one for each earlier match of the day. */
 const MOST_REPEATS = 10;
 export const repeatPercent = (tries: number) => Math.min(MOST_REPEATS, tries - 1);

@@ -6,9 +6,10 @@ import { Refusal } from '../core/refusal';
 import type { Score, Seat } from '../core/table';
 import type { World } from '../core/world';
 import { itemList } from '../tables/amounts';
+import { contestPercent } from '../tables/cannons';
 import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
-import { bandOf, cannonPercent, type Kind, repeatPercent, roomOf } from './kinds';
+import { bandOf, type Kind, repeatPercent, roomOf } from './kinds';
 
 interface Entry {
   /** The board that this belongs to. */
@@ -66,7 +67,7 @@ export function endMatch(player: Player, kind: Kind, board: Board, world: World)
   if (!hasPlayed && board.isOver) giveBack(player, kind, entry);
   const part = (percent: number) => Math.floor((points * percent) / 100);
   const { costsGold } = kind;
-  const cannonAdd = costsGold ? part(cannonPercent(player.saved.unlockedCannon)) : 0;
+  const cannonAdd = costsGold ? part(contestPercent(player.saved.unlockedCannon)) : 0;
   const vipAdd = costsGold ? part(VIP_LEVELS[vipLevelOf(player) - 1]?.arena ?? 0) : 0;
   const repeatedAdd = costsGold ? 0 : repeatPercent(entry.tries);
   const total = points + cannonAdd + vipAdd + part(repeatedAdd);

@@ -26,6 +26,15 @@ export interface CannonRow {
   grandPrix: number;
 }
 
+/** What unlocked cannons add to that score, from each of these on. Every forging adds more. */
+const BONUSES = [
+  [1, 0],
+  [100, 2],
+  [500, 4],
+  [1000, 6],
+  [3000, 8],
+] as const;
+
 const unlocked = ([num, diamondCost, winGold]: readonly [number, number, number]): CannonRow => ({
   num,
   type: '0',
@@ -34,7 +43,7 @@ const unlocked = ([num, diamondCost, winGold]: readonly [number, number, number]
   costItems: {},
   prob: 100,
   probIncrease: {},
-  grandPrix: 0,
+  grandPrix: BONUSES.findLast(([from]) => num >= from)![1],
 });
 
 const forged = ([num, diamondCost, crystals, prob, essence, grandPrix]: readonly number[]): CannonRow => ({
@@ -82,15 +91,15 @@ export const CANNONS: readonly CannonRow[] = [
   ).map(unlocked),
   // multiple, diamonds, crystals of each colour, chance, essence, contest bonus
   ...[
-    [3500, 20, 10, 60, 3, 1],
-    [4000, 30, 12, 55, 4, 2],
-    [4500, 40, 15, 50, 6, 3],
-    [5000, 50, 20, 45, 8, 4],
-    [6000, 60, 25, 40, 10, 5],
-    [7000, 70, 30, 35, 13, 6],
-    [8000, 80, 35, 30, 16, 7],
-    [9000, 90, 40, 25, 20, 8],
-    [10_000, 100, 50, 20, 25, 10],
+    [3500, 20, 10, 60, 3, 9],
+    [4000, 30, 12, 55, 4, 10],
+    [4500, 40, 15, 50, 6, 11],
+    [5000, 50, 20, 45, 8, 12],
+    [6000, 60, 25, 40, 10, 13],
+    [7000, 70, 30, 35, 13, 14],
+    [8000, 80, 35, 30, 16, 15],
+    [9000, 90, 40, 25, 20, 16],
+    [10_000, 100, 50, 20, 25, 18],
   ].map(forged),
 ];
 
@@ -101,6 +110,9 @@ export const CANNON_TABLE = keyed(CANNONS, 'num');
 export const cannonLadder = CANNONS.map(({ num }) => num);
 
 export const nextCannon = (multiple: number) => CANNONS.find(({ num }) => num > multiple);
+
+/** Percent on the points of the big-award contest for whoever has unlocked that cannon. */
+export const contestPercent = (multiple: number) => CANNONS.findLast(({ num }) => num <= multiple)!.grandPrix;
 
 /** So many steps fit the screen that shows the ladder. */
 const SHOWN_STEPS = 5;

@@ -4,6 +4,7 @@ import { BIG_AWARD } from '../../server/contests/kinds';
 import type { Player } from '../../server/core/player';
 import type { World } from '../../server/core/world';
 import { seaOf } from '../../server/sea/sea';
+import { CANNONS } from '../../server/tables/cannons';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 
@@ -75,6 +76,19 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   expect(anna.refused(GAME_SING_UP, { matchType: 2 })).toBe('arena_closed');
   expect(anna.player.diamond).toBe(50);
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
+});
+
+test('every forging adds to the points of a match, as much as the forge has promised', () => {
+  const cannons = CANNONS.filter(({ num }) => num >= 3000);
+  const { guests } = openContest(cannons.map(({ num }) => `with ${num}`));
+  const added = guests.map((guest, i) => {
+    guest.player.saved.unlockedCannon = cannons[i]!.num;
+    enter(guest);
+    finish(guest, 1000);
+    return guest.heardOf(GAME_ARENA_DJS_RESULT)[0]!.cannonAdd;
+  });
+  expect(added).toEqual(cannons.map(({ grandPrix }) => grandPrix * 10));
+  expect(added).toEqual([...new Set(added)].sort((a, b) => a - b));
 });
 
 test('what still flies when a match has been counted wins no more points', () => {
