@@ -1,4 +1,5 @@
-// How the game lies in the hand: finds letters that are too small to be read, and buttons that a finger misses.
+// How the game lies in the hand: finds letters that are too small or cut, and buttons that a finger misses.
+import { notWhole } from './cutOff';
 import type { Node } from './node';
 import { stage } from './stage';
 import { Label } from './text/label';
@@ -45,10 +46,11 @@ function fieldOf(node: Node) {
   return [room(-1, 0) + room(1, 0), room(0, -1) + room(0, 1)] as const;
 }
 
-/** One line for each text and each button on the screen that is too small for a phone of this size. */
+/** One line for each text and each button on the screen that a phone of this size shows too small, or not whole. */
 export function tooSmall(): string[] {
   const found: string[] = [];
-  for (const node of seen(stage.world)) {
+  const drawn = [...seen(stage.world)];
+  for (const node of drawn) {
     if (node instanceof Label && node.text.trim()) {
       const size = lettersOf(node);
       if (size < LEGIBLE) found.push(`letters ${size.toFixed(1)}: "${node.text}" ${pathOf(node)}`);
@@ -56,6 +58,9 @@ export function tooSmall(): string[] {
     if (!listens(node) || !touches.isSmall(node) || !touches.reaches(node)) continue;
     const [width, height] = fieldOf(node);
     if (Math.min(width, height) < FINGER) found.push(`field ${width} x ${height}: ${pathOf(node)}`);
+  }
+  for (const [fault, node] of notWhole(drawn)) {
+    found.push(`${fault}: ${node instanceof Label ? `"${node.text}" ` : ''}${pathOf(node)}`);
   }
   return found;
 }

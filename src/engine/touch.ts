@@ -114,6 +114,11 @@ class Touches {
     for (const node of under(this.root, point)) if (node !== small) yield node;
   }
 
+  /** All that listens for touches at a point, the topmost first. */
+  at(point: Point) {
+    return this.root ? under(this.root, point) : [];
+  }
+
   /** Whether a finger there is on the node, or as good as on it. */
   isOn(node: Node, point: Point) {
     return node.contains(point) || (this.isSmall(node) && isWithin(this.fieldOf(node), point));

@@ -26,7 +26,7 @@ const GIFT_STEP = 9;
 
 /** The gift stands beside the forge, or where that will be. */
 const BESIDE_FORGE = -140;
-const BESIDE_UNLOCK = [-203, -30] as const;
+export const BESIDE_UNLOCK = [-203, -30] as const;
 const ALONE = [-54, -48] as const;
 
 /** Seconds without a shot after which a tap on the gift is meant for it. */

@@ -75,7 +75,7 @@ const dayOf = (day: number, size: Size) =>
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -28),
       nobleMark.at(width / 2 - 42, height / 2 - 6),
-      tomorrowNode.at(0, 2 - height / 2),
+      tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),
       spinBtn.node,
@@ -180,7 +180,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     vipAwardCountNode.at(0, -14),
     vipMaxAwardNode.at(0, -62),
     vipTodayRecvNode.at(0, -62),
-    vipReceivedNode.at(0, -124),
+    vipReceivedNode.at(0, -124, { active: false }),
     rightPart.node.at(0, -124),
   );
   const tipsText = text('', 17, { align: 0 });

@@ -5,7 +5,7 @@ import { room } from '../../../../../core/player/room';
 import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
 import { bus } from '../../../../../engine/events';
 import { Margins } from '../../../../../engine/layout';
-import { type Item, Node } from '../../../../../engine/node';
+import { type Item, Node, nodeOf } from '../../../../../engine/node';
 import { Sprite } from '../../../../../engine/sprite';
 import { CustomHallBtn, column, face, group, icon, moving, pulse, redTag } from '../../../../../ui';
 import { plateFace } from '../../../../../ui/surfaces';
@@ -15,6 +15,7 @@ import { BtnOpen } from '../../../panel/BtnOpen';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { bubbles, rimNumber, unfolding } from '../../../panel/bubbles';
 import { guest } from '../../../panel/Guest';
+import { BESIDE_UNLOCK } from '../../../panel/offers';
 import { type FeatureName, openFeature } from '../../../panel/panelButtons';
 
 /** From the edge of the window to the middle of the buttons, and from one to the next. */
@@ -133,6 +134,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const [owned, multiple] = [rimNumber(), rimNumber('gold')];
   tickets.put(owned.plate);
   batteryGiftNode.put(multiple.plate);
+  nodeOf(unlockDrawer).put(batteryGiftNode.at(...BESIDE_UNLOCK));
   const ticketNode = new Node().add(tickets.at(0, -APART));
   const node = new Node()
     .at(0, SIDES, { name: 'rightBtnNode' })
@@ -142,7 +144,6 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       buildNode.at(-ASIDE, FIRST, { active: false }),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      batteryGiftNode,
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
