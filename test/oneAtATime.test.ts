@@ -87,7 +87,7 @@ class Player {
     else if (whim < 600) touches.move(1, place);
     else if (whim < 630) touches.up(1);
     else if (whim < 640) this.tap(() => press(whim % 2 ? 'addBtn' : 'subBtn'));
-    else if (whim < 644 && !this.plays()) this.tap(() => game.openFeature(BUTTONS[roll(BUTTONS.length)]!));
+    else if (whim < 644 && !this.plays()) this.tap(() => game.openFromTable(BUTTONS[roll(BUTTONS.length)]!));
     else if (whim < 645 && this.isPoor) this.tap(() => this.own(POOR));
   }
 

@@ -27,7 +27,7 @@ import { touches } from '../src/engine/touch';
 import { openTasks } from '../src/features/tasks/openTasks';
 import { AutoFire } from '../src/scenes/table/panel/AutoFire';
 import { BtnPanel } from '../src/scenes/table/panel/BtnPanel';
-import { guests, openFeature } from '../src/scenes/table/panel/panelButtons';
+import { guests, openFromTable } from '../src/scenes/table/panel/panelButtons';
 import { Hint } from '../src/ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
@@ -330,7 +330,7 @@ test.each([
   ['any other room', 2, GAME_MATCH_INFO_LIST, undefined],
 ] as const)('in %s, the right contests are asked for', async (_, roomType, cmd, type) => {
   await open(roomType);
-  openFeature('arenaBtnListener');
+  openFromTable('arenaBtnListener');
   await play(0.1);
   const { url, options } = calls.at(-1)!;
   expect(url).toContain(`/${cmd}`);

@@ -97,7 +97,7 @@ async function start(device: string) {
   const { ClientCmd } = await import('../../src/core/proto/ClientCmd');
   const { BIG_AWARD } = await import('../../src/features/arena/contestKinds');
   const { enterContestRoom, enterMatchOfEight } = await import('../../src/features/arena/enterContestRoom');
-  const { openFeature } = await import('../../src/scenes/table/panel/panelButtons');
+  const { openFromTable } = await import('../../src/scenes/table/panel/panelButtons');
   const { allBosses } = await import('../../src/scenes/table/bosses/bosses');
   const { fireStops } = await import('../../src/core/popups/fireStops');
   const { FishLayer } = await import('../../src/scenes/table/sea/FishLayer');
@@ -172,7 +172,7 @@ async function start(device: string) {
     awaitMatch: async () => void ((await ask(ClientCmd.GAME_MATCH_SINGUP, {})) && (await enterMatchOfEight(0))),
     touches,
     /** Does what a tap on a button at the table does. */
-    openFeature,
+    openFromTable,
     /** Where everything of the table is; nothing elsewhere. */
     table: () => (stage.sceneName === 'Game' ? stage.scene?.findBelow('effectLayer')?.parent : undefined),
     /** One shot at a time, which follows its fish. */

@@ -3,24 +3,15 @@ import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { closing } from './BgLayer';
 
-declare module '../../engine/events' {
-  interface Payloads {
-    [view: `viewGone${string}`]: [];
-  }
-}
-
 /** The places of all views that are open or on their way. */
 const places = new Set<BgLayerClose>();
-const GONE = 'viewGone';
 
 const placesOf = (name: string) => [...places].filter(({ preName }) => preName === name);
 
 /** Settles when no view of that name is open or on its way any more, however it has ended. */
-export const allGone = (name: string) =>
-  new Promise<void>((settled) => {
-    const look = () => (placesOf(name).length ? bus.once(`${GONE}${name}`, look) : settled());
-    look();
-  });
+export async function allGone(name: string) {
+  for (let open = placesOf(name); open.length; open = placesOf(name)) await Promise.all(open.map(({ ended }) => ended));
+}
 
 /** Views of that name that have not come yet don't come any more. Open ones stay, wherever they are. */
 export const cancelLate = (name: string) => {
@@ -50,7 +41,6 @@ export class BgLayerClose extends Component {
     places.delete(this);
     this.onGone?.();
     this.end();
-    bus.emit(`${GONE}${this.preName}`);
   }
 
   cancel() {

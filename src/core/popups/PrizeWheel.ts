@@ -1,7 +1,6 @@
 // A window with a wheel of prizes, of which the server picks one: what all of its kinds share.
 
 import type { Animation } from '../../engine/clips';
-import { DEGREE } from '../../engine/geometry';
 import { type Motion, played } from '../../engine/motion';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
@@ -23,8 +22,6 @@ export interface WheelPrize {
 export const SECTOR = 36;
 /** Seconds of a spin. */
 export const SPINS = 5.8;
-/** From the middle of the disc to the prizes. */
-const PRIZES = 175;
 
 export abstract class PrizeWheel extends MyComponent {
   /** The disc, with its prizes. */
@@ -39,17 +36,10 @@ export abstract class PrizeWheel extends MyComponent {
   protected awardInfo: readonly WheelPrize[] = [];
   /** From the request on; a refused spin can be tried again. */
   protected turningAround = false;
-  /** Where the counts stand, as a part of the way to the prizes. */
-  protected abstract readonly counts: number;
   private prize?: Hold;
 
   override onLoad() {
     super.onLoad();
-    this.AwardSprite.forEach((sprite, i) => {
-      const [x, y] = [Math.sin(SECTOR * i * DEGREE) * PRIZES, Math.cos(SECTOR * i * DEGREE) * PRIZES];
-      sprite.at(x, y, { angle: -SECTOR * i });
-      this.AwardCount[i]!.at(x * this.counts, y * this.counts, { angle: -SECTOR * i });
-    });
     this.glowNode.node.opacity = 0;
   }
 

@@ -1,18 +1,22 @@
 // What a `PrizeWheel` looks like: ten prizes, a light for the one that is won, and the button in the middle.
 import { Animation } from '../../engine/clips';
+import { Node } from '../../engine/node';
 import { Sprite } from '../../engine/sprite';
 import { clip, glow, group, pressable, pulse, text } from '../../ui';
 import { wheel } from '../../ui/table';
 import type { PrizeWheel } from './PrizeWheel';
 
 const SECTORS = 10;
+/** From the middle of a field: its picture further out, its count further in. */
+const [OUT, IN] = [24, -32];
 export const RADIUS = 238;
 
 export function prizeDisc(it: PrizeWheel & { startTurnAroundClick(): void }) {
   const AwardSprite = Array.from({ length: SECTORS }, () => new Sprite(undefined, [54, 54]));
   const AwardCount = AwardSprite.map(() => text('', 18, { style: 'white', maxWidth: 62 }));
-  const disc = wheel(RADIUS, [AwardSprite.map(() => group([1, 1]))]);
-  const bgNode = disc.rings[0]!.add(...AwardSprite, ...AwardCount);
+  const fields = AwardSprite.map((sprite, i) => new Node().add(sprite.at(0, OUT), AwardCount[i]!.at(0, IN)));
+  const disc = wheel(RADIUS, [fields]);
+  const bgNode = disc.rings[0]!;
   const light = glow(74, '255,240,140', 1);
   const glowNode = light.addComponent(new Animation({ won: clip(pulse(1.35, 0.45), { length: 1.35 }) }));
   const heart = group([130, 130], text('vipWheel_spin', 40, { style: 'bigWin', maxWidth: 116 }));

@@ -17,8 +17,6 @@ import { platform } from '../../engine/platform';
 const REST = -702 - 1800;
 
 export class SignTurnTableLayer extends PrizeWheel {
-  protected override readonly counts = 0.67;
-
   override start() {
     void this.loadPrizes();
   }

@@ -20,7 +20,7 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { forgeState, pointAtForge } from '../../features/cannons/forge/forgeState';
 import { shownCount } from './balances';
-import { openFeature } from './hallButtons';
+import { openFromHall } from './hallButtons';
 import { leaveHall } from './leaveHall';
 import type { Sliding } from './Sliding';
 
@@ -115,7 +115,7 @@ export class Btns extends MyComponent {
       this.regEvent(change, this.refreshProperty);
     }
     this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
-    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFeature('activityClick'));
+    this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFromHall('activityClick'));
     this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
     this.regEvent(ConstantVals.RELIEF_SUCCESS, this.tellRelief);
     if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key

@@ -21,7 +21,7 @@ import {
 } from '../../ui';
 import { fillBox, once, painted, verticalGradient, wash } from '../../ui/paint';
 import { plateFace } from '../../ui/surfaces';
-import { type FeatureName, openFeature } from './hallButtons';
+import { type HallButton, openFromHall } from './hallButtons';
 import { Sliding } from './Sliding';
 
 // ── bars ──
@@ -49,7 +49,7 @@ export function docked(item: Item, edges: Edges, away: readonly [x: number, y: n
 export type Entry = readonly [
   words: string,
   picture: PictureName | (string & {}) | Node,
-  tap: FeatureName | (() => void),
+  tap: HallButton | (() => void),
   red?: readonly number[] | Node,
 ];
 
@@ -121,7 +121,7 @@ function entry(
     name.at(0, (LETTERS - height) / 2),
   );
   if (!width) node.addComponent(new OwnWidth(name, body, image, namedFrom));
-  node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFeature(tap) : tap));
+  node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFromHall(tap) : tap));
   return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
 }
 

@@ -20,7 +20,7 @@ function toMallFor(item: number, page: number) {
   toMall(page);
 }
 
-export const features = {
+export const hallButtons = {
   // who the player is, and what he owns
   userCenterClick: [to(views.PersonalInformation)],
   realAuthClick: [() => openRealAuthLayer()],
@@ -61,7 +61,7 @@ export const features = {
   bigAwardMatch: [openBigAward, 'A_BigAwardBtn', '新大厅点击大奖赛按钮'],
 } as const satisfies Record<string, Feature>;
 
-export type FeatureName = keyof typeof features;
+export type HallButton = keyof typeof hallButtons;
 
 /** Does what a tap on its button does. */
-export const openFeature = (name: FeatureName) => follow(features[name]);
+export const openFromHall = (name: HallButton) => follow(hallButtons[name]);

@@ -2,12 +2,13 @@
 
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { EditBox } from '../../../engine/editbox';
+import type { Proof } from '../../account/pages/NewPasswordPage';
 import { SecLvPasswordNode } from './SecLvPasswordNode';
 
 export class SecLvPasswordChangeNode extends SecLvPasswordNode {
   readonly editbox_oldPassword!: EditBox;
 
-  protected override send(fields: { SecondPassword: string; phoneNumber: string; code: string }) {
+  protected override send(fields: Proof & { SecondPassword: string }) {
     return this.ask(ClientCmd.NEWANDOLD_SECONDPWD, { ...fields, oldSecondPassword: this.editbox_oldPassword.text });
   }
 

@@ -27,7 +27,6 @@ export class VipTurnTableLayer extends PrizeWheel {
   readonly costLabel!: Label;
   readonly vipLv!: Label;
   readonly leftCount!: Label;
-  protected override readonly counts = 0.7;
   private TodayLeftCount = 0;
   private cost = 0;
 

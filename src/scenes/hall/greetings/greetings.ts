@@ -10,7 +10,7 @@ import { openBoard } from '../../../features/announcements/openBoard';
 import { openInstallCode } from '../../../features/install/openInstallCode';
 import { openDailyGiftLayer } from '../../../features/shop/openShops';
 import { TAKE_DAILY_AWARD } from '../../../features/shop/settledPurchase';
-import { openFeature } from '../hallButtons';
+import { openFromHall } from '../hallButtons';
 
 export interface Greeting {
   /** Opens it, or asks the server for what opens it. */
@@ -39,7 +39,7 @@ export const greetings: { readonly [state in State]?: Greeting } = {
     views: [views.ComebackLetterLayer, views.ComebackGiftLayer],
     isOpen: PlayerData.checkComebackOpen,
   },
-  [State.State_SevenDay_SignUp]: { greet: () => openFeature('sevenGiftClick'), views: [views.SevenGiftLayer] },
+  [State.State_SevenDay_SignUp]: { greet: () => openFromHall('sevenGiftClick'), views: [views.SevenGiftLayer] },
   [State.State_Activity]: { ...board, twin: State.State_Announcement },
   [State.State_Announcement]: { ...board, twin: State.State_Activity },
   [State.State_DailyGift]: { greet: () => openDailyGiftLayer(), views: [views.DailyGiftLayer] },

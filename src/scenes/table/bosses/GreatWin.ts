@@ -1,6 +1,6 @@
 // The great win at the end of a boss's game: its figure, light, and the sum that counts up over all the table.
 
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import type { Item } from '../../../engine/node';
 import type { BigWinLook } from '../../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
@@ -11,14 +11,8 @@ import { madeOf } from '../sea/caught';
 export const COUNTS = 2;
 const STAYS = 4.2;
 
-export class GreatWin extends PauseFire {
+export class GreatWin extends BulletPause {
   readonly figure!: () => Item;
-
-  /** Nobody pays for shots that he does not see. */
-  override onLoad() {
-    super.onLoad();
-    this.stopFire();
-  }
 
   /** Counts up to the gold that was won, and goes on when it has been seen. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {

@@ -1,6 +1,6 @@
 // The great win of a tribal boss: the sea goes dark behind it, its sum counts up, and the own cannon waits until it has passed.
 
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { delay, fadeOut, played } from '../../../engine/motion';
 import type { Item } from '../../../engine/node';
@@ -9,14 +9,9 @@ import { greatSum } from '../effects/winnings';
 /** Seconds that it counts, can be read, and takes to go. */
 const [COUNTS, READ, GOES] = [2.4, 1.7, 0.3];
 
-export class TribalWin extends PauseFire {
+export class TribalWin extends BulletPause {
   /** Who pays, above the sum. */
   readonly above!: () => Item;
-
-  override onLoad() {
-    super.onLoad();
-    this.stopFire();
-  }
 
   /** Below the sum stands how it has come about. Ends when it has passed. */
   init(sum: number, below: string) {

@@ -1,7 +1,7 @@
 // The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
 // paid it.
 
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bring } from '../../../engine/bring';
 import { type Item, Node, nodeOf } from '../../../engine/node';
@@ -25,13 +25,7 @@ export interface WinLook {
   readonly formula?: string;
 }
 
-export class SuperWinAnim extends PauseFire {
-  /** Nobody pays for shots that he does not see. */
-  override onLoad() {
-    super.onLoad();
-    this.stopFire();
-  }
-
+export class SuperWinAnim extends BulletPause {
   initParam(score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const above = new Node();

@@ -2,6 +2,7 @@
 
 import { PackManager } from '../../../core/items/PackManager';
 import { closeOwnView } from '../../../core/popups/BgLayer';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import type { PropPrefab } from '../../../core/popups/PropPrefab';
 import type { Animation } from '../../../engine/clips';
@@ -10,7 +11,6 @@ import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
-import { BulletPause } from './BulletPause';
 
 /** Cells that stand in one row; the ground is as wide as they are. */
 const ROW = 4;
@@ -29,7 +29,6 @@ export class LevelUpAward extends BulletPause {
   itemList: PropPrefab[] = [];
 
   override start() {
-    super.start();
     this.act.play('levelExpAnimation');
     const { item, title } = dataOf<LevelUpData>(this);
     this.titleLabel.text = title;

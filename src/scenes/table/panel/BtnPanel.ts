@@ -22,7 +22,7 @@ import { refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
 import { letShotsThrough, refreshOffers } from './offers';
-import { openFeature } from './panelButtons';
+import { openFromTable } from './panelButtons';
 import { suitRoom } from './roomButtons';
 import type { SkillBar } from './SkillBar';
 import { sidePlaces } from './sidePlaces';
@@ -166,12 +166,12 @@ export class BtnPanel extends MyComponent {
   }
 
   sevenGiftClick() {
-    openFeature('sevenGiftClick');
+    openFromTable('sevenGiftClick');
     this.bulletPanel.active = false;
   }
 
   openBuildLayer() {
-    openFeature(room.checkEnergyGame() ? 'viceForge' : 'mainForge');
+    openFromTable(room.checkEnergyGame() ? 'viceForge' : 'mainForge');
   }
 
   unlockBtnClick() {

@@ -35,7 +35,7 @@ function toContest() {
   else openContests();
 }
 
-export const features = {
+export const panelButtons = {
   // the menu of the own cannon
   chatBtnClick: [to(views.ChatLayer)],
 
@@ -66,8 +66,8 @@ export const features = {
   arenaBtnListener: [toContest],
 } as const satisfies Record<string, Feature>;
 
-export type FeatureName = keyof typeof features;
+export type PanelButton = keyof typeof panelButtons;
 
 /** Does what a tap on its button does. Who isn't counted needs no name here. */
-export const openFeature = (way: FeatureName | (() => void)) =>
-  typeof way === 'string' ? follow(features[way]) : way();
+export const openFromTable = (way: PanelButton | (() => void)) =>
+  typeof way === 'string' ? follow(panelButtons[way]) : way();

@@ -10,7 +10,7 @@ import { backOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { delay, fadeOut, hide, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
-import { openFeature } from '../panel/panelButtons';
+import { openFromTable } from '../panel/panelButtons';
 import type { SeatCannon } from './SeatCannon';
 
 declare module '../../../engine/events' {
@@ -87,7 +87,7 @@ export class SeatMenu extends MyComponent {
 
   chatBtnClick() {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.cannon.chairId}`);
-    openFeature('chatBtnClick');
+    openFromTable('chatBtnClick');
   }
 
   showSkins() {

@@ -28,7 +28,7 @@ import {
 import { chest } from '../../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
 import { barFace, docked, entries, menuButton } from '../../barPieces';
-import { openFeature } from '../../hallButtons';
+import { openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
@@ -59,12 +59,12 @@ function player() {
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, redTag('!', 18)).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
-  const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFeature('realAuthClick')).node;
-  const gold = balance('coin', 0, 184, () => openFeature('goldShopBtnClick'));
-  const diamonds = balance('gem', 0, 160, () => openFeature('diamondShopBtnClick'));
+  const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFromHall('realAuthClick')).node;
+  const gold = balance('coin', 0, 184, () => openFromHall('goldShopBtnClick'));
+  const diamonds = balance('gem', 0, 160, () => openFromHall('diamondShopBtnClick'));
   const fishTicketNode = balance('ticket', 0, 110);
   const node = new Node().add(
-    pressable(head, () => openFeature('userCenterClick')).node.at(38, 0, { name: 'head' }),
+    pressable(head, () => openFromHall('userCenterClick')).node.at(38, 0, { name: 'head' }),
     nickName.at(70, 11),
     pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
     vipSign.at(105, -13),

@@ -7,7 +7,7 @@ import { marksOf } from '../../../../features/arena/contestKinds';
 import { group, roomCard } from '../../../../ui';
 import { BombBtn } from '../../BombBtn';
 import { questionMark } from '../../barPieces';
-import { openFeature } from '../../hallButtons';
+import { openFromHall } from '../../hallButtons';
 import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
 import { rewardStrip, roomButton } from '../../roomCards';
@@ -16,7 +16,7 @@ export const kinds = prefab(RoomBtn, (rooms) => {
   const classic = roomCard('classic', [342, 372], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
   const tribe = roomCard('tribe', [268, 372], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
   const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
-  const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFeature('bigAwardMatch'));
+  const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
   hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
   contest.node.put(redMark(marksOf()).at(122, 76));
   return {

@@ -1,6 +1,6 @@
 // The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
 import { randomArray } from '../../../../core/base/chance';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, expoInOut, sineInOut } from '../../../../engine/ease';
 import { pause } from '../../../../engine/frame';
@@ -34,7 +34,7 @@ export function generateDecimals(won: number) {
   return randomArray(decimals);
 }
 
-export class SnakeKingRoller extends PauseFire {
+export class SnakeKingRoller extends BulletPause {
   /** Makes the wheel of these two rings. */
   readonly build!: (outer: readonly string[], inner: readonly string[]) => Wheel;
   readonly place!: Node;
@@ -44,10 +44,6 @@ export class SnakeKingRoller extends PauseFire {
   readonly gold!: Shower;
   readonly startLabel!: Node;
   private touched?: () => void;
-
-  override start() {
-    this.stopFire();
-  }
 
   /** A touch starts the rings; they start by themselves soon. */
   tap() {

@@ -1,6 +1,6 @@
 // The snowman's points: coins of ice hide gems, and the first colour with three of them wins what is written beside it.
 
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { Button } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
@@ -20,7 +20,7 @@ const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
 /** How long the winning row is looked at, and how fast all of it fades. */
 const [CHEERS, LEAVES] = [3, 0.3];
 
-export class SnowManLottery extends PauseFire {
+export class SnowManLottery extends BulletPause {
   /** Each can be tapped, and knows "turn"; below it are "coin/front/ground" and "coin/front/gem". */
   readonly coinNodes!: readonly Node[];
   readonly gemstoneSpriteFrames!: readonly Picture[];
@@ -46,11 +46,6 @@ export class SnowManLottery extends PauseFire {
   private isLocked = false;
   private left = 0;
   private whenOver?: () => void;
-
-  override onLoad() {
-    super.onLoad();
-    this.stopFire();
-  }
 
   /** `section` is the colour that wins; `whenOver` is called when the last of it has gone. */
   initParams(section: number, points: number, whenOver: () => void) {

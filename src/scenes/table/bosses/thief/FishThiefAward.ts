@@ -1,7 +1,7 @@
 // Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
 // whichever he takes. One of them may double all that lie open already.
 import { randomArray } from '../../../../core/base/chance';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import type { FishSpecialMul } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, sineIn } from '../../../../engine/ease';
@@ -44,7 +44,7 @@ export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) 
   });
 }
 
-export class FishThiefAward extends PauseFire {
+export class FishThiefAward extends BulletPause {
   readonly coins!: readonly HiddenCoin[];
   readonly gold!: Shower;
   readonly sumLabel!: Label;
@@ -55,10 +55,6 @@ export class FishThiefAward extends PauseFire {
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
   private left = 0;
-
-  override start() {
-    this.stopFire();
-  }
 
   /** Goes on when all of them have been turned and read. */
   async play(prizes: readonly FishSpecialMul[]) {

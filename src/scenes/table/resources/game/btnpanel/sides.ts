@@ -16,7 +16,7 @@ import type { BtnPanel } from '../../../panel/BtnPanel';
 import { bubbles, rimNumber, unfolding } from '../../../panel/bubbles';
 import { guest } from '../../../panel/Guest';
 import { BESIDE_UNLOCK } from '../../../panel/offers';
-import { type FeatureName, openFeature } from '../../../panel/panelButtons';
+import { openFromTable, type PanelButton } from '../../../panel/panelButtons';
 
 /** From the edge of the window to the middle of the buttons, and from one to the next. */
 const ASIDE = 40;
@@ -37,16 +37,16 @@ const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
 const DAILY_PACKS = [Red.RP_DAYGIFT_FREE, Red.RP_DAYGIFT_UPLEVEL];
 const GROWTH_PACKS = [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN];
 
-const open = (name: FeatureName) => () => openFeature(name);
+const open = (name: PanelButton) => () => openFromTable(name);
 
 export function menu(panel: BtnPanel) {
   const menuSpList = [menuFace(true), menuFace(false)] as const;
   const handleIcon = face(menuSpList[1]);
   const handle = group([70, 70], group([58, 58], face(plateFace(58)), handleIcon));
   handle.addComponent(new CustomHallBtn(() => panel.handleBtnClick()));
-  const closeFor = (way: FeatureName | (() => void)) => () => {
+  const closeFor = (way: PanelButton | (() => void)) => () => {
     panel.handleBtnClick();
-    openFeature(way);
+    openFromTable(way);
   };
   const { node: menuPanelNode } = unfolding({
     shopBtn: ['game_shop', 'cart', closeFor('getCoinBtnClick')],
