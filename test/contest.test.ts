@@ -3,8 +3,10 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
+import { GameUtil } from '../src/core/player/GameUtil';
 import { receiveData } from '../src/core/player/incoming';
-import { room } from '../src/core/player/room';
+import { PlayerData } from '../src/core/player/PlayerData';
+import { GameTypeId, room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -30,6 +32,7 @@ beforeAll(async () => {
     views.ArenaBigResultLayer,
     views.ArenaEightMatchLayer,
     views.levelUpSource,
+    views.TipsLayer_1,
   ];
   await resources.loadAll(used.map(({ path }) => path));
   HandleMsgPack.getHandleMsgPack().init(receiveData);
@@ -96,6 +99,19 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
     [ClientCmd.GAME_SING_UP, { matchType: 2 }],
   ]);
+});
+
+test('a match is thrown away only by who says so twice', async () => {
+  room.gameTypeId = GameTypeId.bigAwardArena;
+  PlayerData.setUserInfoByChairId(GameUtil.instance.myChairId, { bulletCount: 967 });
+  const { press, words } = await openPage();
+  const ended = () => asked.filter(([cmd]) => cmd === ClientCmd.GAME_ARENA_TAKE_GIVE_UP).length;
+  press('challengeBtn');
+  await after(0.5);
+  expect([ended(), words('label_content')]).toEqual([0, expect.stringContaining('967')]);
+  press('btnSure');
+  await after(0.5);
+  expect(ended()).toBe(1);
 });
 
 test('who closes the page of the match of eight while he signs up is not kept in it', async () => {

@@ -135,13 +135,12 @@ export class ContestPage extends MyComponent {
 
   private giveUp() {
     const { bulletCount = 0 } = PlayerData.getUserInfoByChairId(GameUtil.instance.myChairId) ?? {};
-    const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
     if (bulletCount > TOO_MANY) {
       PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
-    } else if (!this.contest.costsGold) {
-      // it has fewer bullets than keep anybody from ending it by a slip
+    } else {
+      const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
       askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
-    } else end();
+    }
   }
 
   /** One sign-up at a time: it may cost something. */
