@@ -10,10 +10,13 @@ import { PlayerData } from '../src/core/player/PlayerData';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { Button } from '../src/engine/button';
 import { resources } from '../src/engine/resources';
+import type { Label } from '../src/engine/text/label';
 import { GiftShopExchangeAddress } from '../src/features/exchange/giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeItem } from '../src/features/exchange/giftShop/GiftShopExchangeItem';
 import { nameOf } from '../src/features/exchange/giftShop/provinces';
+import { InputPhoneNumLayer } from '../src/features/exchange/phoneBill/InputPhoneNumLayer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 
@@ -24,7 +27,7 @@ const sent = vi.fn();
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  senders.web = (cmd, fields) => void sent(cmd, fields); // and no answer yet
+  senders.web = (...request) => void sent(...request); // and no answer yet
 });
 
 async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
@@ -51,9 +54,28 @@ test('a parcel leaves once, with an address in the order that the server reads',
   form.phoneBox.type('13800000000');
   void form.pay();
   void form.pay();
-  expect(sent.mock.calls).toEqual([
+  expect(sent.mock.calls.map(([cmd, fields]) => [cmd, fields])).toEqual([
     [ClientCmd.GIFTMALL_BUY_GOODS, { goodsIndex: HOUSEHOLD, num: 1, address: '张三/13800000000/浙江/杭州西湖路1号' }],
   ]);
+});
+
+test('who tops up a phone reads that the credit is on its way, once the server has taken the order', async () => {
+  const place = await openScene();
+  sent.mockClear();
+  await resources.loadAll([ViewConstantVals.InputPhoneNumLayer.path, ViewConstantVals.TipsLayer_1.path]);
+  PopLayerManager.popView(ViewConstantVals.InputPhoneNumLayer);
+  await after(0.5);
+  const form = place.getBelow(InputPhoneNumLayer)!;
+  for (const box of [form.phoneNumInput, form.repeatInput]) box.type('13800001234');
+  form.sureBtnClick();
+  await after(0.5);
+  place.findBelow('btnSure')!.get(Button)!.click();
+  await after(0.5);
+  expect([sent.mock.calls.length, PopLayerManager.topView()]).toEqual([1, undefined]);
+  const [[, , answered]] = sent.mock.calls as unknown as [[number, object, () => void]];
+  answered();
+  await after(0.5);
+  expect((place.findBelow('label_content') as Label).text).toContain('13800001234');
 });
 
 test('nobody can choose more than he can pay', async () => {

@@ -1,7 +1,7 @@
 // Phone credit: the number is typed twice, since nothing brings the credit back.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { ask } from '../../../core/net/requests';
+import { tell } from '../../../core/net/requests';
 import { askPlayer, tellPlayer } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -20,7 +20,9 @@ export class InputPhoneNumLayer extends MyComponent {
     if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
     if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
     askPlayer(Language.lang('convert_phone_bill', '', [phone]), () => {
-      void ask(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone });
+      // the credit itself takes its time: who hears nothing would pay again
+      const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
+      tell(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone }, paid);
       this.closeBtnClick();
     });
   }
