@@ -1,7 +1,6 @@
 // The board: what is new to a player, on the server and on its tabs, and its pages.
-
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { badgesOf } from '../server/core/notices';
+import { marksOf } from '../server/core/notices';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { receiveData } from '../src/core/player/incoming';
@@ -31,7 +30,7 @@ test('the server remembers what has been read and looked at; the board greets wi
     const { State_Activity, State_Announcement } = StateIdEnum;
     return state.some(({ stateId, showFlag }) => showFlag && [State_Activity, State_Announcement].includes(stateId));
   };
-  const shownIn = (badge: RedPointID) => badgesOf(anna.player, world).find(({ id }) => id === badge)!.para;
+  const shownIn = (mark: RedPointID) => marksOf(anna.player, world).find(({ id }) => id === mark)!.para;
   const [newest] = world.pages.loadSysAnnouncement!(new URLSearchParams(), world, undefined, 'en') as { id: number }[];
   clock.now += DAY;
   expect([isDue(), shownIn(UNREAD).includes(String(newest!.id))]).toEqual([false, true]); // it was there before him

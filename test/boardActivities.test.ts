@@ -1,4 +1,5 @@
 // The activities of the board: what is counted for how long, and how their pages show it.
+
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { ITEM } from '../src/core/items/ids';
@@ -14,7 +15,8 @@ import { bus } from '../src/engine/events';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import type { ActBase } from '../src/features/activities/ActBase';
-import { daysLeft, kindOf, timeDifferent } from '../src/features/activities/activityKinds';
+import { daysLeft, timeDifferent } from '../src/features/activities/activityKinds';
+import { ACTIVITY_MARKS } from '../src/features/activities/activityMarks';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
@@ -79,12 +81,12 @@ test('a prize that nobody has claimed when the day or the week ends comes by mai
 test.each([
   [101, RedPointID.RP_BUG_Activity, 100],
   [102, RedPointID.RP_GZH_Activity, 5],
-])('the mark on the tab of activity %s is lit while there is something to claim', (activityId, badge, catches) => {
+])('the mark on the tab of activity %s is lit while there is something to claim', (activityId, mark, catches) => {
   const anna = new Guest(openWorld().world, 'anna');
   const marks = () =>
-    anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === badge ? redpoint.show : []));
+    anna.heardOf(REDPOINT_REFRESH).flatMap(({ redpoint }) => (redpoint?.id === mark ? redpoint.show : []));
   for (let i = 0; i < catches; i++) anna.player.did('caught', { room: 1, fishType: 1, multiple: 120, score: 1 });
-  expect([kindOf(activityId).mark, marks()]).toEqual([badge, [true]]);
+  expect([ACTIVITY_MARKS[activityId], marks()]).toEqual([mark, [true]]);
   anna.ask(CLAIM, { activityId, stage: 1 });
   expect(marks()).toEqual([true, false]);
 });

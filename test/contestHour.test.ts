@@ -1,14 +1,15 @@
 // An hour in which twelve people play contests of all kinds as people do: they come and go, lose their line, tap twice and change
 // their minds. At the end, everybody has what the pages, results and letters have told him, to the last coin.
+
 import { afterEach, expect, test, vi } from 'vitest';
-import { EIGHT } from '../server/contests/eightRules';
-import { KINDS } from '../server/contests/kinds';
 import type { Caught } from '../server/core/caught';
 import { boxOf } from '../server/core/mailBox';
 import type { World } from '../server/core/world';
+import { EIGHT } from '../server/features/arena/eightRules';
 import { itemList } from '../server/tables/amounts';
 import { HANDS } from '../server/tables/hands';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { CONTESTS } from '../src/features/arena/contestKinds';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];
@@ -101,7 +102,7 @@ class Visitor extends Guest {
 
   /** Takes what waits on the pages of the contests and in the letters that contests have sent. */
   collect() {
-    for (const { listType: type } of KINDS)
+    for (const { listType: type } of CONTESTS)
       for (const { id, award } of this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type }).matchRewardRankInfos) {
         this.ask(ClientCmd.GAME_ARENA_TAKE_RANK_REWARD, { id });
         this.add(award);

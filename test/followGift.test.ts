@@ -1,7 +1,6 @@
 // The red envelope for followers: first the way to the messenger, then the gift, once.
-
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { badgesOf } from '../server/core/notices';
+import { marksOf } from '../server/core/notices';
 import { FOLLOW_GIFT } from '../server/tables/gifts';
 import { GlobalConfig } from '../src/core/base/GlobalConfig';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
@@ -45,7 +44,7 @@ async function open() {
 function inHall() {
   const { redPointResp } = anna.ask(ClientCmd.USER_PROFILE_DISPLAY, null)!;
   const flag = redPointResp!.redpoints.find(({ type }) => type === 'RD_IsWeChatPublic');
-  return [flag?.red, badgesOf(anna.player, anna.world).find(({ id }) => id === RedPointID.RP_WEIXIN_BIND_RECV)?.show];
+  return [flag?.red, marksOf(anna.player, anna.world).find(({ id }) => id === RedPointID.RP_WEIXIN_BIND_RECV)?.show];
 }
 
 test('who does not follow yet is sent there; who has been there gets the gift, once', async () => {

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { gainExp } from '../server/core/experience';
 import { type Feature, feature, type Handler } from '../server/core/feature';
-import { refreshBadge } from '../server/core/notices';
+import { refreshMark } from '../server/core/notices';
 import { NO_FAULTS } from '../server/core/options';
 import type { Player } from '../server/core/player';
 import type { Session } from '../server/core/session';
@@ -97,12 +97,12 @@ test('the profile follows payments, and a new day begins at nothing paid', () =>
   expect(ask(ClientCmd.USER_PROFILE_DISPLAY)).toMatchObject({ nowPayMoney: 0, payPointSum: 128 });
 });
 
-test('features light badges, greet in the hall and raise flags', () => {
+test('features light marks, greet in the hall and raise flags', () => {
   let mails = 1;
   open(
     feature({
       notices: {
-        badges: { [RedPointID.RP_Email]: () => mails > 0 },
+        marks: { [RedPointID.RP_Email]: () => mails > 0 },
         greetings: { [StateIdEnum.State_DailyGift]: () => true },
         flags: { RD_IsLuckyStarPack: () => '7200', RD_IsTwoPassword: () => false },
       },
@@ -112,7 +112,7 @@ test('features light badges, greet in the hall and raise flags', () => {
   const lit = told(ClientCmd.REDPOINT_ONLINE_SYNC)[0].redpoints.filter(({ show }: { show: boolean }) => show);
   expect(lit).toMatchObject([{ id: RedPointID.RP_Email, show: true }]);
   mails = 0;
-  refreshBadge(player, world, RedPointID.RP_Email);
+  refreshMark(player, world, RedPointID.RP_Email);
   expect(told(ClientCmd.REDPOINT_REFRESH)[0].redpoint.show).toBe(false);
 
   const due = ask(ClientCmd.ONLINE_SYNC_USERSTATES)?.state?.filter(({ showFlag }) => showFlag);

@@ -1,13 +1,12 @@
 // Letters to players: whatever a feature has to say or to give to somebody who may be away waits in his box.
-
 import { ITEM } from '../../src/core/items/ids';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { type Items, merged } from '../tables/amounts';
-import { refreshBadge } from './notices';
+import { refreshMark } from './notices';
 import type { Player } from './player';
 import type { World } from './world';
 
-/** As the client sorts them by badge. */
+/** Who sends it, as the list of letters says with a colour. */
 export const FROM = { system: 1, event: 2, friend: 3 } as const;
 
 export interface Letter {
@@ -54,7 +53,7 @@ export function sendMail(player: Player, world: World, letter: Letter) {
   const oldest = box.mails.findLastIndex((mail) => !waits(mail));
   if (box.mails.length > MOST && oldest > 0) box.mails.splice(oldest, 1);
   player.touch();
-  refreshBadge(player, world, RedPointID.RP_Email);
+  refreshMark(player, world, RedPointID.RP_Email);
 }
 
 /**

@@ -1,4 +1,4 @@
-// What a player is told about himself: badges on buttons, pop-ups that greet him in the hall, flags of his profile. Each
+// What a player is told about himself: red marks on buttons, pop-ups that greet him in the hall, flags of his profile. Each
 // feature names its own, in `notices`.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../src/core/proto/enums';
@@ -10,8 +10,8 @@ import type { World } from './world';
 type Tell<T> = (player: Player, world: World) => T;
 
 export interface Notices {
-  /** Whether a badge is lit. A list of what is new lights it, too, and stands beside it. */
-  readonly badges?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
+  /** Whether a red mark is lit. A list of what is new lights it, too, and stands beside it. */
+  readonly marks?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
   /** Whether a pop-up is due when the player comes into the hall. */
   readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };
   /** A flag of the profile; a text raises it and stands beside it. */
@@ -20,9 +20,9 @@ export interface Notices {
 
 const idsOf = <T extends number>(names: object) => Object.values(names).filter((id): id is T => typeof id === 'number');
 
-function badgeOf(player: Player, world: World, id: RedPointID) {
+function markOf(player: Player, world: World, id: RedPointID) {
   const told = world.features.flatMap<boolean | number>(
-    ({ notices }) => notices?.badges?.[id]?.(player, world) ?? false,
+    ({ notices }) => notices?.marks?.[id]?.(player, world) ?? false,
   );
   const news = told.filter((one) => typeof one === 'number');
   const para = news.length ? JSON.stringify(news.map((paraValue) => ({ paraValue }))) : '';
@@ -30,9 +30,9 @@ function badgeOf(player: Player, world: World, id: RedPointID) {
 }
 
 /** Letters come last: some of the others only notice now that a day is over, and send one. */
-const BADGES = [...idsOf<RedPointID>(RedPointID).filter((id) => id !== RedPointID.RP_Email), RedPointID.RP_Email];
+const MARKS = [...idsOf<RedPointID>(RedPointID).filter((id) => id !== RedPointID.RP_Email), RedPointID.RP_Email];
 
-export const badgesOf = (player: Player, world: World) => BADGES.map((id) => badgeOf(player, world, id));
+export const marksOf = (player: Player, world: World) => MARKS.map((id) => markOf(player, world, id));
 
 /** Then nothing greets him but his gift: a newcomer finds his way to a table undisturbed. */
 export const isFirstDay = (player: Player, world: World) => dayOf(player.saved.created) === dayOf(world.now());
@@ -51,8 +51,8 @@ export const flagsOf = (player: Player, world: World) =>
     }),
   );
 
-/** Tells a player who is here that a badge may have changed. */
-export function refreshBadge(player: Player, world: World, id?: RedPointID) {
+/** Tells a player who is here that a red mark may have changed. */
+export function refreshMark(player: Player, world: World, id?: RedPointID) {
   if (!id) return;
-  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint: badgeOf(player, world, id) });
+  world.sessionOf(player)?.push(ClientCmd.REDPOINT_REFRESH, { id, redpoint: markOf(player, world, id) });
 }

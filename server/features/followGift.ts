@@ -3,7 +3,7 @@
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { feature } from '../core/feature';
-import { refreshBadge } from '../core/notices';
+import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { itemList } from '../tables/amounts';
@@ -17,7 +17,7 @@ export default feature({
       const follow = followOf(player);
       const status = follow.wasSent ? 1 : 0;
       follow.wasSent = true;
-      refreshBadge(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
+      refreshMark(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { status };
     },
     [ClientCmd.WECHAT_RECV]: ({ player, world }) => {
@@ -25,12 +25,12 @@ export default feature({
       if (!follow.wasSent) throw new Refusal('activity_ahead');
       if (follow.isTaken) throw new Refusal('activity_claimed');
       follow.isTaken = true;
-      refreshBadge(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
+      refreshMark(player, world, RedPointID.RP_WEIXIN_BIND_RECV);
       return { rewards: itemList(FOLLOW_GIFT), tr: player.give(FOLLOW_GIFT) };
     },
   },
   notices: {
-    badges: {
+    marks: {
       [RedPointID.RP_WEIXIN_BIND_RECV]: (player) => {
         const { wasSent, isTaken } = followOf(player);
         return wasSent && !isTaken;

@@ -1,11 +1,10 @@
 // The mail box: the player reads his letters and takes what is in them, and the game keeps a log book for him.
-
 import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { boxOf, FROM, type Mail, sendMail, waits } from '../core/mailBox';
-import { refreshBadge } from '../core/notices';
+import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';
 import { type Language, Refusal, wordsIn } from '../core/refusal';
 import { say } from '../core/translate';
@@ -51,7 +50,7 @@ const logOf = (player: Player, world: World) =>
   );
 
 export default feature({
-  notices: { badges: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.some(({ read }) => !read) } },
+  notices: { marks: { [RedPointID.RP_Email]: (player) => boxOf(player).mails.some(({ read }) => !read) } },
   welcome: ({ player }, world) => void logOf(player!, world),
   on: {
     caught: (player, { score }, world) => {
@@ -75,7 +74,7 @@ export default feature({
     [ClientCmd.READ_USER_EMAIL]: ({ player, world, body }) => {
       for (const mail of named(player, String(body.userEmailId))) mail.read = true;
       player.touch();
-      refreshBadge(player, world, RedPointID.RP_Email);
+      refreshMark(player, world, RedPointID.RP_Email);
       return undefined;
     },
 
@@ -93,7 +92,7 @@ export default feature({
       const box = boxOf(player);
       box.mails = box.mails.filter((mail) => !leaving.has(mail));
       player.touch();
-      refreshBadge(player, world, RedPointID.RP_Email);
+      refreshMark(player, world, RedPointID.RP_Email);
       return undefined;
     },
   },

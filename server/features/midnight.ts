@@ -1,7 +1,7 @@
-// Midnight, for whoever is playing: what begins anew lights its badges, and open windows ask for their new day.
+// Midnight, for whoever is playing: what begins anew lights its red marks, and open windows ask for their new day.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { feature } from '../core/feature';
-import { badgesOf } from '../core/notices';
+import { marksOf } from '../core/notices';
 import { dayOf } from '../core/records';
 
 const SECOND = 1000;
@@ -14,7 +14,7 @@ export default feature({
       if (day === today) return;
       today = day;
       for (const session of world.sessions.values()) {
-        session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(session.player!, world) });
+        session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: marksOf(session.player!, world) });
       }
     });
   },

@@ -3,7 +3,7 @@
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { feature } from '../core/feature';
-import { refreshBadge } from '../core/notices';
+import { refreshMark } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';
 import { dayOf } from '../core/records';
 import { Refusal } from '../core/refusal';
@@ -171,19 +171,19 @@ export function claimTask(player: Player, id: string, world: World) {
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
   if (!CHESTS.has(row.tasktype)) player.did('finishedTask', { taskId: id });
-  refreshBadge(player, world, BADGES[kind]);
+  refreshMark(player, world, MARKS[kind]);
   return { taskId: id, rewards: itemList(rewards), tr };
 }
 
 // ── telling him ──
 
-const BADGES = {
+const MARKS = {
   MR: RedPointID.RP_DAILY_TASK,
   CZ: RedPointID.RP_GROW_TASK,
   HG: RedPointID.RP_OLDPLAYER_PRITASK,
 } as const;
 
-const KINDS = Object.keys(BADGES) as Kind[];
+const KINDS = Object.keys(MARKS) as Kind[];
 
 const finishedOf = (player: Player, kind: Kind) =>
   tasksOf(player, kind).filter(({ status }) => status === TaskState.finished);
@@ -256,8 +256,8 @@ export default feature({
   },
 
   notices: {
-    badges: Object.fromEntries(
-      KINDS.map((kind) => [BADGES[kind], (player: Player) => finishedOf(player, kind).length > 0]),
+    marks: Object.fromEntries(
+      KINDS.map((kind) => [MARKS[kind], (player: Player) => finishedOf(player, kind).length > 0]),
     ),
   },
 
@@ -275,7 +275,7 @@ export default feature({
     });
   },
 
-  // whoever comes sees by the badges what waits for him
+  // whoever comes sees by the red marks what waits for him
   welcome: ({ player }) => {
     if (!player) return;
     const ids = new Set(KINDS.flatMap((kind) => finishedOf(player, kind)).map(({ taskId }) => taskId));

@@ -3,7 +3,6 @@ import { dayEnds } from '../../src/core/base/days';
 import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { addResult, ENOUGH, type Runner, ranking } from '../contests/board';
 import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
@@ -12,6 +11,7 @@ import { NAMES } from '../sea/robots';
 import { type Items, itemList } from '../tables/amounts';
 import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
+import { addResult, ENOUGH, type Runner, ranking } from './arena/board';
 
 const DAY = 86400_000;
 const MINUTE = 60_000;

@@ -1,11 +1,12 @@
 // The contests as the server runs them: nobody plays twice for one fee, nobody is paid twice for one rank.
+
 import { afterEach, expect, test } from 'vitest';
-import { BIG_AWARD } from '../../server/contests/kinds';
 import type { Player } from '../../server/core/player';
 import type { World } from '../../server/core/world';
 import { seaOf } from '../../server/sea/sea';
 import { CANNONS } from '../../server/tables/cannons';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { BIG_AWARD } from '../../src/features/arena/contestKinds';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_SING_UP, QUERY_MATCH_INFO, GAME_SIT_DOWN, GAMESERVER_FISHFIRE, GAME_ARENA_RESULT } = ClientCmd;

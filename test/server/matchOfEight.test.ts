@@ -1,8 +1,7 @@
 // The match of eight as the server runs it: a fee is lost by nobody who does not play, and a prize is paid once.
-
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EIGHT } from '../../server/contests/eightRules';
 import { boxOf } from '../../server/core/mailBox';
+import { EIGHT } from '../../server/features/arena/eightRules';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 

@@ -1,6 +1,6 @@
 // Skins as the server keeps them: VIP levels bring them, and the table sees who wears what.
 import { expect, test } from 'vitest';
-import { badgesOf } from '../../server/core/notices';
+import { marksOf } from '../../server/core/notices';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { Guest, openWorld } from '../helpers/gameServer';
@@ -17,7 +17,7 @@ function sitDown() {
 
 /** A new skin waits that he has not looked at yet. */
 const hasNews = ({ player, world }: Guest) =>
-  badgesOf(player, world).find(({ id }) => id === RedPointID.RP_CannonSkin)!.show;
+  marksOf(player, world).find(({ id }) => id === RedPointID.RP_CannonSkin)!.show;
 
 const statuses = (guest: Guest) => guest.ask(LIST, null).items.map(({ status }) => status);
 

@@ -5,7 +5,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { checkCode, needProof, prove, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -44,7 +44,7 @@ async function needRight(player: Player, world: World, password: string) {
 function bind(player: Player, world: World, contact: string) {
   const standing = standingOf(player);
   standing.email = contact;
-  refreshBadge(player, world, RedPointID.RP_BindPhone);
+  refreshMark(player, world, RedPointID.RP_BindPhone);
   if (standing.hadBindingGift) return undefined;
   standing.hadBindingGift = true;
   return { rewards: itemList(GIFT), tr: player.give(GIFT) };
@@ -52,7 +52,7 @@ function bind(player: Player, world: World, contact: string) {
 
 export default feature({
   notices: {
-    badges: { [RedPointID.RP_BindPhone]: (player) => !!player.saved.password && !standingOf(player).email },
+    marks: { [RedPointID.RP_BindPhone]: (player) => !!player.saved.password && !standingOf(player).email },
   },
   commands: {
     [ClientCmd.SEND_EMAIL_CODE]: ({ player, world, body: { emailAddress } }) => {

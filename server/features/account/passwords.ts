@@ -4,7 +4,7 @@ import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { sealed } from '../../core/accounts';
 import { checkCode, needProof, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -33,8 +33,8 @@ export async function nameAccount(player: Player, world: World, name: string, pa
   if (player.saved.password) throw new Refusal('account_named'); // by another request meanwhile
   giveName(player, world, name);
   accounts.setPassword(player, kept);
-  refreshBadge(player, world, RedPointID.RP_SetNick);
-  refreshBadge(player, world, RedPointID.RP_BindPhone);
+  refreshMark(player, world, RedPointID.RP_SetNick);
+  refreshMark(player, world, RedPointID.RP_BindPhone);
   return accounts.remember(player);
 }
 
@@ -56,7 +56,7 @@ function forgetful(world: World, name: string) {
 }
 
 export default feature({
-  notices: { badges: { [RedPointID.RP_SetNick]: (player) => !player.saved.password && !standingOf(player).isNamed } },
+  notices: { marks: { [RedPointID.RP_SetNick]: (player) => !player.saved.password && !standingOf(player).isNamed } },
   commands: {
     [ClientCmd.SITE_NICKNAME_PORT]: ({ player, world, body }) => {
       if (player.saved.password) throw new Refusal('account_named');

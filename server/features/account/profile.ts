@@ -1,9 +1,8 @@
 // Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
-
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
-import { badgesOf, flagsOf, greetingsOf } from '../../core/notices';
+import { flagsOf, greetingsOf, marksOf } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { Session } from '../../core/session';
@@ -102,6 +101,6 @@ export default feature({
     session.push(ClientCmd.SYSTEM_CONF, {
       systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: switchesFor(session, world) }) }],
     });
-    session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: badgesOf(player, world) });
+    session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: marksOf(player, world) });
   },
 });

@@ -35,7 +35,7 @@ export interface Activity {
   /** Where clients find it; each place asks for its own list. */
   readonly place: 'valuePacks' | 'board' | 'comeback';
   /** Lit while there is something to claim. */
-  readonly badge?: RedPointID;
+  readonly mark?: RedPointID;
   /** Counts what players do. */
   readonly on?: Feature['on'];
   /** What has to be bought for a part of the prizes: each once. */

@@ -1,11 +1,11 @@
-// Counts for the board's activities what players do, and lights their badges when a stage has been reached.
-
+// Counts for the board's activities what players do, and lights their red marks when a stage has been reached.
+import { ACTIVITY_MARKS } from '../../../src/features/activities/activityMarks';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Deed, Deeds, Player } from '../../core/player';
 import { count, counterOf, stepsOf } from '../../core/taskCounts';
 import type { World } from '../../core/world';
-import { CAMPAIGNS } from '../../tables/campaigns';
+import { CAMPAIGNS } from './campaignRows';
 import { countsOf, prizesOf } from './campaigns';
 
 /** What each activity counts, once. */
@@ -23,7 +23,7 @@ const counts =
       const reached = () => prizesOf(player, campaign, world).filter(({ isReached }) => isReached).length;
       const before = reached();
       count(countsOf(player, campaign, world), steps);
-      if (reached() > before) refreshBadge(player, world, campaign.badge);
+      if (reached() > before) refreshMark(player, world, ACTIVITY_MARKS[campaign.type]);
     }
   };
 

@@ -1,4 +1,5 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
+import { ACTIVITY_MARKS } from '../../../src/features/activities/activityMarks';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
@@ -6,8 +7,8 @@ import { type Counts, counterOf } from '../../core/taskCounts';
 import { sayIn, teach } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
-import { CAMPAIGNS, type Campaign } from '../../tables/campaigns';
 import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
+import { CAMPAIGNS, type Campaign } from './campaignRows';
 
 teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them
 
@@ -59,7 +60,7 @@ export const campaigns = CAMPAIGNS.map(
     type: campaign.type,
     name: campaign.name,
     place: 'board',
-    badge: campaign.badge,
+    mark: ACTIVITY_MARKS[campaign.type],
     round: (now) => roundOf(campaign, now),
     prizes: (player, world) => prizesOf(player, campaign, world),
     page: (player, statusOf, world, language) => {

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../../src/engine/twins';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';
 import { timesSold } from '../../core/sold';
@@ -27,8 +27,8 @@ refuseTwins(
   (type) => `have the type ${type}`,
 );
 refuseTwins(
-  ACTIVITIES.map((one) => [titleOf(one), one.badge]),
-  (badge) => `light the badge ${RedPointID[Number(badge)]}`,
+  ACTIVITIES.map((one) => [titleOf(one), one.mark]),
+  (mark) => `light the red mark ${RedPointID[Number(mark)]}`,
 );
 
 /** A claim of everything that is ready. */
@@ -98,7 +98,7 @@ export default feature({
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
       lookedAt(player)[activity.type] = roundOf(activity, player);
-      refreshBadge(player, world, activity.badge);
+      refreshMark(player, world, activity.mark);
       return activity.page(player, statuses(player, activity, world), world, language);
     },
 
@@ -114,7 +114,7 @@ export default feature({
       claimedOf(player, activity, world).push(...prizes.map(nameOf));
       const rewards = merged(prizes.flatMap(({ items }) => items));
       const tr = player.give(rewards);
-      refreshBadge(player, world, activity.badge);
+      refreshMark(player, world, activity.mark);
       return { activityId, rewards: itemList(rewards), tr };
     },
   },
@@ -123,18 +123,18 @@ export default feature({
     paid: (player, { product }, world) => {
       if (!products.includes(product)) return;
       boughtAt(player)[product] ??= world.now();
-      for (const { badge, products = [] } of ACTIVITIES)
-        if (products.includes(product)) refreshBadge(player, world, badge);
+      for (const { mark, products = [] } of ACTIVITIES)
+        if (products.includes(product)) refreshMark(player, world, mark);
     },
   },
 
   offers: Object.fromEntries(products.map((product) => [product, (player: Player) => !timesSold(player, product)])),
 
   notices: {
-    badges: {
+    marks: {
       ...Object.fromEntries(
-        ACTIVITIES.filter(({ badge }) => badge).map((activity) => [
-          activity.badge,
+        ACTIVITIES.filter(({ mark }) => mark).map((activity) => [
+          activity.mark,
           (player: Player, world: World) => readyOf(player, activity, world).length > 0,
         ]),
       ),

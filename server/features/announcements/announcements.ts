@@ -30,7 +30,7 @@ export default feature({
     },
   },
   notices: {
-    badges: { [RedPointID.RP_NoticeUnread]: unread },
+    marks: { [RedPointID.RP_NoticeUnread]: unread },
     greetings: { [StateIdEnum.State_Announcement]: hasNews },
   },
 });

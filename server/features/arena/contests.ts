@@ -1,56 +1,48 @@
 // The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
+
 import { dayEnds } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import type { Place } from '../../contests/board';
-import { bandOf, KINDS, type Kind, roomOf } from '../../contests/kinds';
-import {
-  checkGoals,
-  endMatch,
-  entryOf,
-  feeOf,
-  goalsLeft,
-  greet,
-  matchOf,
-  rankItem,
-  signUp,
-} from '../../contests/matches';
-import { claim, honoursOf, waitingOf } from '../../contests/prizes';
-import { Contests } from '../../contests/records';
+import { CONTESTS, type ContestKind } from '../../../src/features/arena/contestKinds';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import { placeOf, type Seat, type Table } from '../../core/table';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
+import type { Place } from './board';
+import { bandOf, roomOf } from './contestRules';
+import { checkGoals, endMatch, entryOf, feeOf, goalsLeft, greet, matchOf, rankItem, signUp } from './matches';
 import { matchInfoOf } from './matchOfEight';
+import { claim, honoursOf, waitingOf } from './prizes';
+import { Contests } from './records';
 
 const SECOND = 1000;
 const DAY = 86400_000;
 
-const started = new WeakMap<World, { contests: Contests; doors: Map<Kind, number> }>();
+const started = new WeakMap<World, { contests: Contests; doors: Map<ContestKind, number> }>();
 
 const contestsOf = (world: World) => started.get(world)!.contests;
 
 const kindOf = (type: number, key: 'type' | 'listType' = 'type') =>
-  KINDS.find((kind) => kind[key] === type) ?? refuse();
+  CONTESTS.find((kind) => kind[key] === type) ?? refuse();
 
 /** The contest that is played at a table. */
 const kindAt = ({ serverId }: Table, world: World) =>
-  KINDS.find((kind) => started.get(world)!.doors.get(kind) === serverId);
+  CONTESTS.find((kind) => started.get(world)!.doors.get(kind) === serverId);
 
 function refuse(): never {
   throw new Refusal('common_serverError');
 }
 
 /** How a player may enter: 1 free, 2 to go on with his match, 3 for the fee. */
-function stateOf(player: Player, kind: Kind, contests: Contests) {
+function stateOf(player: Player, kind: ContestKind, contests: Contests) {
   const entry = entryOf(player, kind, contests.boardOf(kind));
   const fee = feeOf(kind, entry);
   return { type: entry.match ? 2 : fee ? 3 : 1, award: fee && !entry.match ? itemList([fee]) : [] };
 }
 
 /** Minutes after midnight. */
-function hoursOf(kind: Kind, contests: Contests) {
+function hoursOf(kind: ContestKind, contests: Contests) {
   const { opens, closes } = contests.boardOf(kind);
   const midnight = dayEnds(opens) - DAY;
   const minutes = (time: number) => Math.floor((time - midnight) / 60_000);
@@ -58,7 +50,7 @@ function hoursOf(kind: Kind, contests: Contests) {
 }
 
 /** A band that many share is known by the score that it takes to be among them. */
-function bandsOf(kind: Kind, places: readonly Place[]) {
+function bandsOf(kind: ContestKind, places: readonly Place[]) {
   return kind.bands.map((band) => {
     const last = places[band.maxRank - 1];
     return {
@@ -69,7 +61,7 @@ function bandsOf(kind: Kind, places: readonly Place[]) {
   });
 }
 
-function pageOf(world: World, player: Player, kind: Kind, language: Language = 'zh') {
+function pageOf(world: World, player: Player, kind: ContestKind, language: Language = 'zh') {
   const contests = contestsOf(world);
   const places = contests.placesOf(kind);
   const mine = places.find(({ uid }) => uid === player.id);
@@ -94,7 +86,7 @@ function pageOf(world: World, player: Player, kind: Kind, language: Language = '
   };
 }
 
-const rowOf = (kind: Kind, { uid, name, vip, score, rank }: Place) => {
+const rowOf = (kind: ContestKind, { uid, name, vip, score, rank }: Place) => {
   const prize = bandOf(kind, rank)?.prize;
   return { uid, name, vip, integral: score, rank, award: prize ? itemList([prize]) : [] };
 };
@@ -111,7 +103,7 @@ export default feature({
     const contests = new Contests(world, (kind, board) => {
       for (const player of world.accounts.all) if (matchOf(player, kind)) endMatch(player, kind, board, world);
     });
-    const doors = KINDS.map((kind): [Kind, number] => {
+    const doors = CONTESTS.map((kind): [ContestKind, number] => {
       const { bullets, costsGold } = kind;
       const scoreOf = (player: Player) => matchOf(player, kind);
       const admits = (player: Player) => !!scoreOf(player) && contests.isOpen(kind);
@@ -119,9 +111,9 @@ export default feature({
     });
     started.set(world, { contests, doors: new Map(doors) });
     const { contest } = world.options;
-    if (contest) for (const kind of KINDS) contests.beginNow(kind, contest);
+    if (contest) for (const kind of CONTESTS) contests.beginNow(kind, contest);
     world.every(SECOND, () => {
-      for (const kind of KINDS) contests.boardOf(kind);
+      for (const kind of CONTESTS) contests.boardOf(kind);
     });
   },
 
@@ -142,9 +134,9 @@ export default feature({
   },
 
   notices: {
-    badges: Object.fromEntries(
-      KINDS.flatMap(({ badge, listType }) =>
-        badge ? [[badge, (player: Player) => waitingOf(player, listType).length > 0]] : [],
+    marks: Object.fromEntries(
+      CONTESTS.flatMap(({ mark, listType }) =>
+        mark ? [[mark, (player: Player) => waitingOf(player, listType).length > 0]] : [],
       ),
     ),
   },
@@ -155,7 +147,7 @@ export default feature({
 
     [ClientCmd.GAME_MATCH_INFO_LIST]: ({ world, player }) => {
       const contests = contestsOf(world);
-      const matchInfos = KINDS.map((kind) => ({
+      const matchInfos = CONTESTS.map((kind) => ({
         matchType: kind.type,
         ...hoursOf(kind, contests),
         ...stateOf(player, kind, contests),

@@ -1,11 +1,11 @@
 // The match of eight, as clients ask for it and hear of it.
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { EightMatches, freeTriesOf, standings } from '../../contests/eightMatches';
-import { EIGHT } from '../../contests/eightRules';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
+import { EightMatches, freeTriesOf, standings } from './eightMatches';
+import { EIGHT } from './eightRules';
 
 const TICK = 100;
 /** Where a player stands: not signed up, waiting for the others, playing. */

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../../src/core/proto/ErrorCode';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { SKINS, type SkinRow, skinRow } from '../../tables/skins';
@@ -26,13 +26,13 @@ function statusOf(player: Player, skin: SkinRow) {
 
 export default feature({
   notices: {
-    badges: { [RedPointID.RP_CannonSkin]: (player) => vipLevelOf(player) > wardrobeOf(player).seenVip },
+    marks: { [RedPointID.RP_CannonSkin]: (player) => vipLevelOf(player) > wardrobeOf(player).seenVip },
   },
-  on: { paid: (player, _, world) => refreshBadge(player, world, RedPointID.RP_CannonSkin) },
+  on: { paid: (player, _, world) => refreshMark(player, world, RedPointID.RP_CannonSkin) },
   commands: {
     [GAMESERVER_CANNON_SKIN_LIST]: ({ player, world }) => {
       wardrobeOf(player).seenVip = vipLevelOf(player);
-      refreshBadge(player, world, RedPointID.RP_CannonSkin);
+      refreshMark(player, world, RedPointID.RP_CannonSkin);
       return { items: SKINS.map((skin) => ({ skinId: skin.id, status: statusOf(player, skin) })) };
     },
 

@@ -29,7 +29,7 @@ export function giftsLeft(player: Player) {
 const days: Activity = {
   type: GIFTS,
   place: 'comeback',
-  badge: RedPointID.RP_OLDPLAYER_LEIDENG,
+  mark: RedPointID.RP_OLDPLAYER_LEIDENG,
   round,
   prizes: daysOf,
   page: (player, statusOf) => {
@@ -44,11 +44,11 @@ const days: Activity = {
   },
 };
 
-/** The features of the tasks count them, light their badge and hand out what they bring. */
+/** The features of the tasks count them, light their red mark and hand out what they bring. */
 const tasks: Activity = {
   type: 202,
   place: 'comeback',
-  badge: RedPointID.RP_OLDPLAYER_PRITASK,
+  mark: RedPointID.RP_OLDPLAYER_PRITASK,
   round,
   prizes: () => [],
   claim: claimTask,
@@ -68,7 +68,7 @@ export const isOffered = (player: Player, id: string) =>
 const offers: Activity = {
   type: OFFERS,
   place: 'comeback',
-  badge: RedPointID.RP_OLDPLAYER_ERZHE,
+  mark: RedPointID.RP_OLDPLAYER_ERZHE,
   round,
   prizes: () => [],
   page: (player) => ({

@@ -53,7 +53,7 @@ export default feature({
   offers: Object.fromEntries(RETURN_OFFERS.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
 
   notices: {
-    badges: { [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS) },
+    marks: { [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS) },
     greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
     flags: {
       RD_IsOldPlayerSystem: (player) => {

@@ -149,7 +149,7 @@ function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
 }
 
 export default feature({
-  notices: { badges: { [RedPointID.RP_GIFTMALL]: hasNews } },
+  notices: { marks: { [RedPointID.RP_GIFTMALL]: hasNews } },
   commands: {
     [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: ({ player, world }) => {
       const featured = featuredAt(world.now());

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { feature } from '../../core/feature';
-import { isFirstDay, refreshBadge } from '../../core/notices';
+import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import { Refusal } from '../../core/refusal';
@@ -75,7 +75,7 @@ export default feature({
   commands: {
     [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
       const { taken, next } = freeOf(player);
-      for (const badge of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshBadge(player, world, badge);
+      for (const mark of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshMark(player, world, mark);
       return {
         tasks: [
           { id: FREE_GIFT_TASK, type: FREE, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
@@ -93,7 +93,7 @@ export default feature({
       const awards = freeGift(vipLevelOf(player));
       const tr = player.give(awards);
       player.did('tookFreeGift', {});
-      world.after(FREE_GIFT_PAUSE, () => refreshBadge(player, world, RP_DAYGIFT_FREE));
+      world.after(FREE_GIFT_PAUSE, () => refreshMark(player, world, RP_DAYGIFT_FREE));
       return { awards: itemList(awards), tr };
     },
   },
@@ -101,7 +101,7 @@ export default feature({
     DAILY_PACKS.map(({ id }) => [id, (player: Player, { now }: World) => !packOf(player, id, now()).isBought]),
   ),
   notices: {
-    badges: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },
+    marks: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },
     greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },
   },
 });

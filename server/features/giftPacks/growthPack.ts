@@ -24,7 +24,7 @@ function sidesOf(player: Player, { multiple, free, paid }: GrowthStage, i: numbe
 export const growthPack = {
   type: 301,
   place: 'valuePacks',
-  badge: RedPointID.RP_SP_GROW_PACK,
+  mark: RedPointID.RP_SP_GROW_PACK,
   products: [PACK],
   prizes: (player) => GROWTH_STAGES.flatMap((stage, i) => sidesOf(player, stage, i)),
   page: (player, statusOf) => ({

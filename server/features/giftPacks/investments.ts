@@ -23,7 +23,7 @@ function prizesOf(player: Player, { id, days }: Investment, place: number, world
 export const investments = {
   type: 302,
   place: 'valuePacks',
-  badge: RedPointID.RP_SP_INVEST_PLAN,
+  mark: RedPointID.RP_SP_INVEST_PLAN,
   products: INVESTMENTS.map(({ id }) => id),
   prizes: (player, world) => INVESTMENTS.flatMap((plan, place) => prizesOf(player, plan, place, world)),
   page: (player, statusOf, world) => ({

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { CODE_LENGTH, DAILY_CATCH } from '../../../src/features/invitation/inviteCode';
 import { feature } from '../../core/feature';
-import { refreshBadge } from '../../core/notices';
+import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal, wordsIn } from '../../core/refusal';
 import type { World } from '../../core/world';
@@ -51,7 +51,7 @@ export default feature({
   // before he can get a greater cannon: that is for tomorrow
   welcome: ({ player }) => void todayOf(player!),
   notices: {
-    badges: {
+    marks: {
       [RedPointID.RP_CodeRedPack]: (player, world) =>
         INVITE_TASKS.some((task) => statusOf(player, task, world) === READY),
     },
@@ -75,7 +75,7 @@ export default feature({
       if (theirs.friends.length >= MOST_FRIENDS) throw new Refusal('invite_full');
       circle.invitedBy = friend.id;
       theirs.friends.push(player.id);
-      refreshBadge(friend, world, RedPointID.RP_CodeRedPack);
+      refreshMark(friend, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(NEWCOMER_GIFT), tr: player.give(NEWCOMER_GIFT) };
     },
 
@@ -92,7 +92,7 @@ export default feature({
       const task = INVITE_TASKS.find((one) => one.taskId === taskId);
       if (!task || statusOf(player, task, world) !== READY) throw new Refusal('common_serverError');
       circleOf(player).claimed.push(taskId);
-      refreshBadge(player, world, RedPointID.RP_CodeRedPack);
+      refreshMark(player, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(task.gives), tr: player.give(task.gives) };
     },
   },

@@ -48,7 +48,7 @@ export default feature({
     [ClientCmd.HALL_MALL]: ({ player }) => ({ item: MALL.map((row) => onShelf(player, row)) }),
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
-  notices: { badges: { [RedPointID.RP_RECHARGE_1BY2]: isFirstCharge } },
+  notices: { marks: { [RedPointID.RP_RECHARGE_1BY2]: isFirstCharge } },
   welcome: ({ player }, world) => player && welcomeBack(player, world),
   pages: {
     /** Words are what the player has to know; without any, he has what he bought. */

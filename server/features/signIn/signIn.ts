@@ -1,13 +1,12 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
-
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
-import { isFirstDay, refreshBadge } from '../../core/notices';
+import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { dayOf } from '../../core/records';
 import { Refusal } from '../../core/refusal';
@@ -148,7 +147,7 @@ export default feature({
   commands: {
     [ClientCmd.SEVEN_SIGN_SHOW]: ({ player, world }) => {
       const now = world.now();
-      refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
+      refreshMark(player, world, RedPointID.RP_SEVEN_SIGN);
       return {
         sevenSign: daysOf(player, now),
         monthSign: chestsOf(player, world),
@@ -169,7 +168,7 @@ export default feature({
       for (const [, book] of claims) book();
       const rewards = merged(claims.flatMap(([items]) => items));
       const tr = player.give(rewards);
-      refreshBadge(player, world, RedPointID.RP_SEVEN_SIGN);
+      refreshMark(player, world, RedPointID.RP_SEVEN_SIGN);
       return { rewards: itemList(rewards), tr };
     },
 
@@ -186,7 +185,7 @@ export default feature({
   },
 
   notices: {
-    badges: { [RedPointID.RP_SEVEN_SIGN]: hasReady },
+    marks: { [RedPointID.RP_SEVEN_SIGN]: hasReady },
     greetings: {
       [StateIdEnum.State_SevenDay_SignUp]: (player, world) =>
         !isFirstDay(player, world) && !hasSigned(player, world.now()),

@@ -7,6 +7,7 @@ import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ActCellBase } from './ActCellBase';
 import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
 import { kindOf } from './activityKinds';
+import { ACTIVITY_MARKS } from './activityMarks';
 
 export class ActBase extends ActivityPage {
   readonly timeLabel!: Label;
@@ -19,7 +20,7 @@ export class ActBase extends ActivityPage {
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
     // the server also lights the mark with each answer: only one that the page doesn't bear out is news
     this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
-      if (id === kindOf(this.activityType).mark && redpoint?.show && !this.isReady) void this.refresh();
+      if (id === ACTIVITY_MARKS[this.activityType] && redpoint?.show && !this.isReady) void this.refresh();
     });
   }
 
@@ -32,7 +33,8 @@ export class ActBase extends ActivityPage {
     const stages = info.ctivityBaseInfo.toSorted((a, b) => b.status - a.status);
     this.timeLabel.text = kind.dates(info);
     this.isReady = stages.some(({ status }) => status === Status.ready);
-    if (kind.mark && !this.isReady) clearRedMark(kind.mark);
+    const mark = ACTIVITY_MARKS[this.activityType];
+    if (mark && !this.isReady) clearRedMark(mark);
     const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
     this.scrollViewNode.reloadData({ totalCount: stages.length, refreshData });
   }

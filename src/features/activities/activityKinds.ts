@@ -1,16 +1,13 @@
-// How the activities of the board differ, by their type: mark, dates, and where they send the player.
-
+// How the activities of the board differ, by their type: dates, and where they send the player.
 import { dayName, getWan } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { toMall } from '../../core/popups/ways';
-import { RedPointID } from '../../core/proto/RedPointID';
 import { bus } from '../../engine/events';
 import { openBigAward } from '../arena/openContests';
 import type { ActivityInfo, Stage } from './ActivityPage';
 
 export interface ActivityKind {
-  readonly mark?: RedPointID;
   readonly dates: (info: ActivityInfo) => string;
   /** To where the stage can be reached. */
   readonly go: (stage: Stage) => void;
@@ -35,24 +32,18 @@ const fishing: ActivityKind = { dates, go: playNow, write: getWan };
 const buying: ActivityKind = { dates, go: () => toMall(), write: getWan };
 
 const kinds: Readonly<Record<number, ActivityKind>> = {
-  101: { ...fishing, mark: RedPointID.RP_BUG_Activity },
-  102: { ...fishing, mark: RedPointID.RP_GZH_Activity },
   103: {
-    mark: RedPointID.RP_JSDR_Activity,
     dates: ({ countDownMillionSeconds }) => Language.lang('activity_daysLeft', '', [daysLeft(countDownMillionSeconds)]),
     go: playNow,
     write: String,
   },
   104: {
-    mark: RedPointID.RP_SLBX_Activity,
     dates: (info) => Language.lang('activity_time') + dates(info),
     go: ({ taskId }) => (taskId === AT_ANY_TABLE ? playNow() : openBigAward()),
   },
-  110: { ...fishing, mark: RedPointID.RP_ACT_SETDAY_SCORE },
-  111: { ...fishing, mark: RedPointID.RP_ACT_DAILY_SCORE },
-  112: { ...buying, mark: RedPointID.RP_ACT_SETDAY_RECHARGE },
-  113: { ...buying, mark: RedPointID.RP_ACT_DAILY_RECHARGE },
+  112: buying,
+  113: buying,
 };
 
-/** A type that is newer than this client has no mark of its own. */
+/** Most are about fishing. */
 export const kindOf = (type: number) => kinds[type] ?? fishing;

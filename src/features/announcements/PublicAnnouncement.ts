@@ -16,7 +16,7 @@ import type { ScrollView } from '../../engine/scroll';
 import type { Label } from '../../engine/text/label';
 import type { Tab } from '../../ui';
 import type { ActBase } from '../activities/ActBase';
-import { kindOf } from '../activities/activityKinds';
+import { ACTIVITY_MARKS } from '../activities/activityMarks';
 import type { BoardTab } from './BoardTab';
 import type { Announcement, Board } from './openBoard';
 import { isNew, markSeen } from './unread';
@@ -99,7 +99,7 @@ export class PublicAnnouncement extends MyComponent {
     const { activityId, activityType, buttonName } = activity;
     const tab = this.actTabPrefab();
     const open = () => this.clickActBtn(activity, tab);
-    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, kindOf(activityType).mark);
+    tab.show(buttonName, isNew(RP_DAY_FIRST_ACT, activityId), open, ACTIVITY_MARKS[activityType]);
     this.actBtnsLayout.put(tab);
     return tab;
   }

@@ -24,9 +24,10 @@ import type { PageView } from '../../ui/lists/PageView';
 import { maskName } from '../account/maskName';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
-import { type ContestKind, contestHere, noteSignUp } from './contestKinds';
+import type { ContestKind } from './contestKinds';
 import { enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
+import { contestHere, noteSignUp } from './playedContest';
 import { prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;

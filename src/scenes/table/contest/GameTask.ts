@@ -6,7 +6,7 @@ import { room } from '../../../core/player/room';
 import { delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import { contestHere } from '../../../features/arena/contestKinds';
+import { contestHere } from '../../../features/arena/playedContest';
 import { setWords } from '../../../ui';
 import { heightOfBars } from '../effects/BossCountDownBar';
 

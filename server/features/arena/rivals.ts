@@ -1,8 +1,8 @@
 // Who plays along when there are too few people: each has a strength of his own, and plays a few matches of the length that
 // anybody's would have.
 
-import type { World } from '../core/world';
-import { NAMES } from '../sea/robots';
+import type { World } from '../../core/world';
+import { NAMES } from '../../sea/robots';
 import { type Board, ENOUGH, type Result, type Runner } from './board';
 
 /** Shots a second, of somebody who is in no hurry. */

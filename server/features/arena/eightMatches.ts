@@ -1,17 +1,18 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-import { dayEnds } from '../../src/core/base/days';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import { FROM, sendMail } from '../core/mailBox';
-import type { Player } from '../core/player';
-import { Refusal } from '../core/refusal';
-import type { Score } from '../core/table';
-import type { World } from '../core/world';
-import { vipLevelOf } from '../tables/vip';
+
+import { dayEnds } from '../../../src/core/base/days';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import type { ContestPrize } from '../../../src/features/arena/contestKinds';
+import { FROM, sendMail } from '../../core/mailBox';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import type { Score } from '../../core/table';
+import type { World } from '../../core/world';
+import { vipLevelOf } from '../../tables/vip';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
-import type { Prize } from './kinds';
 
 const [SECOND, MINUTE, DAY] = [1000, 60_000, 86400_000];
 /** A rival joins so long after whoever came last. */
@@ -46,9 +47,9 @@ export interface Match {
 
 interface Kept {
   /** The match that he has signed up for, until it is over, and what he has paid for it. */
-  stake: { readonly fee: Prize | null } | null;
+  stake: { readonly fee: ContestPrize | null } | null;
   /** Won, and still to be claimed. */
-  won: { readonly matchId: number; readonly rank: number; readonly prize: Prize } | null;
+  won: { readonly matchId: number; readonly rank: number; readonly prize: ContestPrize } | null;
 }
 
 const keptOf = (player: Player) => player.keep('matchOfEight', (): Kept => ({ stake: null, won: null }));

@@ -1,8 +1,10 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-import { dayEnds, dayOf } from '../../src/core/base/days';
-import type { World } from '../core/world';
+
+import { dayEnds, dayOf } from '../../../src/core/base/days';
+import type { ContestKind } from '../../../src/features/arena/contestKinds';
+import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, ranking } from './board';
-import { bandOf, type Kind } from './kinds';
+import { bandOf } from './contestRules';
 import { award } from './prizes';
 import { rivalsOf } from './rivals';
 
@@ -35,7 +37,7 @@ const midnight = (now: number) => dayEnds(now) - DAY;
 const mondayOf = (now: number) => midnight(now) - ((dayOf(now) + 3) % 7) * DAY;
 
 /** Called for each contest whose time is up, so that no match goes on. */
-export type EndMatches = (kind: Kind, board: Board) => void;
+export type EndMatches = (kind: ContestKind, board: Board) => void;
 
 export class Contests {
   constructor(
@@ -43,13 +45,13 @@ export class Contests {
     private readonly endMatches: EndMatches,
   ) {}
 
-  recordOf({ type }: Kind) {
+  recordOf({ type }: ContestKind) {
     const fresh = (): Record => ({ board: null, days: [], week: { opens: 0, best: null }, champions: [] });
     return this.world.shared.keep(`contest${type}`, fresh);
   }
 
   /** The board of today. Whatever should have happened until now has happened then: matches ended, prizes given. */
-  boardOf(kind: Kind): Board {
+  boardOf(kind: ContestKind): Board {
     const record = this.recordOf(kind);
     const now = this.world.now();
     const { board } = record;
@@ -61,7 +63,7 @@ export class Contests {
   }
 
   /** Begins a contest now, and ends the one that goes on. */
-  beginNow(kind: Kind, seconds: number) {
+  beginNow(kind: ContestKind, seconds: number) {
     const now = this.world.now();
     const { board } = this.recordOf(kind);
     if (board) {
@@ -73,45 +75,45 @@ export class Contests {
     this.begin(kind, { opens: now, closes, ends: closes });
   }
 
-  isOpen = (kind: Kind) => isOpen(this.boardOf(kind), this.world.now());
+  isOpen = (kind: ContestKind) => isOpen(this.boardOf(kind), this.world.now());
 
   /** Who stands where, as of now. */
-  placesOf = (kind: Kind) => ranking(this.boardOf(kind), this.world.now());
+  placesOf = (kind: ContestKind) => ranking(this.boardOf(kind), this.world.now());
 
   /** The best of this week, today included. */
-  leaderOf(kind: Kind) {
+  leaderOf(kind: ContestKind) {
     const [first] = this.placesOf(kind);
     const { best } = this.recordOf(kind).week;
     return best && best.score >= (first?.score ?? 0) ? best : first;
   }
 
   /** The days before, and today once it has begun, the last one first. */
-  daysOf(kind: Kind): Day[] {
+  daysOf(kind: ContestKind): Day[] {
     const { opens } = this.boardOf(kind);
     const { days } = this.recordOf(kind);
     return opens > this.world.now() ? days : [{ date: opens, places: shown(this.placesOf(kind)) }, ...days];
   }
 
-  private usualTimes({ opens, closes }: Kind, day: number) {
+  private usualTimes({ opens, closes }: ContestKind, day: number) {
     const now = this.world.now();
     const start = midnight(now) + (day - dayOf(now)) * DAY;
     return { opens: start + opens * MINUTE, closes: start + closes * MINUTE, ends: start + DAY };
   }
 
-  private begin(kind: Kind, times: Pick<Board, 'opens' | 'closes' | 'ends'>) {
+  private begin(kind: ContestKind, times: Pick<Board, 'opens' | 'closes' | 'ends'>) {
     this.closeWeek(kind, mondayOf(times.opens));
     const board: Board = { ...times, runners: rivalsOf(times, kind.bullets, this.world) };
     this.recordOf(kind).board = board;
     return board;
   }
 
-  private close(kind: Kind, board: Board) {
+  private close(kind: ContestKind, board: Board) {
     if (board.isOver) return;
     board.isOver = true;
     this.endMatches(kind, board);
   }
 
-  private settle(kind: Kind, board: Board) {
+  private settle(kind: ContestKind, board: Board) {
     const record = this.recordOf(kind);
     record.board = null; // whatever happens now, nobody is paid twice
     const places = ranking(board, board.closes);
@@ -128,7 +130,7 @@ export class Contests {
     if (!kind.costsGold) this.enterFame(kind, first, date);
   }
 
-  private closeWeek(kind: Kind, monday: number) {
+  private closeWeek(kind: ContestKind, monday: number) {
     const { week } = this.recordOf(kind);
     if (week.opens === monday) return;
     const { best, opens } = week;
@@ -140,7 +142,7 @@ export class Contests {
     if (player) award(player, prize, best.score, this.world);
   }
 
-  private enterFame(kind: Kind, { name, score }: Place, date: number) {
+  private enterFame(kind: ContestKind, { name, score }: Place, date: number) {
     const record = this.recordOf(kind);
     record.champions = [{ name, score, date }, ...record.champions].slice(0, CHAMPIONS);
   }

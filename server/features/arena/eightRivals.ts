@@ -1,11 +1,11 @@
 // Who plays along in a match of eight when too few people come. At a table with people, rivals take the free chairs, and aim and
 // shoot like everybody else. The others sit where nobody sees them: there, only their pace and their luck count.
 
-import type { Score, Seat, Table } from '../core/table';
-import type { World } from '../core/world';
-import { NAMES, seatRobot, takeTurn } from '../sea/robots';
-import { landUnseen } from '../sea/tidings';
-import { multiplesOf, paybackOf, roomRow } from '../tables/rooms';
+import type { Score, Seat, Table } from '../../core/table';
+import type { World } from '../../core/world';
+import { NAMES, seatRobot, takeTurn } from '../../sea/robots';
+import { landUnseen } from '../../sea/tidings';
+import { multiplesOf, paybackOf, roomRow } from '../../tables/rooms';
 import { EIGHT } from './eightRules';
 
 export interface Rival {

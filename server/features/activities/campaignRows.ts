@@ -1,12 +1,11 @@
 // The activities of the board, each with its words in all languages. It lasts a day or a week, begins anew after that, and pays
 // stage by stage.
 
-import { ITEM } from '../../src/core/items/ids';
-import { RedPointID } from '../../src/core/proto/RedPointID';
-import type { Items } from './amounts';
-import { GOLDEN_FISH } from './dailyTasks';
-import { TaskType } from './taskRow';
-import type { Words } from './words';
+import { ITEM } from '../../../src/core/items/ids';
+import type { Items } from '../../tables/amounts';
+import { GOLDEN_FISH } from '../../tables/dailyTasks';
+import { TaskType } from '../../tables/taskRow';
+import type { Words } from '../../tables/words';
 
 interface Stage {
   /** `{0}` is the goal. */
@@ -23,8 +22,6 @@ export interface Campaign {
   readonly type: number;
   readonly name: Words;
   readonly lasts: 'day' | 'week';
-  /** Lit on its tab while there is something to claim. */
-  readonly badge?: RedPointID;
   readonly stages: readonly Stage[];
 }
 
@@ -43,7 +40,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 101,
     name: ['满载而归', '滿載而歸', 'Nets Full'],
     lasts: 'day',
-    badge: RedPointID.RP_BUG_Activity,
     stages: counting(TaskType.fishCaught, CATCH, [
       [100, [gold(1000)]],
       [500, [gold(2000), [ITEM.lock, 1]]],
@@ -54,7 +50,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 102,
     name: ['大鱼猎手', '大魚獵手', 'Big Catches'],
     lasts: 'week',
-    badge: RedPointID.RP_GZH_Activity,
     stages: counting(
       TaskType.bigFish,
       ['累计捕获{0}条100倍以上的鱼', '累計捕獲{0}條100倍以上的魚', 'Catch {0} fish of 100x or more'],
@@ -70,7 +65,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 103,
     name: ['黄金猎手', '黃金獵手', 'Gold Hunter'],
     lasts: 'week',
-    badge: RedPointID.RP_JSDR_Activity,
     stages: counting(
       TaskType.fishCaught,
       ['捕获{0}条黄金鱼', '捕獲{0}條黃金魚', 'Catch {0} golden fish'],
@@ -87,7 +81,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 104,
     name: ['赛场高手', '賽場高手', 'Contest Ace'],
     lasts: 'week',
-    badge: RedPointID.RP_SLBX_Activity,
     // clients lead to the contest from all but the third stage, which is played at any table
     stages: [
       ...counting(TaskType.contests, FINISH, [
@@ -102,7 +95,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 110,
     name: ['每周捕鱼', '每週捕魚', 'Weekly Catch'],
     lasts: 'week',
-    badge: RedPointID.RP_ACT_SETDAY_SCORE,
     stages: counting(
       TaskType.goldWon,
       ['捕鱼获得{0}金币', '捕魚獲得{0}金幣', 'Win {0} Gold'],
@@ -117,7 +109,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 111,
     name: ['每日捕鱼', '每日捕魚', 'Daily Catch'],
     lasts: 'day',
-    badge: RedPointID.RP_ACT_DAILY_SCORE,
     stages: counting(
       TaskType.goldWon,
       ['今日捕鱼获得{0}金币', '今日捕魚獲得{0}金幣', 'Win {0} Gold today'],
@@ -132,7 +123,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 112,
     name: ['每周充值', '每週儲值', 'Weekly Top-up'],
     lasts: 'week',
-    badge: RedPointID.RP_ACT_SETDAY_RECHARGE,
     stages: counting(
       TaskType.paid,
       ['累计充值{0}元', '累計儲值{0}元', 'Spend {0} yuan in all'],
@@ -147,7 +137,6 @@ export const CAMPAIGNS: readonly Campaign[] = [
     type: 113,
     name: ['每日充值', '每日儲值', 'Daily Top-up'],
     lasts: 'day',
-    badge: RedPointID.RP_ACT_DAILY_RECHARGE,
     stages: counting(
       TaskType.paid,
       ['今日充值{0}元', '今日儲值{0}元', 'Spend {0} yuan today'],

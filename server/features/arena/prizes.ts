@@ -1,9 +1,9 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { refreshBadge } from '../core/notices';
-import type { Player } from '../core/player';
-import { Refusal } from '../core/refusal';
-import type { World } from '../core/world';
-import { KINDS, type Prize } from './kinds';
+import { CONTESTS, type ContestPrize } from '../../../src/features/arena/contestKinds';
+import { refreshMark } from '../../core/notices';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import type { World } from '../../core/world';
 
 interface Won {
   /** Of the contest, in lists. */
@@ -12,12 +12,12 @@ interface Won {
   readonly rankType: number;
   readonly rankTime: number;
   readonly rank: number;
-  readonly prize: Prize;
+  readonly prize: ContestPrize;
 }
 
 const HONOURS = 30;
 
-const badgeOf = (type: number) => KINDS.find(({ listType }) => listType === type)?.badge;
+const markOf = (type: number) => CONTESTS.find(({ listType }) => listType === type)?.mark;
 
 const prizesOf = (player: Player) =>
   player.keep('contestPrizes', () => ({
@@ -34,7 +34,7 @@ export function award(player: Player, won: Won, score: number, world: World) {
   const prizes = prizesOf(player);
   prizes.waiting.push({ id: prizes.nextId++, ...won });
   if (won.rankType === 1) prizes.honours = [{ ...won, score }, ...prizes.honours].slice(0, HONOURS);
-  refreshBadge(player, world, badgeOf(won.type));
+  refreshMark(player, world, markOf(won.type));
 }
 
 export function claim(player: Player, id: number, world: World) {
@@ -43,6 +43,6 @@ export function claim(player: Player, id: number, world: World) {
   if (!won) throw new Refusal('arena_prizeTaken');
   prizes.waiting = prizes.waiting.filter((one) => one !== won);
   const tr = player.give([won.prize]);
-  refreshBadge(player, world, badgeOf(won.type));
+  refreshMark(player, world, markOf(won.type));
   return { id, tr };
 }

@@ -1,6 +1,7 @@
 // The match of eight: the same bullets for everybody, little time, and prizes for the first three.
-import { ITEM } from '../../src/core/items/ids';
-import type { Prize } from './kinds';
+
+import { ITEM } from '../../../src/core/items/ids';
+import type { ContestPrize } from '../../../src/features/arena/contestKinds';
 
 export const EIGHT = {
   room: 11,
@@ -13,11 +14,11 @@ export const EIGHT = {
   closes: 24 * 60,
   /** Matches a day that cost nothing, and the price of each that follows. */
   freeTries: 2,
-  fee: [ITEM.diamond, 10] as Prize,
+  fee: [ITEM.diamond, 10] as ContestPrize,
   /** By rank. All of them together are less than what eight players pay. */
   prizes: [
     [ITEM.diamond, 40],
     [ITEM.diamond, 20],
     [ITEM.diamond, 10],
-  ] as readonly Prize[],
+  ] as readonly ContestPrize[],
 } as const;

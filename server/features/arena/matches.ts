@@ -1,15 +1,16 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import type { Player } from '../core/player';
-import { Refusal } from '../core/refusal';
-import type { Score, Seat } from '../core/table';
-import type { World } from '../core/world';
-import { itemList } from '../tables/amounts';
-import { contestPercent } from '../tables/cannons';
-import { VIP_LEVELS, vipLevelOf } from '../tables/vip';
+import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import type { ContestKind } from '../../../src/features/arena/contestKinds';
+import type { Player } from '../../core/player';
+import { Refusal } from '../../core/refusal';
+import type { Score, Seat } from '../../core/table';
+import type { World } from '../../core/world';
+import { itemList } from '../../tables/amounts';
+import { contestPercent } from '../../tables/cannons';
+import { VIP_LEVELS, vipLevelOf } from '../../tables/vip';
 import { addResult, type Board, isOpen, ranking } from './board';
-import { bandOf, type Kind, repeatPercent, roomOf } from './kinds';
+import { bandOf, repeatPercent, roomOf } from './contestRules';
 
 interface Entry {
   /** The board that this belongs to. */
@@ -20,22 +21,22 @@ interface Entry {
   match: Score | null;
 }
 
-const keptOf = (player: Player, { type }: Kind) =>
+const keptOf = (player: Player, { type }: ContestKind) =>
   player.keep(`contestEntry${type}`, (): Entry => ({ opens: 0, tries: 0, reached: [], match: null }));
 
 /** What a player has done in the contest of that board. */
-export function entryOf(player: Player, kind: Kind, { opens }: Board) {
+export function entryOf(player: Player, kind: ContestKind, { opens }: Board) {
   const entry = keptOf(player, kind);
   if (entry.opens !== opens) Object.assign(entry, { opens, tries: 0, reached: [], match: null });
   return entry;
 }
 
-export const matchOf = (player: Player, kind: Kind) => keptOf(player, kind).match ?? undefined;
+export const matchOf = (player: Player, kind: ContestKind) => keptOf(player, kind).match ?? undefined;
 
-export const feeOf = ({ freeTries, fee }: Kind, { tries }: Entry) => (tries < freeTries ? undefined : fee);
+export const feeOf = ({ freeTries, fee }: ContestKind, { tries }: Entry) => (tries < freeTries ? undefined : fee);
 
 /** Enters a player for a match. Who has not ended his last one goes on with it, and pays nothing. */
-export function signUp(player: Player, kind: Kind, board: Board, world: World) {
+export function signUp(player: Player, kind: ContestKind, board: Board, world: World) {
   if (!isOpen(board, world.now())) throw new Refusal('arena_closed', [], ErrorCode.ARENA_TIME_OFF);
   const entry = entryOf(player, kind, board);
   if (entry.match && !entry.match.bullets) endMatch(player, kind, board, world);
@@ -49,14 +50,14 @@ export function signUp(player: Player, kind: Kind, board: Board, world: World) {
 }
 
 /** The contest has closed before his first shot: that was no match. */
-function giveBack(player: Player, kind: Kind, entry: Entry) {
+function giveBack(player: Player, kind: ContestKind, entry: Entry) {
   entry.tries--;
   const fee = feeOf(kind, entry);
   if (fee) player.give([fee]);
 }
 
 /** Counts a match, and tells the player if he still sits there. */
-export function endMatch(player: Player, kind: Kind, board: Board, world: World) {
+export function endMatch(player: Player, kind: ContestKind, board: Board, world: World) {
   const entry = entryOf(player, kind, board);
   const { match } = entry;
   if (!match) return;
@@ -103,13 +104,13 @@ export const rankItem = ({ minRank, maxRank, prize: [id, count] }: NonNullable<R
 });
 
 /** The first goal that has not been reached today. */
-const goalOf = ({ goals }: Kind, { reached }: Entry) => goals.find(({ points }) => !reached.includes(points));
+const goalOf = ({ goals }: ContestKind, { reached }: Entry) => goals.find(({ points }) => !reached.includes(points));
 
-export const goalsLeft = ({ goals }: Kind, { reached }: Entry) =>
+export const goalsLeft = ({ goals }: ContestKind, { reached }: Entry) =>
   goals.filter(({ points }) => !reached.includes(points));
 
 /** The player sits at the table, and gets what the match begins with. */
-export function greet(seat: Seat, kind: Kind, board: Board) {
+export function greet(seat: Seat, kind: ContestKind, board: Board) {
   const entry = entryOf(seat.player!, kind, board);
   if (!seat.score || entry.match !== seat.score) return;
   const goal = goalOf(kind, entry);
@@ -123,7 +124,7 @@ export function greet(seat: Seat, kind: Kind, board: Board) {
 }
 
 /** After a catch: who has reached a goal for the first time today is paid at once. */
-export function checkGoals({ player, score, session, chairId }: Seat, kind: Kind, board: Board) {
+export function checkGoals({ player, score, session, chairId }: Seat, kind: ContestKind, board: Board) {
   const entry = player && entryOf(player, kind, board);
   if (!entry || !score || entry.match !== score) return;
   player.touch();
