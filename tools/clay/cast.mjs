@@ -13,7 +13,7 @@ export const PUPPETS = {
     soft: { hair: 7, hood: 5, tentacles: 8, tentaclesFar: 9 },
     does: { halo: 'glows', crown: 'fliesOff' },
   },
-  mermaid: { size: 300, beat: 2.6, soft: { hairBack: 9, hairFront: 4, fluke: 10 } },
+  mermaid: { size: 300, beat: 2.6, soft: { hairBack: 9, hairFront: 4, fluke: 10 }, does: { tune: 'rises', echo: 'follows' } },
   egyptQueen: { size: 300, beat: 3.4, soft: { cobra: 8, wingFar: 3, wingNear: 3 } },
   octopusCaptain: {
     size: 300,

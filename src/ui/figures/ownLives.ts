@@ -8,6 +8,18 @@ const [BLINKS_EVERY, BLINK] = [3.7, 0.13];
 /** Seconds in which coins fall out of a sack, and how many pixels. */
 const [FALLS, FAR] = [1.5, 260];
 
+/** Seconds in which a note of a song fades away, and how many pixels it rises. */
+const [SOUNDS, HIGH] = [2.6, 170];
+
+/** It rises and rocks, and is silent at the end. */
+const rise = (it: Container, time: number, { die = 0 }: Held) => {
+  const part = (time % SOUNDS) / SOUNDS;
+  it.x -= 70 * part - 14 * Math.sin(part * 11);
+  it.y -= HIGH * part;
+  it.rotation = 0.3 * Math.sin(part * 11);
+  it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
+};
+
 const areShut = (time: number, { hit = 0, die = 0 }: Held) =>
   die > 0.2 || hit > 0.35 || time % BLINKS_EVERY > BLINKS_EVERY - BLINK;
 
@@ -44,6 +56,11 @@ export const OWN_LIVES = {
     it.y += FAR * part * part;
     it.rotation += part * 2;
     it.alpha = Math.min(1, part * 8, (1 - part) * 3);
+  },
+  rises: rise,
+  /** Half a song behind. */
+  follows(it, time, held) {
+    rise(it, time + SOUNDS / 2, held);
   },
   flickers(it, time, { die = 0 }) {
     it.alpha = (Math.sin(time * 21) + Math.sin(time * 33) > -0.4 ? 1 : 0.15) * (1 - die);

@@ -78,6 +78,8 @@ const ROOT: Reach = ({ radius, roll }) => -roll * radius * 0.4;
 const NECK_CREST: Reach = ({ radius, roll }) => -roll * radius * 2;
 /** Shadows begin in a point below the head: a straight end would be seen. */
 const shadowOf = (radius: number, i: number) => radius * 1.3 * Math.min(1, i / 4);
+/** A body ends between its necks, and nobody may see where. */
+const roundOff = (i: number) => (i < SHOULDERS ? Math.sqrt(1 - (1 - i / SHOULDERS) ** 2) : 1);
 const NECK_SHADOW: Reach = ({ radius }, i) => shadowOf(radius, i) * Math.min(1, (NECK - 1 - i) / 4);
 
 export class Serpent extends Node {
@@ -307,13 +309,13 @@ export class Serpent extends Node {
       let roll = it.roll;
       const before = joints[i - 1];
       if (before) {
-        turn += (before.turn - (0.14 + 0.2 * part) * roll - turn) * this.dying;
+        turn += (before.turn + this.curl(part) * roll - turn) * this.dying;
         const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07; // bends would close up
         turn = before.turn + clamp(between(before.turn, turn), -most, most);
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
       }
       it.roll = roll;
-      it.radius = size * this.thickness(part);
+      it.radius = size * this.thickness(part) * (this.necks.length ? roundOff(i) : 1);
       place(it, x, y, turn);
       x -= Math.cos(turn) * step;
       y -= Math.sin(turn) * step;
@@ -326,6 +328,12 @@ export class Serpent extends Node {
     if (i >= BODY) return 0;
     const bend = 0.3 + 0.85 * Math.min(1, (i / BODY) * 3.2);
     return bend * Math.sin(i * 0.285 - this.phase + 0.6);
+  }
+
+  /** How it lies when it has curled up, its belly within and its head on top: who is thick lies in wide bends, or would become a disc. */
+  private curl(part: number) {
+    const { long, thick } = this.kind;
+    return ((0.6 + 0.8 * part) * long) / (BODY * thick * 2.1);
   }
 
   /** Full up to a third of the way, then thinner and thinner. */

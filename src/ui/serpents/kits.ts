@@ -22,7 +22,7 @@ export interface Kind {
 const dragon = { paws: true, whiskers: true, comb: 1.15, tail: 0.2 };
 const snake = (colours: string): Kind => ({
   ...{ body: colours, heads: [colours] },
-  ...{ thick: 0.12, long: 2.3, head: 1.12, comb: 0, tail: 0.14 },
+  ...{ thick: 0.12, long: 2.3, head: 1.12, comb: 0, tail: 0.11 },
 });
 
 /** By the name of its skin. */
@@ -37,8 +37,8 @@ export const KINDS: Readonly<Record<string, Kind>> = {
     head: 0.86,
   },
   snakeKing: snake('snakeKing'),
-  snakeKingSapphire: snake('snakeKingSapphire'),
-  snakeKingEmber: snake('snakeKingEmber'),
+  snakeKingJade: snake('snakeKingJade'),
+  snakeKingMoss: snake('snakeKingMoss'),
   eel: { body: 'eel', heads: ['eel'], sparks: true, thick: 0.155, long: 2.05, head: 1.42, comb: 0.8, tail: 0.24 },
 };
 

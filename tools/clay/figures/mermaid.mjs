@@ -1,5 +1,5 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
-import { ball, eye, hand, lid, lids, lock, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+import { ball, eye, hand, lids, lock, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
 const SKIN = '#ffd0a8', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040';
 const tail = [[175, 180, -2, 14], [174, 188, 0, 18], [176, 202, 2, 27], [184, 238, 2, 27], [212, 276, 2, 23], [256, 288, 2, 17], [290, 264, 0, 11], [300, 232, -2, 7]];
@@ -8,7 +8,23 @@ const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].m
   const a = turn + (i * Math.PI * 2) / 5;
   return tube([[x, y, z, r * 0.42], [x + Math.cos(a) * r * 0.6, y + Math.sin(a) * r * 0.6, z - 1, r * 0.26], [x + Math.cos(a) * r, y + Math.sin(a) * r, z - 3, r * 0.14]], colour, tip, { blend: 2, flat: 0.8 });
 });
+/** The round lid of an open eye, with lashes that sweep out to its side (1 or -1). */
+const painted = (x, y, z, r, side) => {
+  const at = (degrees, far) => [x + side * Math.cos((degrees * Math.PI) / 180) * r * far, y - Math.sin((degrees * Math.PI) / 180) * r * far];
+  return [
+    tube([[...at(160, 0.98), z + r * 0.2, r * 0.14], [...at(125, 0.94), z + r * 0.36, r * 0.24], [...at(80, 0.94), z + r * 0.42, r * 0.28], [...at(40, 0.96), z + r * 0.36, r * 0.24], [...at(10, 1), z + r * 0.2, r * 0.12]], '#19c3c9', '#19c3c9', { blend: 2 }),
+    tube([[...at(168, 0.96), z + r * 0.4, r * 0.05], [...at(125, 0.78), z + r * 0.72, r * 0.11], [...at(80, 0.74), z + r * 0.8, r * 0.14], [...at(36, 0.86), z + r * 0.66, r * 0.15], [...at(16, 1.2), z + r * 0.4, r * 0.1], [...at(22, 1.6), z + r * 0.3, r * 0.02]], LASH),
+  ];
+};
+/** A note that has left the horn. */
+const note = (x, y, lean, colour, tip) => [
+  tube([[x, y, 0, 7.4], [x + 4, y - 2, 0, 7]], colour, tip),
+  tube([[x + 9, y - 2, 2, 2.6], [x + 9 + lean, y - 32, 2, 2.8]], colour, tip, { blend: 2 }),
+  tube([[x + 9 + lean, y - 32, 2, 3.4], [x + 18 + lean, y - 24, 2, 4.4], [x + 21 + lean, y - 13, 2, 1]], colour, tip, { blend: 2 }),
+];
 const parts = {
+  tune: note(64, 128, 2, '#ffb81c', '#fff0a0'),
+  echo: note(40, 140, -2, '#28c8e8', '#d0faff'),
   hairBack: [
     lock(180, 100, 1.35, 130, 15, -2.6, -50, DEEP, HAIR),
     lock(188, 66, -0.35, 150, 16, 2.6, -50, DEEP, HAIR),
@@ -38,24 +54,24 @@ const parts = {
   head: [
     ball(158, 96, 0, 45, SKIN),
     tube([[148, 106, 8, 36], [138, 122, 12, 24]], SKIN, SKIN, { blend: 16 }),
-    ...eye(122, 94, 30, 15, { iris: '#16b8c8', look: [-0.3, 0.04], size: 0.72 }),
-    ...eye(162, 94, 36, 18, { iris: '#16b8c8', look: [-0.3, 0.04], size: 0.72 }),
-    tube([[139, 100, 38, 3], [134, 109, 42, 5]], SKIN, SKIN, { blend: 6 }),
-    ball(172, 120, 60, 9, '#ff9a8a', { paint: true }), 
-    // brows, raised for the high note
-    tube([[110, 76, 34, 1.4], [122, 68, 40, 2.8], [134, 68, 44, 2.4]], DEEP, DEEP), tube([[150, 68, 46, 2.4], [164, 64, 48, 3.2], [184, 74, 42, 1.2]], DEEP, DEEP),
+    ...eye(122, 94, 30, 15, { iris: '#16b8c8', look: [-0.2, -0.14], size: 0.74 }),
+    ...eye(163, 94, 36, 18, { iris: '#16b8c8', look: [-0.2, -0.14], size: 0.74 }),
+    tube([[139, 98, 38, 3], [133, 107, 42, 4.6]], SKIN, SKIN, { blend: 6 }),
+    ball(176, 121, 60, 9, '#ff9a8a', { paint: true, soft: 5 }), ball(109, 116, 60, 6, '#ff9a8a', { paint: true, soft: 4 }),
+    // brows in high, easy bows
+    tube([[104, 76, 34, 1.2], [113, 67, 40, 2.6], [130, 68, 46, 1.8]], DEEP, DEEP), tube([[150, 66, 50, 2], [168, 59, 52, 3.2], [188, 72, 44, 1.2]], DEEP, DEEP),
   ],
-  // wide open in song: it grows and shrinks with the notes
+  // wide open in song, with its corners up: it grows and shrinks with the notes
   mouth: [
-    tube([[133, 124, 0, 12.4], [136, 135, 0, 11.4]], '#f0305c', '#f0305c', { flat: 0.4 }),
-    tube([[133, 124, 20, 9], [136, 135, 20, 8]], '#7c0c30', '#7c0c30', { paint: true, gloss: 0.3 }),
-    ball(137, 140, 20, 6.4, '#ff7a98', { paint: true }),
-    tube([[127, 120, 20, 1.8], [133, 118.4, 20, 2.4], [139, 120, 20, 1.8]], '#fffaf0', '#fffaf0', { paint: true }),
+    tube([[114, 122, -2, 3.4], [120, 128, 0, 8], [133, 133, 0, 12], [147, 128, 0, 8], [154, 121, -2, 3.4]], '#f0305c', '#f0305c', { flat: 0.4 }),
+    tube([[118, 123.6, 20, 2.2], [123, 128, 20, 5.6], [133, 132.4, 20, 9], [144, 128, 20, 5.6], [150, 123, 20, 2.2]], '#7c0c30', '#7c0c30', { paint: true, gloss: 0.3 }),
+    ball(134, 139, 20, 6, '#ff7a98', { paint: true }),
+    tube([[120, 123.4, 20, 1.8], [133, 125.4, 20, 3], [147, 123, 20, 1.8]], '#fffaf0', '#fffaf0', { paint: true }),
   ],
-  eyelids: [...lid(122, 94, 30, 15, '#19c3c9', 0.2, 0.3, LASH, -1), ...lid(162, 94, 36, 18, '#19c3c9', 0.2, -0.3, LASH)],
+  eyelids: [...painted(122, 94, 30, 15, -1), ...painted(163, 94, 36, 18, 1)],
   lid: [],
   hairFront: [
-    tube([[168, 48, 30, 12], [142, 48, 34, 13], [116, 62, 26, 10], [104, 84, 14, 2]], HAIR, HAIR_TIP, { blend: 3 }),
+    tube([[168, 48, 30, 12], [142, 45, 34, 13], [114, 56, 26, 10], [100, 80, 14, 2]], HAIR, HAIR_TIP, { blend: 3 }),
     tube([[168, 48, 30, 12], [194, 60, 34, 16], [210, 94, 22, 14], [204, 128, 18, 11], [218, 156, 16, 2]], HAIR, HAIR_TIP, { blend: 3 }),
     ...star(186, 62, 52, 19, '#ff8a1c', '#ffe27a', -1.3),
   ],
@@ -70,6 +86,8 @@ const parts = {
 };
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = turned(parts[name], 166, 146, 0, 1.12);
 parts.lid = lids(parts.head, '#ffb08c', LASH);
+/** Notes rise from the horn by themselves. */
+export const hidden = ['tune', 'echo'];
 export const size = [352, 316];
 /** Where each layer turns, and what it hangs on. */
 export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 236, 'body'], body: [174, 206], head: [166, 146, 'body'], mouth: [131, 124, 'head'], lid: [166, 146, 'head'], eyelids: [166, 146, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, -6);

@@ -5,10 +5,11 @@ import { WHITE } from '../shapes.mjs';
 
 export { frames, hidden, size } from '../shapes/serpent.mjs';
 
+/** Himself, and the two skins that he wears over his own: each has darkened with age, and its gold with it. */
 export const palettes = {
   emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
-  sapphire: { skin: '#2a5ce0', scale: ['#142a86', '#3c7cf4'], dark: '#0c1c5c', belly: '#c4ecff', horn: ['#f5a81c', '#fff0a0'], mane: [['#5cc0ff', '#d0f4ff'], ['#1c3cb0', '#3a74ec'], ['#ffcf3a', '#fff2a0']], eye: '#ffc81c' },
-  ember: { skin: '#d8341c', scale: ['#701018', '#f05a2a'], dark: '#4c0814', belly: '#ffd070', horn: ['#f5a81c', '#fff0a0'], mane: [['#ff9a1c', '#ffe06a'], ['#a01c1c', '#e8482a'], ['#ffcf3a', '#fff2a0']], eye: '#ffe01c' },
+  jade: { skin: '#127a52', scale: ['#063c30', '#2a9a6c'], dark: '#063026', belly: '#e8c888', horn: ['#d88a3a', '#ffdca0'], mane: [['#d88a3a', '#f4b86a'], ['#0c5440', '#1c8660'], ['#e8a04a', '#ffdca0']], eye: '#ffb01c' },
+  moss: { skin: '#579a20', scale: ['#24500c', '#6ea426'], dark: '#1c3c08', belly: '#f0d888', horn: ['#c8601c', '#ffb878'], mane: [['#c8601c', '#f08c3c'], ['#2c5c10', '#5c981c'], ['#e07828', '#ffc890']], eye: '#ffb01c' },
 };
 function hood({ mane: [rim, inner, gold], belly, skin, dark }) {
   const oval = (x, y, wide, high, z, colour, tip, flat) => ({ way: [[x + 6, y - high + wide, z, wide * 0.86], [x, y, z + 4, wide], [x - 26, y + high - wide * 0.5, z, wide * 0.5]], colour, tip, flat });
@@ -61,10 +62,13 @@ function skull({ skin, belly, dark, eye: iris, horn: [gold, light] }) {
     ...[[102, 20, 5], [154, 6, 6.5], [208, 24, 5]].map(([x, y, r]) => ({ way: [[x, y, 30, r]], colour: '#ff3a5c', gloss: 2 })),
   ];
 }
-/** Golden rings that rattle. */
-const rattle = ({ horn: [gold, light], skin }) => [
-  { way: [[-10, 100, 0, 15], [40, 100, 0, 14]], colour: skin },
-  ...[0, 1, 2, 3, 4].map((i) => ({ way: [[52 + i * 25, 100 - (15 - i * 2.4), 4, 14 - i * 1.6], [52 + i * 25, 100 + (15 - i * 2.4), 4, 14 - i * 1.6]], colour: gold, tip: light })),
-  { way: [[170, 100, 4, 9], [206, 100, 0, 1]], colour: '#e8183c', tip: '#ff5a7a' },
+/** A golden rattle, all of one piece: bells that sit in each other, each smaller than the last. */
+const rattle = ({ horn: [gold, light] }) => [
+  { way: [[-4, 100, -4, 9], [30, 100, -4, 14], [186, 100, -4, 9]], colour: gold },
+  ...[33, 29.5, 25.5, 21, 16].map((r, i) => {
+    const x = [36, 78, 116, 149, 177][i];
+    return { way: [[x - 7, 100, -r * 0.2, r * 0.9], [x + 9, 100, -r * 0.2, r]], colour: gold, tip: light, blend: 3 };
+  }),
+  { way: [[198, 100, 6, 10]], colour: '#e8183c', tip: '#ff5a7a', gloss: 2 },
 ];
 export const layers = (c) => serpent(c, { mane: hood(c), jaw: jaw(c), skull: skull(c) }, { tail: rattle(c) });

@@ -65,8 +65,8 @@ function tail({ mane: [back, middle, front], skin }) {
     ...[-0.5, 0.5, 0].map((a, i) => tuft(a, 100, 15, i, ...front)),
     {
       way: [
-        [4, 100, 4, 15],
-        [40, 100, 8, 15],
+        [4, 100, 4, 11],
+        [40, 100, 8, 11],
         [70, 100, 6, 3],
       ],
       colour: skin,

@@ -186,8 +186,8 @@ import shield from './shield.webp';
 import shrimp from './shrimp.webp';
 import snakeKing from './snakeKing.webp';
 import snakeKingClose from './snakeKingClose.webp';
-import snakeKingEmber from './snakeKingEmber.webp';
-import snakeKingSapphire from './snakeKingSapphire.webp';
+import snakeKingJade from './snakeKingJade.webp';
+import snakeKingMoss from './snakeKingMoss.webp';
 import snowflake from './snowflake.webp';
 import snowman from './snowman.webp';
 import soyMaker from './soyMaker.webp';
@@ -433,8 +433,8 @@ export const MODELLED = {
   shrimp,
   snakeKing,
   snakeKingClose,
-  snakeKingEmber,
-  snakeKingSapphire,
+  snakeKingJade,
+  snakeKingMoss,
   snowflake,
   snowman,
   soyMaker,

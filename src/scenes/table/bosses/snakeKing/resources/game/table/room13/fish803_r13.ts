@@ -7,8 +7,8 @@ import { moving, pulse } from '../../../../../../../../ui';
 import { serpent, targetRing } from '../../../../../../../../ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
 
-/** Sapphire, embers, and the king himself. */
-const SKINS = ['snakeKingSapphire', 'snakeKingEmber', 'snakeKing'];
+/** The oldest lies above all others; last comes the king himself. */
+const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
 
 export default plainPrefab(() => {
   const { size, pace } = LOOKS[803]!;
