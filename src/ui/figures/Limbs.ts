@@ -1,14 +1,13 @@
 // The layers of a figure as they are drawn: each hangs on another one, and takes part in several poses at once.
-import { type Container, type MeshGeometry, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { type Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { DEGREE } from '../../engine/geometry';
-import { gridOver, Skin } from '../bending';
+import { Skin } from '../bending';
 import { OWN_LIVES } from './ownLives';
-import type { Layer, Pieces, Pose, Sheet } from './sheets';
+import type { Pieces, Pose, Sheet } from './sheets';
+import { bend, LATER, type Soft, softOf } from './soft';
 
 /** Points along each side of a layer that bends. */
 const GRID = 5;
-/** Radians by which a layer is later than what it hangs on, and the end of a soft one later than its joint. */
-const [LATER, TRAILS] = [0.8, 1.7];
 
 /** Four numbers a layer: right, down, radians, and what is added to its size. */
 const numbersOf = (pose: Pose) =>
@@ -37,39 +36,6 @@ function rigOf(sheet: Sheet) {
   return rig;
 }
 
-/** A layer that bends: its points, from its joint, and how far out each of them is. */
-interface Soft {
-  readonly grid: MeshGeometry;
-  readonly rest: Float32Array;
-  readonly far: Float32Array;
-  readonly bend: number;
-}
-
-function softOf({ frame: [, , width, height], at, joint, soft = 0 }: Layer): Soft {
-  const grid = gridOver(GRID, GRID);
-  const rest = new Float32Array(GRID * GRID * 2);
-  const far = new Float32Array(GRID * GRID);
-  for (let i = 0; i < far.length; i++) {
-    rest[i * 2] = at[0] - joint[0] + ((i % GRID) / (GRID - 1)) * width;
-    rest[i * 2 + 1] = at[1] - joint[1] + (Math.floor(i / GRID) / (GRID - 1)) * height;
-    far[i] = Math.hypot(rest[i * 2]!, rest[i * 2 + 1]!);
-  }
-  const most = Math.max(...far);
-  grid.positions.set(rest);
-  return { grid, rest, far: far.map((it) => it / most), bend: soft * DEGREE };
-}
-
-/** A wave runs through it, from its joint to its end. */
-function bend({ grid, rest, far, bend }: Soft, phase: number) {
-  const points = grid.positions;
-  for (let i = 0; i < far.length; i++) {
-    const angle = bend * far[i]! * Math.sin(phase - LATER - far[i]! * TRAILS);
-    const [x, y] = [rest[i * 2]!, rest[i * 2 + 1]!];
-    points[i * 2] = x - y * angle;
-    points[i * 2 + 1] = y + x * angle;
-  }
-}
-
 /** How far a figure is in each pose, and what else its layers must know of it. Who has one keeps it, and changes its numbers. */
 export type Held = Readonly<Record<string, number>>;
 
@@ -91,12 +57,17 @@ export class Limbs {
     this.rig = rigOf(sheet);
     this.swing = this.rig.poses.find(([name]) => name === swing)![1];
     this.stands = new Float32Array(layers.length * 4);
-    this.softs = layers.map((layer) => (layer.soft ? softOf(layer) : undefined));
+    this.softs = layers.map((layer) => (layer.soft ? softOf(layer, GRID, GRID) : undefined));
     this.parts = layers.map(({ frame, at, joint }, i) => {
       const soft = this.softs[i];
       const anchor = { x: (joint[0] - at[0]) / frame[2], y: (joint[1] - at[1]) / frame[3] };
       return soft ? new Skin({ geometry: soft.grid, texture: Texture.EMPTY }) : new PixiSprite({ anchor });
     });
+  }
+
+  /** How many layers each one hangs on. */
+  get depths() {
+    return this.rig.depths;
   }
 
   /** Puts all layers, or those of some names, into a picture. */

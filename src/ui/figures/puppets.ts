@@ -10,6 +10,7 @@ import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';
 import { Limbs } from './Limbs';
 import { type Pieces, type Sheet, Sheets } from './sheets';
+import { Turn } from './Turn';
 
 /** All in pixels of the sheet. */
 interface Figure extends Sheet {
@@ -17,6 +18,8 @@ interface Figure extends Sheet {
   readonly width: number;
   /** Seconds of a stroke. */
   readonly beat: number;
+  /** How deep it is, as a part of its height, if it is seen from its side. */
+  readonly deep?: number;
   /** Its shadow is so many times as large as on the sheet. */
   readonly shade: {
     readonly frame: readonly [number, number, number, number];
@@ -36,6 +39,8 @@ const [FLINCH, HARDENED] = [0.42, 0.9];
 const [BOASTS_EVERY, BOASTS] = [8.5, 1.3];
 /** Seconds in which it takes its last pose, and its winner's pose. */
 const [FALLS, RISES] = [0.5, 0.25];
+/** Seconds in which it turns round; half the length of what turns, as a part of its trunk. */
+const [TURNS, SNUG] = [0.5, 0.43];
 /** So far back it raises its weapon, as a part of the blow. Seconds that this rests on the ground, and until it is up again. */
 const [BACK, RESTS, LIFTED] = [-0.4, 0.15, 0.25];
 
@@ -69,6 +74,8 @@ export class Puppet extends Node {
   private strikesFor = Number.POSITIVE_INFINITY;
   private deadFor = -1;
   private isAwake = false;
+  private turning?: Turn;
+  private turnsFor = TURNS;
 
   constructor(
     private readonly kind: string,
@@ -165,6 +172,48 @@ export class Puppet extends Node {
     held.strike = strike;
     held.dead = Math.max(0, this.deadFor);
     this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, held);
+    if (this.turning) this.goRound(dt, this.turning);
+  }
+
+  /** Whoever is seen from his side turns as a body does. */
+  get turnsItself() {
+    return !!this.figure.deep;
+  }
+
+  /** It has been mirrored, and turns until it stands like that. */
+  turnRound() {
+    if (!this.turning) {
+      this.turning = new Turn(this.limbs, this.figure.layers, this.egg());
+      this.art!.addChild(this.turning.art);
+      this.showLimbs(false);
+    }
+    this.turnsFor = Math.max(0, TURNS - this.turnsFor);
+    this.turning.show(this.turnLeft(), this.phase);
+  }
+
+  private goRound(dt: number, turning: Turn) {
+    this.turnsFor += dt;
+    if (this.turnsFor < TURNS) return turning.show(this.turnLeft(), this.phase);
+    turning.art.destroy({ children: true });
+    this.turning = undefined;
+    this.showLimbs(true);
+  }
+
+  private showLimbs(isOn: boolean) {
+    for (const part of this.limbs.parts) part.visible = isOn;
+  }
+
+  /** Within its trunk, so that both halves of the face meet. */
+  private egg() {
+    const { layers, deep = 0 } = this.figure;
+    const { at, frame } = layers.find(({ name }) => name === 'body')!;
+    const [, , width, height] = frame;
+    const [long, high] = [width * SNUG, height * 0.48];
+    return { x: at[0] + width / 2, y: at[1] + height / 2, long, high, deep: high * deep };
+  }
+
+  private turnLeft() {
+    return Math.PI * (1 - smooth(this.turnsFor / TURNS));
   }
 
   /** How much of a winner it is: now and then it shows off. */
@@ -176,7 +225,9 @@ export class Puppet extends Node {
   private castShade(shade: PixiSprite) {
     const { width, shade: place } = this.figure;
     const [x, y] = shadeFalls(this.art!, width);
-    shade.position.set(place.at[0] + x, place.at[1] + y);
+    const narrow = this.turnsFor < TURNS ? 0.5 + 0.5 * Math.abs(Math.cos(this.turnLeft())) : 1;
+    shade.scale.x = place.size * narrow;
+    shade.position.set(place.at[0] * narrow + x, place.at[1] + y);
   }
 }
 

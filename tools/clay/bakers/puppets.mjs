@@ -13,7 +13,7 @@ export const jobs = () => palettesOf(Object.keys(PUPPETS));
 
 export async function bake({ figure: name, palette }, file) {
   const figure = await figureOf(name, palette);
-  const { size, beat, soft, does } = PUPPETS[name];
+  const { size, beat, deep, soft, does } = PUPPETS[name];
   const { width, middle } = outlineOf(figure);
   const scale = (size * SHARP) / width;
 
@@ -24,7 +24,13 @@ export async function bake({ figure: name, palette }, file) {
   const { sheet, table, places, boxes } = layersOf(figure, { scale, middle, poses, soft, does }, [shade]);
 
   const at = [0, 1].map((k) => Math.round(around[k] - middle[k] * scale + (boxes[0][k] - RIM) * SMALLER));
-  const all = { width: Math.round(width * scale), beat, ...table, shade: { frame: places[0], at, size: SMALLER } };
+  const all = {
+    width: Math.round(width * scale),
+    beat,
+    deep,
+    ...table,
+    shade: { frame: places[0], at, size: SMALLER },
+  };
   writeFileSync(`${file}.json`, `${JSON.stringify(all)}\n`);
   return save(sheet, `${file}.webp`, LARGE);
 }

@@ -32,8 +32,9 @@ export interface FishPauseStatus {
   pauseEndFrame: number;
 }
 
-/** A fish turns round in a quarter of a second. */
-const TURNS = 8;
+/** A fish turns round in a quarter of a second. Its picture never gets thinner than this, since no body is a sheet of paper. */
+const [TURNS, THICK] = [8, 0.6];
+const widthAt = (turned: number) => (turned < 0 ? -1 : 1) * Math.hypot(turned, THICK * Math.sqrt(1 - turned * turned));
 
 const NEVER = Number.NEGATIVE_INFINITY;
 
@@ -43,6 +44,10 @@ export class FishTrack extends Component {
   private body!: Node;
   /** Figures that turn by themselves, once they are told their way. */
   private steered: Living[] = [];
+  /** Figures that show by themselves how they turn round. */
+  private turning: Living[] = [];
+  /** From -1 to 1: how far it has turned round. */
+  private turned = 0;
   /** Figures that ice holds, and how fast they were. */
   private readonly frozen = new Map<Living, number>();
   private isReverse = false;
@@ -76,7 +81,10 @@ export class FishTrack extends Component {
     this.isReverse = isReverse;
     this.isVertical = isVertical;
     this.body = this.node.find('fish') ?? this.node;
-    livingIn(this.body, (it) => it.steer && this.steered.push(it));
+    livingIn(this.body, (it) => {
+      if (it.steer) this.steered.push(it);
+      if (it.turnsItself && isVertical) this.turning.push(it);
+    });
     if (!isVertical && !this.steered.length) this.body.scaleX = -1;
     this.actFrame = fish.iActFrame;
     this.total = now;
@@ -333,14 +341,13 @@ export class FishTrack extends Component {
   /** Pictures look left. An upright fish turns round; any other is turned by its angle, and must not lie on its back. */
   private turnRound(seconds: number) {
     if (this.steered.length) return;
-    const { body, isVertical, side } = this;
-    const most = seconds * TURNS;
-    const towards = (now: number, wanted: number) => clamp(wanted, now - most, now + most);
-    if (isVertical) {
-      if (body.scaleX !== -side) body.scaleX = towards(body.scaleX, -side);
-    } else if (body.scaleY !== side) {
-      body.scaleY = towards(body.scaleY, side);
-    }
+    const { body, isVertical, turned, turning } = this;
+    const wanted = isVertical ? -this.side : this.side;
+    if (turned === wanted) return;
+    const most = turning.length ? 2 : seconds * TURNS;
+    this.turned = clamp(wanted, turned - most, turned + most);
+    body[isVertical ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
+    if (turned) for (const it of turning) it.turnRound!();
   }
 
   // ── what others ask of it ──

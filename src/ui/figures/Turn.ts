@@ -1,0 +1,103 @@
+// A figure that swims the other way turns round as a body does, with its face to us: its picture lies on both flanks of an egg, which
+// turns. Flat things beyond that egg, such as fins, turn like leaves.
+import { Container } from 'pixi.js';
+import { Skin } from '../bending';
+import type { Limbs } from './Limbs';
+import type { Layer } from './sheets';
+import { bend, LATER, type Soft, softOf } from './soft';
+
+/** Points of each layer: its columns have to go round the flank. */
+const [COLUMNS, ROWS] = [9, 5];
+
+/** Where it lies in the figure, and half of its length, height and depth. */
+export interface Egg {
+  readonly x: number;
+  readonly y: number;
+  readonly long: number;
+  readonly high: number;
+  readonly deep: number;
+}
+
+/** 1 is the flank that we see when the turn is over. */
+type Side = 1 | -1;
+
+export class Turn {
+  readonly art = new Container();
+  private readonly flanks: Readonly<Record<Side, { art: Container; skins: readonly Skin[] }>>;
+  private readonly softs: readonly Soft[];
+  /** Sine and cosine of what is left of the turn. */
+  private sin = 0;
+  private cos = 1;
+
+  constructor(
+    private readonly limbs: Limbs,
+    layers: readonly Layer[],
+    private readonly egg: Egg,
+  ) {
+    this.softs = layers.map((layer) => softOf(layer, COLUMNS, ROWS));
+    const flank = () => {
+      const skins = layers.map((layer, i) => {
+        const geometry = softOf(layer, COLUMNS, ROWS).grid;
+        geometry.indices.set(TAIL_FIRST);
+        return new Skin({ geometry, texture: limbs.parts[i]!.texture });
+      });
+      return { art: new Container({ children: skins }), skins };
+    };
+    this.flanks = { 1: flank(), [-1]: flank() };
+  }
+
+  /** `left`: radians of its turn that are left; half a turn is where it comes from. */
+  show(left: number, phase: number) {
+    const { limbs, softs, flanks, art } = this;
+    this.cos = Math.cos(left);
+    this.sin = Math.sin(left);
+    const [above, below] = this.cos > 0 ? [flanks[1], flanks[-1]] : [flanks[-1], flanks[1]];
+    if (art.children[1] !== above.art) art.addChild(below.art, above.art);
+    for (let i = 0; i < softs.length; i++) {
+      bend(softs[i]!, phase - limbs.depths[i]! * LATER);
+      this.lay(i, 1);
+      this.lay(i, -1);
+    }
+  }
+
+  /** Puts a layer on one flank. */
+  private lay(i: number, side: Side) {
+    const { egg, cos, sin } = this;
+    const skin = this.flanks[side].skins[i]!;
+    const from = this.softs[i]!.grid.positions;
+    const to = skin.geometry.positions;
+    const part = this.limbs.parts[i]!;
+    const [right, down] = [Math.cos(part.rotation) * part.scale.x, Math.sin(part.rotation) * part.scale.x];
+    let [bulges, away] = [0, 0];
+    for (let at = 0; at < from.length; at += 2) {
+      const [px, py] = [from[at]!, from[at + 1]!];
+      const x = part.x + px * right - py * down - egg.x;
+      const y = part.y + px * down + py * right;
+      const [u, v] = [x / egg.long, (y - egg.y) / egg.high];
+      const bulge = Math.sqrt(Math.max(0, 1 - u * u - v * v));
+      let place = x * cos + side * egg.deep * bulge * sin;
+      if (bulge) {
+        bulges++;
+        if ((side * bulge * cos) / egg.deep < (u * sin) / egg.long) {
+          away++;
+          // behind the rim
+          const rim = side * Math.hypot(egg.long * cos, egg.deep * sin) * Math.sqrt(1 - v * v);
+          place += (rim - place) * bulge;
+        }
+      }
+      to[at] = egg.x + place;
+      to[at + 1] = y;
+    }
+    skin.texture = part.texture;
+    skin.alpha = bulges && away === bulges ? 0 : part.alpha;
+    skin.moved();
+  }
+}
+
+/** The order of drawing: its face lies above what is behind that. */
+const TAIL_FIRST = Array.from({ length: COLUMNS - 1 }, (_, i) => COLUMNS - 2 - i).flatMap((column) =>
+  Array.from({ length: ROWS - 1 }, (_, row) => row * COLUMNS + column).flatMap((at) => {
+    const [below, next] = [at + COLUMNS, at + 1];
+    return [at, next, below + 1, at, below + 1, below];
+  }),
+);

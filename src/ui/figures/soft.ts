@@ -1,0 +1,44 @@
+// Layers that bend: a grid of points, and a wave that runs through it from the joint to the far end.
+import type { MeshGeometry } from 'pixi.js';
+import { DEGREE } from '../../engine/geometry';
+import { gridOver } from '../bending';
+import type { Layer } from './sheets';
+
+/** Radians by which a layer is later than what it hangs on, and the end of a soft one later than its joint. */
+export const [LATER, TRAILS] = [0.8, 1.7];
+
+export interface Soft {
+  readonly grid: MeshGeometry;
+  /** Its points at rest, from its joint, and how far out each of them is. */
+  readonly rest: Float32Array;
+  readonly far: Float32Array;
+  readonly bend: number;
+}
+
+export function softOf(
+  { frame: [, , width, height], at, joint, soft = 0 }: Layer,
+  columns: number,
+  rows: number,
+): Soft {
+  const grid = gridOver(columns, rows);
+  const rest = new Float32Array(columns * rows * 2);
+  const far = new Float32Array(columns * rows);
+  for (let i = 0; i < far.length; i++) {
+    rest[i * 2] = at[0] - joint[0] + ((i % columns) / (columns - 1)) * width;
+    rest[i * 2 + 1] = at[1] - joint[1] + (Math.floor(i / columns) / (rows - 1)) * height;
+    far[i] = Math.hypot(rest[i * 2]!, rest[i * 2 + 1]!);
+  }
+  const most = Math.max(...far);
+  grid.positions.set(rest);
+  return { grid, rest, far: far.map((it) => it / most), bend: soft * DEGREE };
+}
+
+export function bend({ grid, rest, far, bend }: Soft, phase: number) {
+  const points = grid.positions;
+  for (let i = 0; i < far.length; i++) {
+    const angle = bend * far[i]! * Math.sin(phase - LATER - far[i]! * TRAILS);
+    const [x, y] = [rest[i * 2]!, rest[i * 2 + 1]!];
+    points[i * 2] = x - y * angle;
+    points[i * 2 + 1] = y + x * angle;
+  }
+}
