@@ -95,7 +95,7 @@ export class AudioDevice {
     return found.every(Boolean);
   }
 
-  /** Seconds; 0 for a sound that is unknown or not loaded yet. */
+  /** Seconds; 0 for a sound that is unknown or not loaded yet. Spare: nothing uses it at present. */
   duration(path: string) {
     return this.library.get(plain(path))?.seconds ?? 0;
   }
@@ -116,7 +116,10 @@ export class AudioDevice {
     return id;
   }
 
-  /** Runs when the effect has come to its own end; not when it is stopped. Without such an effect, it runs soon. */
+  /**
+   * Runs when the effect has come to its own end; not when it is stopped. Without such an effect, it runs soon.
+   * Spare: nothing uses it at present.
+   */
   onEffectEnd(id: number, fn: () => void) {
     const effect = this.effects.get(id);
     if (effect) effect.ended.push(fn);

@@ -5,7 +5,7 @@ import { Node } from './node';
 import { resources } from './resources';
 
 export interface SkeletonData {
-  /** Builds the figure; its nodes' names are what the animations and `bone` go by. */
+  /** Builds the figure; its nodes' names are what the animations go by. */
   readonly build: () => Node;
   readonly animations: { readonly [name: string]: Clip };
 }
@@ -87,10 +87,5 @@ export class Skeleton extends Node {
   set paused(paused: boolean) {
     this.halted = paused;
     if (this.player) this.player.paused = paused;
-  }
-
-  /** A node of the figure by its name or path, to hang something on. */
-  bone(path: string) {
-    return this.figure?.find(path) ?? this.figure?.findBelow(path);
   }
 }

@@ -187,7 +187,7 @@ export class Cannon extends Node {
     this.barrel.angle = angle;
   }
 
-  /** The mouth of the barrel, in the space of the cannon's parent. */
+  /** The mouth of the barrel, in the space of the cannon's parent. Spare: nothing uses it at present. */
   get muzzle() {
     const [sin, cos] = [Math.sin(this.aim * DEGREE), Math.cos(this.aim * DEGREE)];
     return { x: this.x - sin * this.reach * this.scaleX, y: this.y + cos * this.reach * this.scaleY };

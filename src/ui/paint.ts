@@ -127,17 +127,6 @@ export function withShadow(ctx: Ctx, colour: string, blur: number, drop: number,
   ctx.restore();
 }
 
-/** Draws something and its mirror image; inside, x runs outwards from the middle. */
-export function mirrored(ctx: Ctx, middle: number, draw: () => void) {
-  for (const side of [1, -1]) {
-    ctx.save();
-    ctx.translate(middle, 0);
-    ctx.scale(side, 1);
-    draw();
-    ctx.restore();
-  }
-}
-
 export function clippedToBox(ctx: Ctx, area: Area, corners: Corners, draw: () => void) {
   ctx.save();
   boxPath(ctx, area, corners);

@@ -18,7 +18,6 @@ export const PICTURES = {
   contests: MODELLED.trophy,
   tasks: MODELLED.scroll,
   fishList: MODELLED.fishBook,
-  lockOn: MODELLED.target,
   relief: MODELLED.lifeRing,
 } as const;
 

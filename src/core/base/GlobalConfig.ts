@@ -21,7 +21,9 @@ export const GlobalConfig = {
   followAccount: 'DeepSeaGunners',
   messengerUrl: 'weixin://',
 
+  /** Spare: nothing uses it at present. */
   SCREEN_WIDTH: WIDTH,
+  /** Spare: nothing uses it at present. */
   SCREEN_HEIGHT: HEIGHT,
 
   /** Root of all web commands, without a "/" at its end. */

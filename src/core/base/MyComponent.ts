@@ -71,7 +71,7 @@ export class MyComponent extends Component {
     bus.once(name, handler, this);
   }
 
-  /** While a screen is laid out: shows how much of it every window has. */
+  /** While a screen is laid out: shows how much of it every window has. Spare: nothing uses it at present. */
   protected drawPoint() {
     this.node.put(new Drawing().rect(0, 0, WIDTH, HEIGHT).stroke({ width: 2, color: 'red' }));
   }

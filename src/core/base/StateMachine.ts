@@ -28,6 +28,7 @@ export class StateMachine<Owner extends object, State extends PropertyKey> {
     this.tree = tree;
   }
 
+  /** Spare: nothing uses it at present. */
   setStateTreeInArrMap(lists: Lists<State>) {
     this.setStateTree(StateMachine.StateTreeArrToMap(lists));
   }
@@ -75,6 +76,7 @@ export class StateMachine<Owner extends object, State extends PropertyKey> {
     return this.state;
   }
 
+  /** Spare: nothing uses it at present. */
   checkStateExists(name: State) {
     return this.states.has(name);
   }

@@ -78,7 +78,7 @@ export const HttpUtil = {
     return get(address || GlobalConfig.web_url, params, { headers, limit, toast }, success, fail);
   },
 
-  /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. */
+  /** A text in which letters stand as "\u4f60" or "%41", with the letters themselves. Spare: nothing uses it at present. */
   decodeUnicode: (text: string) =>
     text.replace(/[\\%](?:u([\da-f]{4})|([\da-f]{2}))/gi, (_, long?: string, short?: string) =>
       String.fromCharCode(Number.parseInt(long ?? short!, 16)),

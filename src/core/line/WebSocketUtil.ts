@@ -94,7 +94,7 @@ export class WebSocketUtil {
     platform.setInterval(() => client.everySecond(), SECOND);
   }
 
-  /** The page is hidden. */
+  /** The page is hidden. Spare: nothing uses it at present. */
   get isBackGround() {
     return LoginManager.isBackground;
   }
@@ -168,7 +168,7 @@ export class WebSocketUtil {
     WebSocketUtil.client.hangUp();
   }
 
-  /** Ends only the connection, and tells the server that the player wants it so. */
+  /** Ends only the connection, and tells the server that the player wants it so. Spare: nothing uses it at present. */
   static closeConnection() {
     WebSocketUtil.client.hangUp(PLAYER_LEFT, '客户端主动断开');
   }

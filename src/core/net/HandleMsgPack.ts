@@ -58,6 +58,7 @@ export class HandleMsgPack {
     for (const handlers of this.regPacks.values()) handlers.delete(target);
   }
 
+  /** Spare: nothing uses it at present. */
   popRegCmdForCmd(cmd: number) {
     this.regPacks.get(cmd)?.clear();
   }

@@ -69,6 +69,7 @@ export class MySdk {
   getClienType = () => this.sdk?.getClienType?.() ?? 3;
   /** One JSON text a button. */
   getLoginBtns = () => this.sdk?.getLoginBtns?.() ?? [];
+  /** Spare: nothing uses it at present. */
   getIsNeedTouristLogin = () => this.sdk?.isNeedTouristLogin?.() ?? false;
   getSDKRealNameUrl = () => this.sdk?.getRealNameUrl?.() ?? '';
 
@@ -106,13 +107,17 @@ export class MySdk {
     const done = order.pop();
     this.sdk?.pay?.(...order, () => {}, done);
   }
+  /** Spare: nothing uses it at present. */
   callSdkPay = (...order: OrderFields) => this.sdk?.pay?.(...order, null);
   gGoogleGoods = (userId: number, text: string, products: string, onPrice: (price: string) => void) =>
     this.sdk?.gGoogleGoods?.(userId, text, products, onPrice);
   rGoogleGoods = (userId: number) => this.sdk?.rGoogleGoods?.(userId, () => {});
   noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
 
-  /** More about an order. The device goes by a digest: its id would open a visitor's account. */
+  /**
+   * More about an order. The device goes by a digest: its id would open a visitor's account.
+   * Spare: nothing uses it at present.
+   */
   getPayOtherParam(propId?: number, propPropId?: number) {
     const { userId, nickName } = GameUtil.instance.userInfo;
     const { version, channelId } = ConstantVals;
@@ -140,6 +145,7 @@ export class MySdk {
   getStatistics = (eventId: string, label: string, time = '') =>
     time ? this.sdk?.getUmEventObject?.(eventId, { time }) : this.sdk?.getUmEvent?.(eventId, label);
   aldSendEvent = (event: string, key: string, value: unknown) => this.sdk?.aldSendEvent?.(event, { [key]: value });
+  /** Spare: nothing uses it at present. */
   getTDSDKData = (...values: unknown[]) => this.sdk?.getTDData?.(...values);
   updateRoleInfo = (info: RoleInfo) => this.sdk?.updateRoleInfo?.(info);
 
@@ -155,11 +161,15 @@ export class MySdk {
     this.sdk?.openEmail?.(userInfo.userId > 0 ? String(userInfo.userId) : last);
   }
 
+  /** Spare: nothing uses it at present. */
   wxCallPhone = (number: string) => this.sdk?.getThirdSdkCallPhone?.(number);
+  /** Spare: nothing uses it at present. */
   wxKeepScreenOn = () => this.sdk?.getSetKeepScreenOn?.();
+  /** Spare: nothing uses it at present. */
   wxService = () => this.sdk?.getThirdSdkService?.();
   getHide800Service = () => !!this.sdk?.getHide800Service?.();
   getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
+  /** Spare: nothing uses it at present. */
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
   endGame = () => {
     if (this.sdk?.endGame) this.sdk.endGame();
@@ -167,7 +177,9 @@ export class MySdk {
     else platform.leave();
   };
   getLogout = () => this.sdk?.getLogout?.();
+  /** Spare: nothing uses it at present. */
   onBackLoginScene = () => loginOut();
+  /** Spare: nothing uses it at present. */
   getIsDeBug = () => !!this.sdk?.isDeBug?.();
   getIsSmallGame = () => !!this.sdk?.getIsSmallGame?.();
   bWifi = () => !!this.sdk?.bWifi?.();

@@ -95,6 +95,7 @@ export const GameUtil = {
     return context;
   },
 
+  /** Spare: nothing uses it at present. */
   statusConfig: { unfinished: 0, finished: 1, locked: 2, already_received: -1 },
   FISH_LOCK: '101',
   FROZEN_SKILL: '102',

@@ -84,6 +84,7 @@ export const PlayerData = {
   setUserInfoByChairId(chair: number, values: ChairInfo) {
     account.chairs.set(chair, Object.assign(account.chairs.get(chair) ?? {}, values));
   },
+  /** Spare: nothing uses it at present. */
   deleteUserInfoByChairId: (chair: number) => void account.chairs.delete(chair),
 
   // ── pop-ups that may greet the player in the hall ──
@@ -92,6 +93,7 @@ export const PlayerData = {
     account.popUps = Object.fromEntries(states.map((state) => [state.stateId, state]));
   },
   refreshPopData: (state: State) => void (account.popUps[state.stateId] = state),
+  /** Spare: nothing uses it at present. */
   getPopUI: () => account.popUps,
   getRedShowByKey: (stateId: number) => account.popUps[stateId]?.showFlag ?? false,
   /** Whether the hall is entered for the first time since the login. */
@@ -102,11 +104,13 @@ export const PlayerData = {
 
   ENUM_LEAVE,
   setLeaveType: (type: number) => void (account.leaveType = type),
+  /** Spare: nothing uses it at present. */
   getLeaveType: () => account.leaveType,
   setMatchData: (match: unknown) => void (account.matchData = match),
   getMatchData: <Match>() => account.matchData as Match | undefined,
 
-  /** This build sells through one channel, at the plain price. */
+  /** This build sells through one channel. Spare: nothing uses it at present. */
   checkChannel: () => 1,
+  /** At the plain price. */
   getRatio: () => 1,
 };

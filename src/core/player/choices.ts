@@ -57,7 +57,8 @@ export class Choices {
     this.skillAutoFire = use;
   }
 
-  /** Names, joined by ",". */
+  /** Names, joined by ",". Spare: nothing uses it at present. */
   getSaveSendName = () => platform.storage.getItem(ConstantVals.SEND_NAME_LIST) ?? '';
+  /** Spare: nothing uses it at present. */
   setSaveSendName = (names: string) => platform.storage.setItem(ConstantVals.SEND_NAME_LIST, names);
 }

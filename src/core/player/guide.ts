@@ -40,6 +40,7 @@ export const guide = {
     return step === id || (step === FIRST_STEP && id < FIRST_STEP);
   },
 
+  /** Spare: nothing uses it at present. */
   getModuleData: () => account.moduleData,
   setModuleData(ids: string) {
     account.moduleData = ids;
@@ -50,6 +51,7 @@ export const guide = {
   /** Whether that guide has not been shown yet. */
   checkModuleGuideById: (id: number | string) => isDue(id, account.moduleData),
 
+  /** Spare: nothing uses it at present. */
   getTriggerData: () => account.triggerData,
   setTriggerData(ids: string | number) {
     account.triggerData = String(ids);

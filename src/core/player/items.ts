@@ -35,6 +35,7 @@ export const items = {
   getHistoryGold: () => account.data.topScore,
   setHistoryGold: (gold: number) => void (account.data.topScore = gold),
   checkFishScore: (id: number | string) => Number(id) === ITEM.ticket,
+  /** Spare: nothing uses it at present. */
   getChannel: () => account.data.channelItem,
 
   /** Takes all items from the profile. */

@@ -50,10 +50,12 @@ const amounts = {
   getTimeOfNoble: 'timeOfNoble',
   getPayFaceEndTime: 'payFaceEndTime',
   getCurLvExp: 'curExp',
+  /** Spare: nothing uses it at present. */
   getCurTotalExp: 'curTotalExp',
   getUnLockedCannon: 'unlockedCannon',
   getUnLockedSecondaryCannon: 'unlockedSecondaryCannon',
   getCurSkin: 'curSkin',
+  /** Spare: nothing uses it at present. */
   getCurSecondarySkin: 'curSecondarySkin',
   getLuckyTime: 'luckyTime',
   getReturnGiftTime: 'returnGiftTime',
@@ -68,7 +70,7 @@ export const properties = {
   getLevel: () => account.data.curLevel || 1,
   /** Experience that the whole current level takes. */
   getCurLvToNextLvExp: () => LevelManager.getLevelExp(properties.getLevel()),
-  /** How much may still be paid today. */
+  /** How much may still be paid today. Spare: nothing uses it at present. */
   getChargeLeftMoney: () => properties.getLimitMoneyOfDay() - properties.getNowPayMoney(),
   getFirstCharge: () => account.data.IsFirstRecharge ?? false,
   checkMouthCard: () => properties.getTimeOfNoble() > 0,

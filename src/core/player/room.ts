@@ -67,8 +67,10 @@ class Room {
 
   checkInGame = () => this.gameTypeId !== GameTypeId.none;
   checkFirstMatch = () => this.gameTypeId === GameTypeId.novice;
+  /** Spare: nothing uses it at present. */
   checkSecondMatch = () => this.gameTypeId === GameTypeId.treasure;
   checkThirdMatch = () => this.gameTypeId === GameTypeId.dragonPalace;
+  /** Spare: nothing uses it at present. */
   checkFourthMatch = () => this.gameTypeId === GameTypeId.abyss;
   checkArena = () => ARENAS.includes(this.gameTypeId);
   checkAllPeopleArena = () => this.gameTypeId === GameTypeId.allPeopleArena;

@@ -116,6 +116,7 @@ class PopLayers {
   /**
    * Opens a large view that brings its own ground. Meanwhile the player sees how far the loading has come; who cancels
    * it does not get the view any more.
+   * Spare: nothing uses it at present.
    */
   async popBagView(entry: ViewEntry, data?: unknown) {
     if (!isMade(entry)) return;

@@ -61,7 +61,7 @@ export const ResourceLoadUtil = {
   },
   closeLoadLayer: () => bus.emit(CLOSE_LOAD_DATA),
 
-  /** Asks or tells something above all pop-ups. */
+  /** Asks or tells something above all pop-ups. Spare: nothing uses it at present. */
   openTips({ content = '', richStr, sureCallBack, cancelCallBack, closeTime }: TipsOptions) {
     const [backdrop, tips] = [make<BgLayer>(BACKDROP), make<TipsLayer>(TIPS.path)];
     if (!backdrop || !tips) return;

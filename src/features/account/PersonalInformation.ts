@@ -110,6 +110,7 @@ export class PersonalInformation extends MyComponent {
     PopLayerManager.popView(views.BindPhoneNumLayer);
   }
 
+  /** Spare: nothing uses it at present. */
   openBoundPhoneLayer() {
     PopLayerManager.popView(views.BoundPhoneLayer);
   }

@@ -92,6 +92,7 @@ export abstract class ListView<Cell extends ListCell> extends ScrollView {
     this.items.forEach((_, slot) => this.draw(slot));
   }
 
+  /** Spare: nothing uses it at present. */
   getItemByIndex(slot: number): Cell | undefined {
     return this.items[slot];
   }

@@ -21,10 +21,12 @@ export class ListViewCtrlHorizontal<Cell extends ListCell> extends ListView<Cell
     this.rightNowLoad = !!layout.rightNowLoad;
   }
 
+  /** Spare: nothing uses it at present. */
   scrollToRight() {
     this.scrollTo(this.longest);
   }
 
+  /** Spare: nothing uses it at present. */
   scrollToLeft() {
     this.scrollTo(0);
   }

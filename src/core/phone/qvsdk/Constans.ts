@@ -9,6 +9,7 @@ export const Constans = {
   LOGINURL: LOGIN,
   /** Through whom the game came to the player. */
   SPERDID: 60268635,
+  /** Spare: nothing uses it at present. */
   ACC_PREFIX: 'QV',
   NICK_PREFIX: 'QV',
   /** The game's own accounts. */

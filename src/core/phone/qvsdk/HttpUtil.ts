@@ -20,6 +20,7 @@ export const HttpUtil = {
     done(text);
   },
 
+  /** Spare: nothing uses it at present. */
   getRequest: (address: string, done: Done) => HttpUtil.httpRequest(address, HttpUtil.GETMETHORD, undefined, done),
   postRequest: (address: string, body: string, done: Done) =>
     HttpUtil.httpRequest(address, HttpUtil.POSTMETHORD, body, done),

@@ -38,6 +38,7 @@ export class QVAndroid extends BaseSdk {
   }
 
   getIsAndroid = () => platform.host?.system === 'Android';
+  /** Spare: nothing uses it at present. */
   getIsIos = () => platform.host?.system === 'iOS';
 
   // ── purchases ──
@@ -71,6 +72,7 @@ export class QVAndroid extends BaseSdk {
 
   /** The store offers again what was paid but never settled. */
   rGoogleGoods = (userId: number) => void callHost(OPERATIONS.replay, String(userId));
+  /** Spare: nothing uses it at present. */
   dGoogleGoods = (userId: string, order: string) => Utils.delGoogleOrder(userId, order);
 
   // ── photos ──

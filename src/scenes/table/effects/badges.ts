@@ -3,7 +3,6 @@ import { Language } from '../../../core/base/Language';
 import { poolManager } from '../../../core/base/poolManager';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
-import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Point } from '../../../engine/geometry';
@@ -52,8 +51,8 @@ export function showBadge(
 }
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
-  const unit = Language.lang(PlayerData.checkChannel() === 1 ? 'fishTicket_zhang' : 'fishTicket_yuan');
-  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(ticketCount + unit, null, true));
+  const words = ticketCount + Language.lang('fishTicket_zhang');
+  putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
 }
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void) {

@@ -115,11 +115,15 @@ export class BtnPanel extends MyComponent {
     this.node.setSize(stage.visibleWidth, stage.visibleHeight);
   }
 
-  /** Remembers where everything stands from side to side, until `resetNodePos` puts it back. */
+  /**
+   * Remembers where everything stands from side to side, until `resetNodePos` puts it back.
+   * Spare: nothing uses it at present.
+   */
   recordNodePos() {
     this.putBack = sidePlaces(this);
   }
 
+  /** Spare: nothing uses it at present. */
   resetNodePos() {
     this.putBack?.();
   }

@@ -35,7 +35,9 @@ export const FishUtil = {
     const path = TableConfig.fishPath(Number(type), roomType);
     return poolManager.getNodeByRes(path) ?? resources.cached<Prefab>(path)?.().node ?? make(path);
   },
+  /** Spare: nothing uses it at present. */
   loadNet: () => make('game/table/BatteryNet/net'),
+  /** Spare: nothing uses it at present. */
   loadTouchCircle: () => make('game/touchCircle'),
   loadCannon: () => make('game/table/batteryNode'),
 
@@ -51,15 +53,18 @@ export const FishUtil = {
     poolManager.remove(node);
   },
 
+  /** Spare: nothing uses it at present. */
   rad: (degrees: number) => degrees * DEGREE,
+  /** Spare: nothing uses it at present. */
   deg: (radians: number) => radians / DEGREE,
+  /** Spare: nothing uses it at present. */
   pointAlong: (radians: number, length: number): Point => ({
     x: Math.cos(radians) * length,
     y: Math.sin(radians) * length,
   }),
   getFireDegree: (target: Point, origin: Point) => Math.atan2(target.y - origin.y, target.x - origin.x) / DEGREE,
 
-  /** Where two lines cross that are not parallel. The second is a wall: upright or level. */
+  /** Where two lines cross that are not parallel. The second is a wall: upright or level. Spare: nothing uses it at present. */
   pGetIntersectPoint(a1: Point, a2: Point, b1: Point, b2: Point): Point {
     if (a1.x === a2.x) return { x: a1.x, y: b1.y };
     const steep = (a1.y - a2.y) / (a1.x - a2.x);
