@@ -18,9 +18,9 @@ const TOO_EARLY = 4;
 const STARTED = 6;
 
 /** What a skill does to the sea; the others only change how a seat fires. */
-const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow) => void>> = {
+const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => void>> = {
   [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramesPerSecond),
-  [SKILL.lamp]: (sea, seat) => callGolden(seat, sea.summon(seat.chairId)),
+  [SKILL.lamp]: (sea, seat, _, giveBack) => callGolden(seat, sea.summon(seat.chairId, giveBack)),
   [SKILL.horn]: (sea) => sea.callPiranha(),
 };
 
@@ -64,7 +64,9 @@ export default feature({
       began(seat, id, now);
       if (!isBomb(skill)) player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
-      EFFECTS[id]?.(sea, seat, skill);
+      EFFECTS[id]?.(sea, seat, skill, () => {
+        player.give(Object.entries(price).map(([item, count]) => [Number(item), -count]));
+      });
       return { id, status: STARTED, tr };
     },
   },

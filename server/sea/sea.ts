@@ -6,7 +6,7 @@ import { FishConfig } from '../../src/core/fish/FishConfig';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
 import { isBoss } from '../../src/core/fish/species';
-import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
+import { LAMP_STAYS, SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
 import { TIDES, trackOf, tracksFor } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -73,7 +73,7 @@ export class Sea {
   private origin: number;
   private lastId = 0;
   private nextBoss = WARM_UP + BOSS_GAP * SECOND;
-  private nextTide = TIDE_EVERY * SECOND;
+  nextTide = TIDE_EVERY * SECOND;
   private nextBirth = 0;
   /** Until then, a boss is fought or celebrated: no tide, and nobody else who is announced. */
   private bossTime = 0;
@@ -191,10 +191,11 @@ export class Sea {
     return true;
   }
 
-  /** A golden fish comes at somebody's call. */
-  summon(charId: number) {
+  /** A golden fish comes at somebody's call. `makeGood` is called if a tide or a boss sends it away before its time. */
+  summon(charId: number, makeGood = () => {}) {
     const iFishType = this.world.pick(this.plan.golden);
     const record = this.add({ iFishType, iTrackOrScriptID: LAMP_TRACK, iActFrame: this.frame + 2 * SECOND });
+    this.shoals.get(record.iMainID)!.makeGood = makeGood;
     this.tell(ClientCmd.GAMESERVER_CALL_SD_FISH, { charId, fishItemProtos: [record] });
     return record.iMainID;
   }
@@ -287,8 +288,10 @@ export class Sea {
   }
 
   private sweep(before = Number.POSITIVE_INFINITY) {
-    for (const [id, { record }] of this.shoals) {
-      if (id < before && !isTideProof(record.iFishType)) this.shoals.delete(id);
+    for (const [id, { record, members, makeGood }] of this.shoals) {
+      if (id >= before || isTideProof(record.iFishType)) continue;
+      this.shoals.delete(id);
+      if (members.some(({ dead, start }) => !dead && this.frame < start + LAMP_STAYS * SECOND)) makeGood?.();
     }
   }
 

@@ -39,6 +39,8 @@ function lastOpen(track: Track) {
 export class Shoal {
   readonly record;
   readonly members: readonly Swimmer[];
+  /** Whoever has paid for its coming gets something back if it is sent away too soon. */
+  makeGood?: () => void;
   /** Frames that it has been frozen altogether, and when it thaws. */
   private frozen = 0;
   private thaw = 0;

@@ -125,6 +125,19 @@ test('the lamp brings a golden fish', () => {
   expect(ben.heardOf(ClientCmd.GAMESERVER_CALL_SD_FISH)).toMatchObject([{ charId: 0, fishItemProtos: [{}] }]);
 });
 
+test.each([
+  ['comes back when a tide takes its fish after ten seconds', 10, 1],
+  ['has done its work when the fish has had its time', 50, 0],
+])('a lamp %s', (_, before, left) => {
+  const { anna, use, pass, sea } = sitDown({ items: { [ITEM.lamp]: 1 } });
+  while (sea.nextTide - sea.frame > before * 20) pass(1);
+  use(SKILL.lamp);
+  expect(anna.player.count(ITEM.lamp)).toBe(0);
+  pass(before + 1);
+  const tides = anna.heard.filter(({ cmd }) => cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING);
+  expect([tides.length, anna.player.count(ITEM.lamp)]).toEqual([1, left]);
+});
+
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
   const { anna, use, pass, sea } = sitDown({ room: ABYSS, items: { [ITEM.horn]: 2 } });
   use(SKILL.horn);

@@ -49,8 +49,11 @@ function toAndFro() {
   return cycling(cycle, 209 * SECOND, listed(away));
 }
 
+/** Seconds for which whoever comes out of a lamp stands still. */
+export const LAMP_STAYS = 45;
+
 /** The generated track of that number, if there is one. */
 export function generatedTrack(id: number, trackOf: (id: number) => Track): Track | undefined {
   if (id === GoRightAndTurnLeft) return toAndFro();
-  return id === StopThenDoExists_109_Track ? cycling([MIDDLE], 45 * SECOND, trackOf(WAY_OUT)) : undefined;
+  return id === StopThenDoExists_109_Track ? cycling([MIDDLE], LAMP_STAYS * SECOND, trackOf(WAY_OUT)) : undefined;
 }

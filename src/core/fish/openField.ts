@@ -6,6 +6,5 @@ import { HEIGHT, WIDTH } from '../../engine/geometry';
 /** How far the controls reach into the sea, from the sides, and from above and below. */
 export const [ASIDE, ACROSS] = [75, 72];
 
-/** A wide screen shows more sea at both sides, with the buttons at its own edges: `wider` says how much. */
-export const isInOpenField = (x: number, y: number, wider = 0) =>
-  x > ASIDE - wider && x < WIDTH - ASIDE + wider && y > ACROSS && y < HEIGHT - ACROSS;
+export const isInOpenField = (x: number, y: number) =>
+  x > ASIDE && x < WIDTH - ASIDE && y > ACROSS && y < HEIGHT - ACROSS;

@@ -173,7 +173,9 @@ export class Fish extends Component {
 
   /** Its middle lies in the open sea. What aims by itself wastes nothing on a fin behind the buttons. */
   isInOpenField() {
-    return isInOpenField(this.middleX(), this.middleY(), stage.sideMargin);
+    const x = this.middleX();
+    const side = stage.sideMargin; // a wide screen has the buttons at its own edges
+    return isInOpenField(x < WIDTH / 2 ? x + side : x - side, this.middleY());
   }
 
   isFishAnchorOutScreen() {
