@@ -1,10 +1,21 @@
 // What players buy and win is theirs, wherever they are when it comes.
 import { beforeAll, expect, test } from 'vitest';
 import { booksOf } from '../server/core/sold';
+import { seaOf } from '../server/sea/sea';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
 import { ITEM } from '../src/core/items/ids';
 import { dice } from './helpers/broken';
-import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
+import {
+  comeBack,
+  errors,
+  type Game,
+  lastShot,
+  pass,
+  placeOf,
+  server,
+  startGames,
+  useServer,
+} from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 30_000_000 }, cannon: 2000, contest: 60, luck: 0 });
 
@@ -29,6 +40,31 @@ test('gems that are bought while their player waits for a match are there at onc
   while (anna.player().diamond === before) await pass([anna], 1, ({ press }) => press('pay'));
   await pass([anna], 1);
   expect(anna.owns()).toEqual(owned(anna));
+});
+
+test('a table waits a minute for whoever was cut off, with its sea and all that he has begun there', {
+  timeout: 300_000,
+}, async () => {
+  const [anna] = games as [Game];
+  const sit = async () => {
+    while (!placeOf(anna) || !anna.fish()) await pass([anna], 1, () => comeBack(anna, 3));
+    return placeOf(anna)!;
+  };
+  const { table, seat } = await sit();
+  const lamp = seaOf(table, server.world).summon(seat.chairId);
+  anna.cutLine();
+  await pass([anna], 1);
+  expect(placeOf(anna)).toBeUndefined();
+  expect((await sit()).seat === seat).toBe(true);
+  expect(anna.sees(lamp)).toBe(true);
+
+  anna.cutLine();
+  anna.hide(true);
+  await pass([anna], 50);
+  expect(server.world.rooms.tables.includes(table)).toBe(true);
+  await pass([anna], 15);
+  expect(server.world.rooms.tables.includes(table)).toBe(false);
+  anna.hide(false);
 });
 
 /** The turtle has been caught, if the player has no other gun. */

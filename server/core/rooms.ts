@@ -2,7 +2,7 @@
 
 import type { Player } from './player';
 import { Refusal } from './refusal';
-import { type Contest, type Seat, Table } from './table';
+import { type Contest, type Place, type Seat, Table } from './table';
 
 /** Each room type has so many servers, each with so many tables. */
 const SERVERS = 2;
@@ -40,6 +40,15 @@ export class Rooms {
 
   get tables() {
     return [...this.open.values()];
+  }
+
+  /** Where a player sits, also while his line is cut. */
+  placeOf(player: Player): Place | undefined {
+    for (const table of this.open.values()) {
+      const seat = table.seatOf(player);
+      if (seat) return { table, seat };
+    }
+    return undefined;
   }
 
   /** Every table of a server, those that nobody has opened yet included; none if there is no such server. */

@@ -40,7 +40,8 @@ export interface Seat {
   readonly chairId: number;
   /** Robots have neither. */
   readonly player?: Player;
-  readonly session?: Line;
+  /** None while the player's line is cut. */
+  session?: Line;
   /** What a robot pretends to be. */
   readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
   /** What one shot costs, in gold. */

@@ -17,9 +17,9 @@ export default feature({
   },
 
   /** The server has stopped while they had some of his gold. */
-  welcome: ({ player, seat }) => {
+  welcome: ({ player }, world) => {
     const owed = owedTo(player!);
-    if (seat || !owed.gold) return;
+    if (world.rooms.placeOf(player!) || !owed.gold) return;
     player!.give([[ITEM.gold, owed.gold]]);
     owed.gold = 0;
   },

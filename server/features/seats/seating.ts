@@ -5,7 +5,7 @@ import { type Ask, feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
 import type { Session } from '../../core/session';
-import { placeOf, type Seat, type Table } from '../../core/table';
+import { type Place, placeOf, type Seat, type Table } from '../../core/table';
 import { userOf } from '../../core/userOf';
 import type { World } from '../../core/world';
 import { unlockedIn } from '../../sea/multiples';
@@ -16,11 +16,16 @@ import { vipLevelOf } from '../../tables/vip';
 
 /** Whoever sits down has the highest multiple that he can pay for so many shots. */
 const LASTS = 100;
+/** Milliseconds that a seat waits for a player whose line was cut, with its table. */
+const PATIENCE = 60_000;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
   const room = roomRow(roomTypeOf(session?.serverId ?? 0));
   if (!session || !room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
   leave(session, world);
+  const waiting = world.rooms.placeOf(player);
+  if (waiting && isMeant(waiting, session.serverId, body.tableId)) return goOn(waiting, session, world);
+  if (waiting) getUp(waiting, world);
   const table = world.rooms.choose(session.serverId, body.tableId || undefined);
   const robot = table.chairs.findIndex((seat) => seat && !seat.player);
   const empty = table.chairs.indexOf(undefined);
@@ -40,6 +45,23 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   return newsOf(table, seat);
 }
 
+/** His seat waits where he wants to sit: at that table, or at any of that server. In a contest, his match has to be the same. */
+const isMeant = ({ table, seat }: Place, serverId: number, tableId: number) =>
+  table.serverId === serverId &&
+  (!tableId || tableId === table.id) &&
+  table.contest?.scoreOf?.(seat.player!) === seat.score;
+
+/** He is back: all that he had begun here goes on. */
+function goOn(place: Place, session: Session, world: World) {
+  const { table, seat } = place;
+  waits.delete(seat);
+  seat.session = session;
+  session.seat = place;
+  table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
+  welcomeAt(table, seat, world);
+  return newsOf(table, seat);
+}
+
 /** Who else sits here, and what goes on. */
 function welcomeAt(table: Table, seat: Seat, world: World) {
   for (const other of table.seats)
@@ -49,15 +71,31 @@ function welcomeAt(table: Table, seat: Seat, world: World) {
 
 /** Gets up, wherever the player sits. */
 export function leave(session: Session, world: World, kickout = false) {
-  const { seat: place, player } = session;
-  if (!place || !player) return undefined;
+  const { seat: place } = session;
   session.seat = undefined;
-  const { table, seat } = place;
+  return place && getUp(place, world, kickout);
+}
+
+function getUp({ table, seat }: Place, world: World, kickout = false) {
+  waits.delete(seat);
   world.tell((one) => one.left?.(seat, table, world));
   world.rooms.rise(table, seat);
-  const news = { chairid: seat.chairId, userId: player.id, kickout };
+  const news = { chairid: seat.chairId, userId: seat.player?.id, kickout };
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, news);
   return news;
+}
+
+/** What ends the wait of a seat for its player. */
+const waits = new WeakMap<Seat, () => void>();
+
+/** The line has ended, and not the game: the seat waits, or the table would be forgotten with all that he has paid for there. */
+function awaitBack(session: Session, world: World) {
+  const { seat: place } = session;
+  if (!place) return;
+  const { seat } = place;
+  session.seat = seat.session = undefined;
+  const settle = world.payAfter(PATIENCE, () => void (waits.get(seat) === settle && getUp(place, world)));
+  waits.set(seat, settle);
 }
 
 export default feature({
@@ -78,7 +116,7 @@ export default feature({
     });
   },
 
-  goodbye: leave,
+  goodbye: awaitBack,
 
   commands: {
     [ClientCmd.GAME_LOGIN_GAME_SERVER]: ({ world, session, body }) => {
@@ -86,6 +124,7 @@ export default feature({
       if (!session || !player) throw new Refusal('login_again', [], ErrorCode.SYS_SESSION_EXPIRY);
       const room = roomRow(roomTypeOf(body.serverId));
       if (!room) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
+      if (session.player !== player) leave(session, world); // somebody else plays on this line now
       session.admit(player);
       session.serverId = 0;
       if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);

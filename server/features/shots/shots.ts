@@ -110,8 +110,8 @@ export default feature({
       }
     });
     world.every(QUIET, () => {
-      for (const { player, seat } of world.sessions.values()) {
-        if (player) payExpired(world, player, seat?.table.roomType);
+      for (const { player } of world.sessions.values()) {
+        if (player) payExpired(world, player, world.rooms.placeOf(player)?.table.roomType);
       }
       for (const table of world.rooms.tables) {
         endOverdue(world, table);
@@ -129,7 +129,7 @@ export default feature({
   left: ({ player }, _table, world) => player && payExpired(world, player),
 
   /** The server was killed while he had something to fire, or he comes after its time. */
-  welcome: ({ player, seat }, world) => payExpired(world, player!, seat?.table.roomType),
+  welcome: ({ player }, world) => payExpired(world, player!, world.rooms.placeOf(player!)?.table.roomType),
 
   requests: {
     'freeGun.take': ({ world, session }) => {
