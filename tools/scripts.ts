@@ -29,10 +29,10 @@ type Modules = {
 /** The names of the scripts by module, found out once for each build. */
 let scripts: Map<string, string> | undefined;
 
-/** All else comes a feature at a time: its prefabs travel together, with its first view. */
+/** All else comes a feature at a time: its prefabs travel together, with its first view. Empty for what lies in no feature's folder. */
 function featureOf(id: string) {
   const [, scene, folder] = /\/resources\/(hall|game|common|login)\/(\w+)\//.exec(id) ?? [];
-  return folder ? `${scene}-${folder}` : undefined;
+  return folder ? `${scene}-${folder}` : '';
 }
 
 function findScripts(modules: Modules) {
@@ -51,7 +51,8 @@ function findScripts(modules: Modules) {
   for (const [script, isStart] of Object.entries(WAY)) {
     for (const id of loaded) if (isStart.test(id.slice(ROOT.length))) follow(id, script);
   }
-  // what only one feature needs goes with it: scripts that need each other would have to be wrapped, module by module
+  // what only one feature needs goes with it: scripts that need each other would have to be wrapped, module by module;
+  // what several need, or something outside of all features, gets a script of its own
   const users = new Map<string, Set<string>>();
   const use = (id: string, feature: string) => {
     const known = users.get(id) ?? new Set();
@@ -59,10 +60,10 @@ function findScripts(modules: Modules) {
     users.set(id, known.add(feature));
     for (const next of importsOf(id)) use(next, feature);
   };
-  for (const id of loaded) use(id, featureOf(id) ?? id);
+  for (const id of loaded) use(id, featureOf(id));
   for (const [id, [feature, ...others]] of users) {
-    const own = featureOf(id) ?? (others.length ? undefined : feature);
-    if (own && !own.includes('/')) found.set(id, own);
+    const script = featureOf(id) || (others.length ? '' : feature);
+    if (script) found.set(id, script);
   }
   return found;
 }
