@@ -7,6 +7,7 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
+import type { Node } from '../../engine/node';
 import type { WordButton } from '../../ui';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyRankItem, RankRow } from './ArenaAllPeopleDailyRankItem';
@@ -24,6 +25,7 @@ export class ArenaAllPeopleDailyRank extends MyComponent {
   readonly ownRow!: ArenaAllPeopleDailyRankItem;
   readonly rows!: ListViewCtrl<ArenaAllPeopleDailyRankItem>;
   readonly days!: readonly WordButton[];
+  readonly noRanks!: Node;
   private ranks: Ranks['dayRank'] = [];
 
   override start() {
@@ -41,6 +43,7 @@ export class ArenaAllPeopleDailyRank extends MyComponent {
     day?.dayRankInfo.sort((a, b) => a.rank - b.rank);
     this.ownRow.refresh(this.getMyRank(index));
     this.rows.node.active = !!day;
+    this.noRanks.active = !day?.dayRankInfo.length;
     if (day) this.rows.reloadData({ totalCount: day.dayRankInfo.length, refreshData: day.dayRankInfo });
     this.days.forEach((button, i) => {
       button.color = i === index ? 'yellow' : 'blue';

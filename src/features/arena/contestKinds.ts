@@ -22,6 +22,8 @@ export interface ContestKind {
   readonly listType: number;
   readonly title: string;
   readonly picture: PictureName;
+  /** Who welcomes the player on its page. */
+  readonly figure: PictureName;
   readonly page: ViewEntry<Answer<ClientCmd.QUERY_MATCH_INFO>>;
   /** Lit while there are prizes to be claimed. */
   readonly mark?: RedPointID;
@@ -63,6 +65,7 @@ export const BIG_AWARD: ContestKind = {
   listType: 3,
   title: 'arena_title',
   picture: 'trophy',
+  figure: 'crabFace',
   page: views.ArenaBigAwardMatchLayer,
   mark: RedPointID.RP_DaJiangReward,
   opens: 11 * 60,
@@ -94,6 +97,7 @@ export const ALL_PEOPLE: ContestKind = {
   listType: 2,
   title: 'arena_allTitle',
   picture: 'crown',
+  figure: 'octopusKing',
   page: views.ArenaAllPeopleMatchLayer,
   mark: RedPointID.RP_QuanMinReward,
   opens: 10 * 60,

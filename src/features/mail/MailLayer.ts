@@ -44,7 +44,7 @@ const TITLE = 20;
 /** The count says how many a box holds; the server keeps to it. */
 const MOST = 99;
 /** Height of the letter: it leaves room for what came with it. */
-const [ALONE, WITH_ITEMS] = [277, 176];
+const [ALONE, WITH_ITEMS] = [277, 244];
 const INDENT = ' '.repeat(6);
 
 export class MailLayer extends MyComponent {

@@ -26,8 +26,8 @@ interface PageLayout {
   size: Size;
   /** Height of the dots above the middle; without it, they stand below the pages. */
   dotsY?: number;
-  /** False: the pages are turned by hand alone. */
-  arrows?: boolean;
+  /** False: the pages are turned by hand alone. A number: so far from the middle they stand, where beside the page is no room. */
+  arrows?: boolean | number;
 }
 
 /** Around a page, for the light of golden cards. */
@@ -57,8 +57,8 @@ export class PageView<P extends Page> extends Component {
     super();
     group([size[0] + LIGHT * 2, size[1] + LIGHT * 2]).addComponent(this.pageView);
     group(size, this.indicatorNode.at(0, dotsY)).addComponent(this);
-    const side = size[0] / 2 + 42;
-    if (arrows) this.node.add(this.leftBtn.at(-side, 0), this.rightBtn.at(side, 0));
+    const side = typeof arrows === 'number' ? arrows : size[0] / 2 + 42;
+    if (arrows) this.node.add(this.leftBtn.at(-side, 0, { z: 1 }), this.rightBtn.at(side, 0, { z: 1 }));
     this.pageView.node.on('pageturn', this.pageListener, this);
     this.pageListener();
   }

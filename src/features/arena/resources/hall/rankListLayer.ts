@@ -1,7 +1,7 @@
 import { prefab } from '../../../../engine/prefab';
-import { LARGE, panel } from '../../../../ui';
+import { LARGE, nothingYet, panel } from '../../../../ui';
 import { RankListLayer } from '../../RankListLayer';
 
 export default prefab(RankListLayer, (it) => ({
-  node: panel('arenaEight_rankTab', LARGE, [], () => it.closeBtnClick()),
+  node: panel('arenaEight_rankTab', LARGE, [nothingYet('trophy', 'arena_noRanks')], () => it.closeBtnClick()),
 }));

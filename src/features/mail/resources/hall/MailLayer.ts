@@ -1,6 +1,6 @@
 import attachmentPrefab from '../../../../../resources/common/propPrefab';
 import { prefab } from '../../../../engine/prefab';
-import { button, group, icon, LARGE, panel, row, rowGround, scroll, text } from '../../../../ui';
+import { button, group, LARGE, nothingYet, panel, row, rowGround, scroll, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
 import { MailLayer } from '../../MailLayer';
 import createMail, { ROW } from './MailItemNode';
@@ -8,6 +8,8 @@ import createMail, { ROW } from './MailItemNode';
 const PAPER = [520, 468] as const;
 const WIDTH = 476;
 const LEFT = -WIDTH / 2;
+/** So wide they may be beside their caption and the button. */
+const GIFTS = 238;
 
 /** Words of any length, set from the left. */
 function written() {
@@ -31,11 +33,14 @@ export default prefab(MailLayer, (mails) => {
   timeLabel.opacity = 170;
   const signature = pane.put(group([WIDTH, 0], senderLabel, timeLabel));
   const attachmentRow = row(10);
-  attachmentRow.scale = 0.7;
-  const caption = text('mail_attachment', 17, { style: 'ink', align: 0, maxWidth: 100 }).at(LEFT, -114);
-  const attachmentNode = group(PAPER, caption, attachmentRow.at(10, -108));
+  attachmentRow.on('sizechange', () => {
+    attachmentRow.scale = Math.min(0.64, GIFTS / attachmentRow.width);
+  });
+  attachmentRow.setAnchor(0, 0.5);
+  const caption = text('mail_attachment', 18, { style: 'ink', align: 0, maxWidth: 60 }).at(LEFT, -176);
+  const attachmentNode = group(PAPER, caption, attachmentRow.at(LEFT + 66, -176));
   const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);
-  const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), 'middle').at(0, -196);
+  const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), [150, 56, 28]).at(WIDTH / 2 - 75, -178);
   const letter = group(PAPER, rowGround(PAPER, 'open'), titleLabel, headLabel, pane);
   const haveMailNode = group(
     LARGE,
@@ -45,11 +50,7 @@ export default prefab(MailLayer, (mails) => {
     button('green', 'common_claimAll', () => mails.claimAllClick(), [146, 44, 20]).at(-184, -232),
     letter.add(attachmentNode, deleteBtn, claimBtn).at(160, -16),
   );
-  const emptyNode = group(
-    [300, 200],
-    icon('letter', 130).at(0, 30),
-    text('mail_empty', 24, { style: 'white' }).at(0, -64),
-  );
+  const emptyNode = nothingYet('letter', 'mail_empty');
   emptyNode.active = haveMailNode.active = false;
   return {
     node: panel('mail_title', LARGE, [haveMailNode, emptyNode], () => mails.closeClick()),

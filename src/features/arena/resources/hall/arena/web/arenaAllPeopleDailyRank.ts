@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../../engine/prefab';
 import { Sprite } from '../../../../../../engine/sprite';
-import { amount, button, column, face, group, LARGE, panel, type Size, text } from '../../../../../../ui';
+import { amount, button, column, face, group, LARGE, nothingYet, panel, type Size, text } from '../../../../../../ui';
 import { list } from '../../../../../../ui/lists/ListViewCtrl';
 import { rowFace } from '../../../../../../ui/surfaces';
 import { ArenaAllPeopleDailyRank } from '../../../../ArenaAllPeopleDailyRank';
@@ -27,6 +27,7 @@ export default prefab(ArenaAllPeopleDailyRank, (it) => {
   const ownRow = createRow();
   const rows = list(createRow, { size: [ROW[0] + 16, 372], itemHeight: ROW[1], spacing: 5 });
   const days = [0, 1, 2].map((day) => button('blue', '', () => it.selectIndex(day), [104, 58, 24]));
-  const items = [ownRow.node.at(60, 184), rows.node.at(60, 144), column(14, days).at(-356, 110)];
-  return { node: panel('arena_dayRank', LARGE, items, () => it.closeBtnListener()), ownRow, rows, days };
+  const noRanks = nothingYet('trophy', 'arena_noRanks');
+  const items = [noRanks.at(0, -40), ownRow.node.at(60, 184), rows.node.at(60, 144), column(14, days).at(-356, 110)];
+  return { node: panel('arena_dayRank', LARGE, items, () => it.closeBtnListener()), ownRow, rows, days, noRanks };
 });
