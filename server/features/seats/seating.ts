@@ -69,6 +69,13 @@ function welcomeAt(table: Table, seat: Seat, world: World) {
   world.tell((one) => one.seated?.(seat, table, world));
 }
 
+/** How full its tables are: 1 has plenty of room, 4 hardly any. */
+function crowdAt(tables: readonly Table[]) {
+  const chairs = tables.flatMap((table) => table.chairs).length;
+  const free = tables.reduce((sum, table) => sum + table.free, 0);
+  return Math.min(4, 1 + Math.floor((1 - free / Math.max(1, chairs)) * 4));
+}
+
 /** Gets up, wherever the player sits. */
 export function leave(session: Session, world: World, kickout = false) {
   const { seat: place } = session;
@@ -151,7 +158,7 @@ export default feature({
       return {
         areaInfos: serversOf(body.type).map((serverId, i) => ({
           areaId: i + 1,
-          type: (i % 4) + 1,
+          type: crowdAt(world.rooms.at(serverId)),
           tableInfos: world.rooms.at(serverId).map((table) => ({
             serverId,
             tableId: table.id,

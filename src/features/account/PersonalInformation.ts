@@ -1,5 +1,6 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
 import { ConstantVals } from '../../core/base/ConstantVals';
+import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { showFace } from '../../core/base/webPictures';
 import { ITEM } from '../../core/items/ids';
@@ -80,7 +81,8 @@ export class PersonalInformation extends MyComponent {
     this.setNickNameBtn.active = !isNicknameLogin;
     this.bindPhoneNode.active = canBind && !bindPhoneNum;
     this.boundNode.active = canBind && !!bindPhoneNum;
-    this.boundNode.text = boundWords();
+    const needsName = PlayerData.checkSafetyCenter() && !isNicknameLogin;
+    this.boundNode.text = boundWords() + (needsName ? `\n${Language.lang('profile_nameOpens')}` : '');
     this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && isNicknameLogin;
   }
 

@@ -1,6 +1,8 @@
 // Asks for the second password, which opens the warehouse.
+import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
+import { askPlayer } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -12,7 +14,8 @@ declare module '../../../core/popups/ViewConstantVals' {
   interface ViewData {
     InputSecPasswordLayer: undefined;
     SetSecPasswordLayer: undefined;
-    ChangeWarehousePasswordLayer: undefined;
+    /** Whoever has forgotten the old one is asked for a code at once. */
+    ChangeWarehousePasswordLayer: { isForgotten: boolean } | undefined;
   }
 }
 
@@ -41,6 +44,18 @@ export class InputSecPasswordLayer extends MyComponent {
   tryAgainBtnClick() {
     this.editBox.text = '';
     this.show(false);
+  }
+
+  /** A new one needs a code, which needs an address to go to. */
+  forgotBtnClick() {
+    if (GameUtil.instance.mUserInfo.bindPhoneNum) {
+      this.closeBtnClick();
+      PopLayerManager.popView(ViewConstantVals.ChangeWarehousePasswordLayer, { isForgotten: true });
+    } else {
+      askPlayer(Language.lang('warehouse_linkFirst'), () =>
+        PopLayerManager.popView(ViewConstantVals.BindPhoneNumLayer),
+      );
+    }
   }
 
   private show(isWrong: boolean) {

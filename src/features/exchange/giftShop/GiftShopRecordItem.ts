@@ -18,8 +18,8 @@ interface Rows {
 }
 
 const [NEW, SENT] = [1, 2];
-/** Words for the other states. */
 const STATES: Record<number, string> = {
+  1: 'giftShop_orderNew',
   2: 'giftShop_orderSent',
   3: 'giftShop_orderDone',
   4: 'giftShop_orderCancelled',
@@ -50,7 +50,6 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
     this.countLabel.text = buyNum;
     this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // 2026-3-2 09:05:03
     this.cancelBtn.node.active = orderStatus === NEW;
-    this.stateLabel.active = orderStatus !== NEW;
     this.trackBtn.active = !!strackId;
     const isMailed = orderStatus === SENT && rows[goodsIndex]?.goodsflag === FORM.delivered;
     setWords(this.stateLabel, isMailed ? 'giftShop_orderMailed' : (STATES[orderStatus] ?? 'giftShop_orderDone'));

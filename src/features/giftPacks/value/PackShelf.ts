@@ -9,11 +9,13 @@ import { ValuePack } from '../openValuePacks';
 import type { PackCard } from './PackCard';
 
 const LUCKY_STAR = 'LB_03';
+/** The packs for a first purchase: whoever buys one can't have the other any more. */
+const FIRST_BUY = 'SC_';
 
 /** What each page sells: the offers that end, and the packs with a greater cannon. */
 const SOLD = {
   [ValuePack.sale]: ({ id }: HallMallRow) =>
-    id === LUCKY_STAR ? PlayerData.getLuckyTime() >= 1 : id.startsWith('SC_') && !PlayerData.getFirstCharge(),
+    id === LUCKY_STAR ? PlayerData.getLuckyTime() >= 1 : id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge(),
   [ValuePack.boost]: ({ id, cannon = 0 }: HallMallRow) =>
     id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon(),
 } as const;
@@ -22,6 +24,8 @@ export class PackShelf extends MyComponent {
   readonly shelf!: Node;
   /** What keeps a single pack company. */
   readonly company!: Node;
+  /** Where only one of several can be had. */
+  readonly choice!: Node;
   readonly cardPrefab!: Prefab<PackCard>;
 
   /** Gives how many packs there are. */
@@ -35,6 +39,7 @@ export class PackShelf extends MyComponent {
       card.onBuy = () => realPay(pack.id);
     }
     this.company.active = packs.length === 1;
+    this.choice.active = packs.filter(({ id }) => id.startsWith(FIRST_BUY)).length > 1;
     return packs.length;
   }
 }

@@ -34,6 +34,8 @@ type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 const GOLD = 0;
 const DIAMONDS = 1;
 const HOUR = 3600_000;
+/** The frame that comes along stands at the left of the goods. */
+const BESIDE_FRAME = 22;
 /** The colour of what the goods bring. */
 const COUNT = '#b8460c';
 
@@ -124,6 +126,7 @@ export class MallLayer extends PauseFire {
     cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
     cell.headIconFrame.active = !!time;
     cell.label_duration.text = `${time}h`;
+    if (time) cell.goodSprite.x += BESIDE_FRAME;
     cell.onBuy = () => realPay(id);
     return cell;
   }

@@ -15,7 +15,7 @@ import type { Prefab } from '../../../engine/prefab';
 import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
 import type { DistrictItem } from './DistrictItem';
 import type { SeatItem, Tables } from './SeatItem';
-import { flagFace } from './tableFaces';
+import { CROWDS, flagFace } from './tableFaces';
 
 export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
@@ -50,6 +50,7 @@ export class ChooseSeatLayer extends MyComponent {
       const cell = this.districtLayout.put(this.districtPrefab());
       cell.districtFlag.picture = flagFace(district.type);
       cell.districtLabel.text = Language.lang('seat_district', '', [district.areaId]);
+      cell.crowdLabel.text = Language.lang(CROWDS[district.type - 1] ?? CROWDS[0]);
       cell.districtBtn.onClick = () => this.showTables(cell, district);
       cell.chosen = false;
       return cell;

@@ -8,6 +8,8 @@ import type { Label } from '../../../engine/text/label';
 export class DistrictItem extends Component {
   readonly districtFlag!: Sprite;
   readonly districtLabel!: Label;
+  /** How full it is. */
+  readonly crowdLabel!: Label;
   readonly districtBtn!: Button;
   /** How it looks when it is chosen, and when it is not. */
   readonly redNode!: Node;

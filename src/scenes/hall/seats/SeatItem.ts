@@ -8,9 +8,8 @@ import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
-import type { ProgressBar } from '../../../ui';
 import type { ListItem } from '../../../ui/lists/ListView';
-import { CHAIRS, tableFace } from './tableFaces';
+import { CHAIRS, chairFace, tableFace } from './tableFaces';
 
 export interface Tables {
   readonly tables: readonly TableInfo[];
@@ -23,7 +22,8 @@ export interface SeatHalf {
   readonly button: Button;
   readonly picture: Sprite;
   readonly seatNum: Label;
-  readonly progressBar: ProgressBar;
+  readonly chairs: readonly Sprite[];
+  readonly countLabel: Label;
   /** Covers a table without a free chair. */
   readonly full: Node;
 }
@@ -42,8 +42,10 @@ export class SeatItem extends Component implements ListItem<Tables> {
       const { displayId, count, totalCount } = table;
       half.seatNum.text = Language.lang('seat_table', '', [displayId]);
       half.picture.picture = tableFace(Math.min(count, CHAIRS));
-      half.progressBar.progress = count / totalCount;
-      half.progressBar.label!.text = `${count}/${totalCount}`;
+      half.chairs.forEach((chair, place) => {
+        chair.picture = chairFace(place < count);
+      });
+      half.countLabel.text = `${count}/${totalCount}`;
       half.full.active = isFull(table);
       half.button.onClick = () => (isFull(table) ? tellPlayer(Language.lang('fullTabel')) : choose(table));
     });

@@ -84,7 +84,7 @@ export default prefab(PersonalInformation, (it) => {
 
   const [gold, diamonds, tickets] = [owned('coin'), owned('gem'), owned('ticket')];
 
-  const boundNode = text('', 18, { style: 'ink', align: 0, wrap: 290 });
+  const boundNode = text('', 18, { style: 'ink', align: 0, wrap: 268 });
   const bind = button('green', 'profile_bind', () => it.bindPhoneNumLayer(), [176, 50, 23]);
   marked(bind.node, RedPointID.RP_BindPhone).name = 'bindBtn';
   const why = text('profile_bindHint', 17, { style: 'ink', align: 0, wrap: 250 });

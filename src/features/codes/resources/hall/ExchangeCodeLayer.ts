@@ -1,16 +1,17 @@
 import { prefab } from '../../../../engine/prefab';
-import { box, button, field, floating, glow, glowing, group, icon, moving, text, wobble } from '../../../../ui';
+import { box, button, field, glow, glowing, group, icon, moving, rays, spin, text, wobble } from '../../../../ui';
 import { ExchangeCodeLayer } from '../../ExchangeCodeLayer';
 
 const SIZE = [640, 404] as const;
 
-/** A gift that only a key opens. */
-const lockedGift = () =>
+/** A chest that only a key opens. */
+const lockedChest = () =>
   group(
-    [150, 150],
-    moving(glow(96, '255,214,110', 0.8), glowing(2.2)),
-    moving(icon('key', 118), floating(5, 2.6)),
-    moving(icon('key', 62), wobble(9, 2.4)).at(46, -34),
+    [190, 190],
+    moving(rays(120), spin(26)),
+    moving(glow(110, '255,214,110', 0.8), glowing(2.2)),
+    icon('chestVioletClosed', 156),
+    moving(icon('key', 96), wobble(9, 2.4)).at(48, -44),
   );
 
 export default prefab(ExchangeCodeLayer, (it) => {
@@ -21,7 +22,7 @@ export default prefab(ExchangeCodeLayer, (it) => {
   const node = box(
     'giftCode_title',
     [
-      lockedGift().at(-204, 34),
+      lockedChest().at(-212, 34),
       editbox.node.at(78, 62),
       text('giftCode_note', 17, { wrap: 350, colour: '#bfeaff' }).at(78, -14),
       sure,

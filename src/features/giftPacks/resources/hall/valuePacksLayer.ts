@@ -56,9 +56,9 @@ const groundsOf = (height: number) => ({
 
 // ── the growth pack ──
 
-/** Beside five whole columns half of the next one shows, so that everybody sees that there are more. */
-const CELL = [92, 112] as const;
-const COLUMN = [96, 288] as const;
+/** Five whole columns fill the list. */
+const CELL = [102, 112] as const;
+const COLUMN = [106, 288] as const;
 /** From the middle of a column to its two prizes, and to its name. */
 const [FREE, PAID, NAME] = [44, -76, 124];
 
@@ -90,7 +90,7 @@ const reward = rewardOf(CELL);
 
 const growthColumn = prefab(GrowthPackItem, () => {
   const [free, paid] = [reward(), reward()];
-  const titleLabel = text('', 19, { style: 'white', maxWidth: 82 });
+  const titleLabel = text('', 19, { style: 'white', maxWidth: 92 });
   const blueBg = pill([CELL[0], 30], { fill: '#e0402c', line: '#ffd764' });
   const node = group(
     COLUMN,
@@ -112,7 +112,7 @@ const side = (words: string) =>
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
-    size: [562, 305],
+    size: [556, 305],
     itemWidget: COLUMN[0],
     spacing: 6,
     spawnCount: 9,
@@ -233,15 +233,22 @@ const packCard = prefab(PackCard, (it) => {
 });
 
 /** `lure` stands beside a single pack, and shows what it is about. */
-const shelfPage = (lure: Item) =>
+const shelfPage = (lure: Item, rule = '') =>
   prefab(PackShelf, () => {
     const shelf = row(12);
+    const choice = rules(rule);
     const company = new Node().add(
       moving(rays(205), spin(40)),
       moving(group([10, 10], lure), floating(5)).at(-276, -30),
       moving(group([10, 10], chest(170, 'violet', 'full')), floating(5, 3)).at(276, 0),
     );
-    return { node: new Node().add(company.at(0, -40), shelf.at(0, -40)), shelf, company, cardPrefab: packCard };
+    return {
+      node: new Node().add(company.at(0, -40), choice, shelf.at(0, -40)),
+      shelf,
+      choice,
+      company,
+      cardPrefab: packCard,
+    };
   })();
 
 // ── the window ──
@@ -264,7 +271,7 @@ export default prefab(ValuePacksLayer, (it) => {
   const pages = {
     growthPackNode: growthPage(),
     investmentNode: investmentPage(),
-    limitedSaleNode: shelfPage(icon('starClose', 170)),
+    limitedSaleNode: shelfPage(icon('starClose', 170), 'sale_rules'),
     boostNode: shelfPage(cannon('blaze', 1.3)),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);

@@ -9,14 +9,14 @@ import { PublicAnnouncement } from '../../../PublicAnnouncement';
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
-    const redDot = redTag('board_new').at(22 - width / 2, 30);
-    const redDotNew = redMark([]).at(width / 2 - 8, 22);
-    return { node: group([width, 58], button, redDot, redDotNew), button, redDot, redDotNew };
+    const redDotNew = redMark([]).at(width / 2 - 8, 24);
+    const redDot = redTag('board_new').at(width / 2 - 20, 26); // covers the other: one mark is enough
+    return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
 /** Tabs below each other. */
 function sideTabs() {
-  const tabs = column(20);
+  const tabs = column(14);
   tabs.padding = 14; // their marks stand out
   return tabs;
 }

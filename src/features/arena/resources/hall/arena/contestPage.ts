@@ -34,8 +34,8 @@ const WAY = [134, 56, 21] as const;
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {
     const [rank, score, time] = [
-      figure('arena_myRank', [100, 84]),
-      figure('arena_myScore', [126, 84]),
+      figure('arena_myRank', [92, 84]),
+      figure('arena_myScore', [144, 84]),
       figure('arena_openTime', [138, 84]),
     ];
     const championName = text('', 20, { style: 'white', align: 0, maxWidth: 150 }).at(-238, 6);

@@ -10,10 +10,10 @@ export default prefab(GiftShopRecordItem, (it) => {
   const words = (maxWidth: number) => text('', 18, { style: 'ink', maxWidth });
   const [orderLabel, goodsLabel, countLabel] = [words(124), words(190), words(80)];
   const [timeLabel, stateLabel] = [words(190), words(96)];
-  const cancelBtn = button('red', 'giftShop_orderCancel', () => it.cancelListener(), [130, 46, 20]);
+  const cancelBtn = button('grey', 'giftShop_orderCancel', () => it.cancelListener(), [92, 42, 17]);
   const trackBtn = button('blue', 'giftShop_track', () => it.showTips(), [92, 42, 17]).node;
   const labels = [orderLabel, goodsLabel, countLabel, timeLabel].map((label, i) => label.at(COLUMNS[i]!, 0));
-  const state = [row(10, [stateLabel, trackBtn]).at(COLUMNS[4], 0), cancelBtn.node.at(COLUMNS[4], 0)];
-  const node = group(ROW, rowGround(ROW), ...labels, ...state);
+  const state = row(10, [stateLabel, trackBtn, cancelBtn]).at(COLUMNS[4], 0);
+  const node = group(ROW, rowGround(ROW), ...labels, state);
   return { node, orderLabel, goodsLabel, countLabel, timeLabel, stateLabel, cancelBtn, trackBtn };
 });

@@ -73,13 +73,14 @@ export default prefab(MallGood, (it) => {
   const label_present = text('', 14, { style: 'white', maxWidth: 150 });
   const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
-  const label_duration = text('', 14, { style: 'white' }).at(0, -20);
+  const label_duration = text('', 18, { style: 'white', maxWidth: 62 }).at(0, -46);
   const headIconFrame = group(
     [38, 38],
     face(frameFace()),
-    pill([48, 20], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5 }).at(0, -20),
+    pill([68, 44], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5, radius: 12 }).at(0, -36),
+    text('mall_frame', 18, { style: 'white', maxWidth: 62 }).at(0, -27),
     label_duration,
-  ).at(-78, 54);
+  ).at(-70, 56);
   const node = group(
     SIZE,
     face(groundFace()),

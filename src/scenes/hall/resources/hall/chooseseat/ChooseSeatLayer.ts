@@ -1,5 +1,5 @@
 import { prefab } from '../../../../../engine/prefab';
-import { button, column, LARGE, panel, scroll, text } from '../../../../../ui';
+import { button, column, floating, icon, LARGE, moving, panel, scroll, text } from '../../../../../ui';
 import { list } from '../../../../../ui/lists/ListViewCtrl';
 import { ChooseSeatLayer } from '../../../seats/ChooseSeatLayer';
 import districtPrefab from './DistrictItem';
@@ -15,6 +15,7 @@ export default prefab(ChooseSeatLayer, (seats) => {
     'seat_title',
     LARGE,
     [
+      moving(icon('lordTurtle', 150).at(-326, -160), floating(5, 3)),
       scroll([166, 440], districtLayout).at(-326, -18),
       tableList.at(94, 28),
       plz_chooseDistrict.at(94, 28),

@@ -4,13 +4,21 @@ import { face, group, pressable, type Size, text } from '../../../../../ui';
 import { tabFace } from '../../../../../ui/surfaces';
 import { DistrictItem } from '../../../seats/DistrictItem';
 
-const SIZE: Size = [150, 62];
+const SIZE: Size = [150, 76];
 
 export default prefab(DistrictItem, () => {
   const redNode = face(tabFace(true), SIZE);
   const blueNode = face(tabFace(false), SIZE);
   const districtFlag = new Sprite(undefined, [38, 38]);
-  const districtLabel = text('', 23, { style: 'white', maxWidth: 80 });
-  const node = group(SIZE, redNode, blueNode, districtFlag.at(-46, 1), districtLabel.at(18, 0));
-  return { node, redNode, blueNode, districtFlag, districtLabel, districtBtn: pressable(node) };
+  const districtLabel = text('', 23, { style: 'white', maxWidth: 84 });
+  const crowdLabel = text('', 18, { style: 'white', maxWidth: 84 });
+  const node = group(
+    SIZE,
+    redNode,
+    blueNode,
+    districtFlag.at(-46, 0),
+    districtLabel.at(20, 13),
+    crowdLabel.at(20, -14),
+  );
+  return { node, redNode, blueNode, districtFlag, districtLabel, crowdLabel, districtBtn: pressable(node) };
 });

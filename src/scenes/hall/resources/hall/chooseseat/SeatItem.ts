@@ -1,7 +1,7 @@
 import { prefab } from '../../../../../engine/prefab';
-import { bar, CustomBtn3, face, group, rowGround, type Size, text } from '../../../../../ui';
+import { CustomBtn3, face, group, row, rowGround, type Size, text } from '../../../../../ui';
 import { type SeatHalf, SeatItem } from '../../../seats/SeatItem';
-import { tableFace } from '../../../seats/tableFaces';
+import { CHAIRS, chairFace, tableFace } from '../../../seats/tableFaces';
 
 export const ROW: Size = [624, 88];
 const HALF: Size = [306, 80];
@@ -9,17 +9,19 @@ const HALF: Size = [306, 80];
 function half(): SeatHalf {
   const picture = face(tableFace(0));
   const seatNum = text('', 22, { style: 'ink', align: 0, maxWidth: 140 });
-  const progressBar = bar([170, 20], 0, ' ', 'gold');
-  const full = group(HALF, rowGround(HALF, 'done'), text('seat_full', 20, { style: 'white' }).at(112, 14));
+  const chairs = Array.from({ length: CHAIRS }, () => face(chairFace(false)));
+  const countLabel = text('', 21, { style: 'ink', colour: '#1459a8', align: 1, maxWidth: 60 });
+  const full = group(HALF, rowGround(HALF, 'done'), text('seat_full', 20, { style: 'white' }).at(112, 15));
   const node = group(
     HALF,
     rowGround(HALF, 'open'),
     full,
     picture.at(-106, 0),
     seatNum.at(-58, 15),
-    progressBar.at(28, -17),
+    row(5, chairs).at(8, -15),
+    countLabel.at(136, -14),
   );
-  return { node, button: node.addComponent(new CustomBtn3()), picture, seatNum, progressBar, full };
+  return { node, button: node.addComponent(new CustomBtn3()), picture, seatNum, chairs, countLabel, full };
 }
 
 export default prefab(SeatItem, () => {
