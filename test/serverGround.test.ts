@@ -1,8 +1,12 @@
 // What every feature of the server stands on, tried with a small one: it hears what players do, remembers, and rewards.
+import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { feature } from '../server/core/feature';
 import type { Player } from '../server/core/player';
 import { Refusal } from '../server/core/refusal';
+import { dayOf } from '../src/core/base/days';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 
@@ -111,4 +115,18 @@ test('a contest has a door that lists do not name, bullets to fire, and points t
     expect(anna.ask(ClientCmd.GAMESERVER_FISHFIRE, { bulletId }).bulletCount).toBe(2 - bulletId);
   expect(anna.refused(ClientCmd.GAMESERVER_FISHFIRE, { bulletId: 3 })).toBe('fire_noBullets');
   expect(anna.player.gold).toBe(gold);
+});
+
+test('who has played on a former version goes on where he was today and this month', () => {
+  const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+  const { world, clock } = openWorld({ save });
+  const { id } = world.accounts.create('anna', {});
+  world.close();
+  const file = JSON.parse(readFileSync(save, 'utf8'));
+  const signInMonth = { month: '2026-12', days: 9, opened: [0] };
+  file.players[0].features = { 'paid@day': { day: dayOf(clock.now), of: { yuan: 500 } }, signInMonth };
+  writeFileSync(save, JSON.stringify(file));
+  const player = openWorld({ save }).world.accounts.get(id)!;
+  expect(player.today('paid', () => ({ yuan: 0 }))).toEqual({ yuan: 500 });
+  expect(player.during('signInMonth', '2026-12', () => ({}))).toEqual({ days: 9, opened: [0] });
 });

@@ -3,10 +3,12 @@ import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
+import { DAY } from '../../src/core/base/days';
 import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { STARTING_BALANCES, STARTING_CANNONS } from '../tables/start';
 import { moneyForVip } from '../tables/vip';
+import { renewed } from './formerVersions';
 import { holdFile } from './hold';
 import type { Options } from './options';
 import { type Home, Player, type Saved } from './player';
@@ -33,7 +35,6 @@ interface Surroundings extends Pick<Home, 'now' | 'heard'> {
 /** Slow on purpose, so it runs beside the game and not in its way. */
 const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');
-const DAY = 86400_000;
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
 const SAVE_DELAY = 500;
@@ -250,9 +251,11 @@ export class Accounts {
 const tokensOn = ({ loginTokens }: Saved, device: string) => [loginTokens?.[device] ?? []].flat();
 
 /** What a damaged file holds is not thrown away: somebody may want to mend it. */
-function read(save: string) {
+function read(save: string): Partial<File> {
   try {
-    return JSON.parse(readFileSync(save, 'utf8'));
+    const file: Partial<File> = JSON.parse(readFileSync(save, 'utf8'));
+    for (const kept of [file.shared, ...(file.players ?? []).map(({ features }) => features)]) renewed(kept ?? {});
+    return file;
   } catch (error) {
     throw new DamagedFile(
       `${save} is damaged (${(error as Error).message}). Mend it, move it away, or start with --save=…`,

@@ -1,10 +1,10 @@
 // What a player is told about himself: red marks on buttons, pop-ups that greet him in the hall, flags of his profile. Each
 // feature names its own, in `notices`.
+import { dayOf } from '../../src/core/base/days';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../src/core/proto/enums';
 import { RedPointID, type RedPointType } from '../../src/core/proto/RedPointID';
 import type { Player } from './player';
-import { dayOf } from './records';
 import type { World } from './world';
 
 type Tell<T> = (player: Player, world: World) => T;

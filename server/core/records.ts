@@ -1,10 +1,8 @@
 // What features remember, each under a name of its own: it survives a restart, and saves itself.
 import { dayOf } from '../../src/core/base/days';
 
-export { dayOf };
-
-interface Day<T> {
-  day: number;
+interface Round<T> {
+  round: number | string;
   of: T;
 }
 
@@ -27,15 +25,27 @@ export class Records {
     return record;
   }
 
-  /** The same, but it begins anew each day. `ended` gets the former day once, for ranks and prizes. */
-  today<T extends object>(name: string, fresh: () => T, ended?: (yesterday: T, day: number) => void): T {
-    const day = dayOf(this.now());
-    const kept = this.keep<Day<T>>(`${name}@day`, () => ({ day, of: fresh() }));
-    if (kept.day !== day) {
+  /**
+   * The same, but it begins anew with each round, such as a week or a month. `ended` gets the former one once, for ranks and
+   * prizes.
+   */
+  during<T extends object, R extends number | string>(
+    name: string,
+    round: R,
+    fresh: () => T,
+    ended?: (former: T, round: R) => void,
+  ): T {
+    const kept = this.keep<Round<T>>(name, () => ({ round, of: fresh() }));
+    if (kept.round !== round) {
       const former = { ...kept };
-      Object.assign(kept, { day, of: fresh() });
-      ended?.(former.of, former.day);
+      Object.assign(kept, { round, of: fresh() });
+      ended?.(former.of, former.round as R);
     }
     return kept.of;
+  }
+
+  /** The same for a day. */
+  today<T extends object>(name: string, fresh: () => T, ended?: (yesterday: T) => void): T {
+    return this.during(`${name}@day`, dayOf(this.now()), fresh, ended);
   }
 }

@@ -1,7 +1,6 @@
 // What is known of a player besides what he owns: his real name, his address, how long his cards last.
+import { DAY } from '../../src/core/base/days';
 import type { Player } from './player';
-
-const DAY = 86400_000;
 
 interface Standing {
   /** A verified name. */

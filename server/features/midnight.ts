@@ -1,8 +1,8 @@
 // Midnight, for whoever is playing: what begins anew lights its red marks, and open windows ask for their new day.
+import { dayOf } from '../../src/core/base/days';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { marksOf } from '../core/notices';
-import { dayOf } from '../core/records';
 
 const SECOND = 1000;
 

@@ -1,11 +1,11 @@
 // The tasks of the day, of growing up and of coming back: how far everybody has come, who has finished what, and the rewards.
 // A reward that nobody has taken when the day ends can still be taken later.
+import { dayOf } from '../../src/core/base/days';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../src/core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { refreshMark } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';
-import { dayOf } from '../core/records';
 import { Refusal } from '../core/refusal';
 import { type Counts, count, counterOf, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';

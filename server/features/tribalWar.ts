@@ -1,5 +1,5 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
-import { dayEnds } from '../../src/core/base/days';
+import { DAY, dayBegins } from '../../src/core/base/days';
 import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -13,7 +13,6 @@ import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
 import { addResult, ENOUGH, type Runner, ranking } from './arena/board';
 
-const DAY = 86400_000;
 const MINUTE = 60_000;
 const FIRST_RIVAL = 3_000_000;
 
@@ -45,7 +44,7 @@ const bandOf = (rank: number) => BANDS.find(({ minRank, maxRank }) => rank >= mi
 /** Company for the ranking: some hand each, caught at some time of the day, and seldom a good one. */
 function rivalsOf(world: World): Runner[] {
   if (world.options.robots === false) return [];
-  const midnight = dayEnds(world.now()) - DAY;
+  const midnight = dayBegins(world.now());
   return Array.from({ length: ENOUGH }, (_, i) => {
     const { id } = HANDS[Math.floor(world.random() ** 3 * HANDS.length)]!;
     const at = Math.floor(midnight + world.random() * DAY);

@@ -59,26 +59,13 @@ export interface Activity {
 /** When a player got each of the products that activities sell. */
 export const boughtAt = (player: Player) => player.keep<Record<string, number>>('activityPacks', () => ({}));
 
-/** A record that begins anew with each round. `ended` gets the former one once. */
-export function ofRound<T extends object>(
-  player: Player,
-  name: string,
-  round: number,
-  fresh: () => T,
-  ended?: (former: T, round: number) => void,
-): T {
-  const kept = player.keep(name, () => ({ round, of: fresh() }));
-  if (kept.round !== round) {
-    const former = { ...kept };
-    Object.assign(kept, { round, of: fresh() });
-    ended?.(former.of, former.round);
-  }
-  return kept.of;
-}
-
 /** What claims and their records call a prize. */
 export const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${stage}|${str}`;
 
 /** Names of the prizes that he has claimed in a round. */
 export const claimedIn = (player: Player, type: number, round: number) =>
-  ofRound(player, `activity${type}`, round, () => ({ claimed: [] as string[] })).claimed;
+  player.during(`activity${type}`, round, () => ({ claimed: [] as string[] })).claimed;
+
+/** What he has reached and not claimed. */
+export const unclaimed = <P extends Prize>(prizes: readonly P[], claimed: readonly string[]) =>
+  prizes.filter((prize) => prize.isReached && !claimed.includes(nameOf(prize)));

@@ -1,37 +1,28 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
+import { DAY, dayBegins, dayOf, weekBegins, weekOf } from '../../../src/core/base/days';
 import { ACTIVITY_MARKS } from '../../../src/features/activities/activityMarks';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import { type Counts, counterOf } from '../../core/taskCounts';
 import { sayIn, teach } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
-import { type Activity, claimedIn, nameOf, ofRound, type Prize } from './activity';
+import { type Activity, claimedIn, type Prize, unclaimed } from './activity';
 import { CAMPAIGNS, type Campaign } from './campaignRows';
 
 teach(CAMPAIGNS.map(({ name }) => name)); // letters speak of them
 
-const DAY = 86400_000;
-/** Weeks begin on Monday; the first day of all was a Thursday. */
-const [DAYS, AHEAD] = [7, 3];
-
-const daysOf = ({ lasts }: Campaign) => (lasts === 'week' ? DAYS : 1);
-
-const roundOf = (campaign: Campaign, now: number) =>
-  campaign.lasts === 'week' ? Math.floor((dayOf(now) + AHEAD) / DAYS) : dayOf(now);
+const roundOf = ({ lasts }: Campaign, now: number) => (lasts === 'week' ? weekOf(now) : dayOf(now));
 
 /** How long the round takes that is under way. */
-function timesOf(campaign: Campaign, now: number) {
-  const first = campaign.lasts === 'week' ? roundOf(campaign, now) * DAYS - AHEAD : dayOf(now);
-  const beginTime = first * DAY - 8 * 3600_000;
-  return { beginTime, endTime: beginTime + daysOf(campaign) * DAY - 1 };
+function timesOf({ lasts }: Campaign, now: number) {
+  const beginTime = lasts === 'week' ? weekBegins(now) : dayBegins(now);
+  return { beginTime, endTime: beginTime + (lasts === 'week' ? 7 : 1) * DAY - 1 };
 }
 
 /** What he has done in this round. */
 export const countsOf = (player: Player, campaign: Campaign, world: World) =>
-  ofRound<Counts>(
-    player,
+  player.during<Counts, number>(
     `campaign${campaign.type}`,
     roundOf(campaign, world.now()),
     () => ({}),
@@ -49,10 +40,13 @@ export const prizesOf = (player: Player, campaign: Campaign, world: World) =>
 
 /** When the round is over. */
 function sendRest(player: Player, { type, name }: Campaign, prizes: readonly Prize[], round: number, world: World) {
-  const claimed = claimedIn(player, type, round);
-  const left = prizes.filter((prize) => prize.isReached && !claimed.includes(nameOf(prize)));
-  const rewards = left.map(({ items }) => items);
-  sendUnclaimed(player, world, name[0], rewards);
+  const left = unclaimed(prizes, claimedIn(player, type, round));
+  sendUnclaimed(
+    player,
+    world,
+    name[0],
+    left.map(({ items }) => items),
+  );
 }
 
 export const campaigns = CAMPAIGNS.map(

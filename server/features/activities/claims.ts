@@ -10,7 +10,7 @@ import { timesSold } from '../../core/sold';
 import { sayIn } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList, merged } from '../../tables/amounts';
-import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status } from './activity';
+import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status, unclaimed } from './activity';
 import { campaigns } from './campaigns';
 
 const files = import.meta.glob('../*/activities.ts', { eager: true }) as Record<
@@ -62,8 +62,8 @@ const statuses = (player: Player, activity: Activity, world: World) => (prize: P
       : Status.ahead;
 
 function readyOf(player: Player, activity: Activity, world: World) {
-  const statusOf = statuses(player, activity, world);
-  return activity.prizes(player, world).filter((prize) => statusOf(prize) === Status.ready);
+  const prizes = activity.prizes(player, world); // first: a round that has ended sends what was left of it
+  return unclaimed(prizes, claimedOf(player, activity, world));
 }
 
 /** The one that is named, if it can be claimed. */

@@ -1,6 +1,5 @@
 // The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
-
-import { dayEnds } from '../../../src/core/base/days';
+import { dayBegins } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { CONTESTS, type ContestKind } from '../../../src/features/arena/contestKinds';
 import { feature } from '../../core/feature';
@@ -17,7 +16,6 @@ import { claim, honoursOf, waitingOf } from './prizes';
 import { Contests } from './records';
 
 const SECOND = 1000;
-const DAY = 86400_000;
 
 const started = new WeakMap<World, { contests: Contests; doors: Map<ContestKind, number> }>();
 
@@ -44,7 +42,7 @@ function stateOf(player: Player, kind: ContestKind, contests: Contests) {
 /** Minutes after midnight. */
 function hoursOf(kind: ContestKind, contests: Contests) {
   const { opens, closes } = contests.boardOf(kind);
-  const midnight = dayEnds(opens) - DAY;
+  const midnight = dayBegins(opens);
   const minutes = (time: number) => Math.floor((time - midnight) / 60_000);
   return { startTime: minutes(opens), endTime: minutes(closes) };
 }

@@ -1,7 +1,6 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-
-import { dayEnds } from '../../../src/core/base/days';
+import { dayBegins } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../../src/core/proto/ErrorCode';
 import type { ContestPrize } from '../../../src/features/arena/contestKinds';
@@ -14,7 +13,7 @@ import { vipLevelOf } from '../../tables/vip';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
 
-const [SECOND, MINUTE, DAY] = [1000, 60_000, 86400_000];
+const [SECOND, MINUTE] = [1000, 60_000];
 /** A rival joins so long after whoever came last. */
 const BETWEEN_RIVALS = [1200, 3200] as const;
 /** Once all are there, those who came last have a moment to see the others. */
@@ -82,7 +81,7 @@ export class EightMatches {
 
   get isOpen() {
     const now = this.world.now();
-    const minutes = (now - dayEnds(now) + DAY) / MINUTE;
+    const minutes = (now - dayBegins(now)) / MINUTE;
     return !!this.world.options.contest || (minutes >= EIGHT.opens && minutes < EIGHT.closes);
   }
 

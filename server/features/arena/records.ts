@@ -1,6 +1,5 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-
-import { dayEnds, dayOf } from '../../../src/core/base/days';
+import { DAY, dayBegins, dayOf, weekBegins } from '../../../src/core/base/days';
 import type { ContestKind } from '../../../src/features/arena/contestKinds';
 import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, ranking } from './board';
@@ -27,14 +26,9 @@ interface Record {
   champions: Champion[];
 }
 
-const DAY = 86400_000;
 const MINUTE = 60_000;
 /** How much is kept: days before today, ranks of a day beside those of people, and champions. */
 const [DAYS, RANKS, CHAMPIONS] = [2, 100, 30];
-
-const midnight = (now: number) => dayEnds(now) - DAY;
-/** Weeks begin on Monday; the first day of all was a Thursday. */
-const mondayOf = (now: number) => midnight(now) - ((dayOf(now) + 3) % 7) * DAY;
 
 /** Called for each contest whose time is up, so that no match goes on. */
 export type EndMatches = (kind: ContestKind, board: Board) => void;
@@ -96,12 +90,12 @@ export class Contests {
 
   private usualTimes({ opens, closes }: ContestKind, day: number) {
     const now = this.world.now();
-    const start = midnight(now) + (day - dayOf(now)) * DAY;
+    const start = dayBegins(now) + (day - dayOf(now)) * DAY;
     return { opens: start + opens * MINUTE, closes: start + closes * MINUTE, ends: start + DAY };
   }
 
   private begin(kind: ContestKind, times: Pick<Board, 'opens' | 'closes' | 'ends'>) {
-    this.closeWeek(kind, mondayOf(times.opens));
+    this.closeWeek(kind, weekBegins(times.opens));
     const board: Board = { ...times, runners: rivalsOf(times, kind.bullets, this.world) };
     this.recordOf(kind).board = board;
     return board;

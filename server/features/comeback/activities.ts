@@ -5,7 +5,7 @@ import { timesSold } from '../../core/sold';
 import { itemList } from '../../tables/amounts';
 import { COMEBACK_DAYS } from '../../tables/gifts';
 import { RETURN_OFFERS } from '../../tables/shop';
-import { type Activity, claimedIn, nameOf, ofRound, Status } from '../activities/activity';
+import { type Activity, claimedIn, Status, unclaimed } from '../activities/activity';
 import { claimTask, tasksOf } from '../tasks';
 import { comebackOf, isBack, noteVisit } from './comebackTime';
 
@@ -14,16 +14,14 @@ export const OFFERS = 203;
 
 const round = (_now: number, player: Player) => comebackOf(player).since;
 
-function daysOf(player: Player) {
-  const days = isBack(player) ? comebackOf(player).days : 0;
-  return COMEBACK_DAYS.map((items, i) => ({ stage: i + 1, items, isReached: i < days }));
-}
+const giftsFor = (days: number) => COMEBACK_DAYS.map((items, i) => ({ stage: i + 1, items, isReached: i < days }));
+
+const daysOf = (player: Player) => giftsFor(isBack(player) ? comebackOf(player).days : 0);
 
 /** What he had not claimed when his days were over. */
 export function giftsLeft(player: Player) {
   const { since, days } = comebackOf(player);
-  const claimed = claimedIn(player, GIFTS, since);
-  return COMEBACK_DAYS.filter((_, i) => i < days && !claimed.includes(nameOf({ stage: i + 1 })));
+  return unclaimed(giftsFor(days), claimedIn(player, GIFTS, since)).map(({ items }) => items);
 }
 
 const days: Activity = {
@@ -60,7 +58,7 @@ const tasks: Activity = {
 /** Each is sold once for each return. */
 const soldBefore = (player: Player, id: string) => {
   const fresh = () => Object.fromEntries(RETURN_OFFERS.map((offer) => [offer.id, timesSold(player, offer.id)]));
-  return ofRound(player, 'comebackOffers', comebackOf(player).since, fresh)[id] ?? 0;
+  return player.during('comebackOffers', comebackOf(player).since, fresh)[id] ?? 0;
 };
 export const isOffered = (player: Player, id: string) =>
   isBack(player) && timesSold(player, id) === soldBefore(player, id);

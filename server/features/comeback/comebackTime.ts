@@ -1,9 +1,7 @@
 // Who has been away for long is welcomed back for some days. This knows since when, and on how many of them he was here.
+import { DAY, dayOf } from '../../../src/core/base/days';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import { COMEBACK_AFTER, COMEBACK_LASTS } from '../../tables/gifts';
-
-const DAY = 86400_000;
 
 /** Before he was first watched, the last change of his balances tells that he was here. */
 export const comebackOf = (player: Player) =>

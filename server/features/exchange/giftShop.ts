@@ -1,4 +1,5 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
+import { DAY, dayEnds, dayOf } from '../../../src/core/base/days';
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { GoodsTypeEnum } from '../../../src/core/proto/enums';
@@ -18,7 +19,6 @@ import {
 import { feature } from '../../core/feature';
 import { FROM, sendMail } from '../../core/mailBox';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import { type Language, Refusal } from '../../core/refusal';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
@@ -27,8 +27,6 @@ import { checkContactCode } from '../account/binding';
 import { DIAMOND_GOODS_SHOWN, DIAMOND_REFRESH_COST, DIAMOND_REFRESH_PAUSE, GIFT_MALL, giftGoods } from './giftMall';
 
 const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Nobody packs parcels here: an order is on its way after so long, and then has arrived. Until it leaves it can be cancelled. */
 const [PACKING, TRAVELLING] = [5 * MINUTE, 2 * DAY];
@@ -159,7 +157,7 @@ export default feature({
       return {
         goods: GIFT_MALL.filter(isListed).map((row) => takenOf(player, world, row)),
         jhGoods: featured && takenOf(player, world, featured),
-        nextRefreshTiem: (dayOf(world.now()) + 1) * DAY - 8 * HOUR,
+        nextRefreshTiem: dayEnds(world.now()),
       };
     },
 

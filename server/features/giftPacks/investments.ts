@@ -1,7 +1,7 @@
 // Two investments: each pays back at once, and again on each of the six days after.
+import { dayOf } from '../../../src/core/base/days';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
 import { goods } from '../../tables/shop';

@@ -1,4 +1,5 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
+import { DAY } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { CODE_LENGTH, DAILY_CATCH } from '../../../src/features/invitation/inviteCode';
@@ -11,7 +12,7 @@ import { itemList } from '../../tables/amounts';
 import { INVITE_TASKS, type InviteTask, NEWCOMER_GIFT } from './stages';
 
 /** For so long after his first day somebody counts as new. */
-const NEWCOMER = 7 * 86400_000;
+const NEWCOMER = 7 * DAY;
 /** Friends whom one player may bring. */
 const MOST_FRIENDS = 100;
 

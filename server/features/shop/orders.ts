@@ -1,11 +1,10 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
-
+import { DAY, dayBegins } from '../../../src/core/base/days';
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { TreasureChangeType } from '../../../src/core/proto/enums';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import { booksOf, timesSold, type Waiting } from '../../core/sold';
 import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
@@ -17,7 +16,6 @@ import { pay } from '../account/profile';
 import { dayOfRow } from '../giftPacks/dailyGifts';
 
 const HOUR = 3600_000;
-const DAY = 24 * HOUR;
 
 /** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
 const NOBLE_CARD = { id: 'LB_02', days: 30 };
@@ -90,8 +88,7 @@ function contentsOf(player: Player, purchase: Purchase, now: number): Items {
 function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchase, gives: Items, world: World) {
   const now = world.now();
   const standing = standingOf(player);
-  const midnight = dayOf(now) * DAY - 8 * HOUR;
-  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(midnight, standing.nobleUntil) + NOBLE_CARD.days * DAY;
+  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(dayBegins(now), standing.nobleUntil) + NOBLE_CARD.days * DAY;
   if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
 
   // a cannon that the player has outgrown turns into something else

@@ -1,5 +1,6 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
+import { dayOf, monthOf } from '../../../src/core/base/days';
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
@@ -8,7 +9,6 @@ import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
-import { dayOf } from '../../core/records';
 import { Refusal } from '../../core/refusal';
 import { teach } from '../../core/translate';
 import type { World } from '../../core/world';
@@ -43,19 +43,22 @@ const todayOf = (player: Player) => player.today('signIn', () => ({ tookVipGold:
 const MONTH = ['每月签到', '每月簽到', 'Monthly sign-in'] as const;
 teach([MONTH]);
 
-/** The calendar's months change where the players are. */
-const monthOf = (now: number) => new Date(now + 8 * 3600_000).toISOString().slice(0, 7);
-
-function monthlyOf(player: Player, world: World) {
-  const monthly = player.keep('signInMonth', () => ({ month: '', days: 0, opened: [] as number[] }));
-  const month = monthOf(world.now());
-  if (monthly.month === month) return monthly;
-  const left = SIGN_CHESTS.filter(({ days }, i) => monthly.days >= days && !monthly.opened.includes(i));
-  Object.assign(monthly, { month, days: 0, opened: [] });
-  const rewards = left.map((chest) => chest.rewards);
-  sendUnclaimed(player, world, MONTH[0], rewards);
-  return monthly;
-}
+/** A month that is over sends the chests that he has reached and not opened. */
+const monthlyOf = (player: Player, world: World) =>
+  player.during(
+    'signInMonth',
+    monthOf(world.now()),
+    () => ({ days: 0, opened: [] as number[] }),
+    (former) => {
+      const left = SIGN_CHESTS.filter(({ days }, i) => former.days >= days && !former.opened.includes(i));
+      sendUnclaimed(
+        player,
+        world,
+        MONTH[0],
+        left.map(({ rewards }) => rewards),
+      );
+    },
+  );
 
 const hasSigned = (player: Player, now: number) => lifeOf(player).last === dayOf(now);
 

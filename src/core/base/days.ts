@@ -1,12 +1,21 @@
 // Days begin where the players are: at midnight in China.
-const DAY = 86400_000;
-const EAST = 8 * 3600_000;
+export const DAY = 86400_000;
+const HOUR = 3600_000;
+const EAST = 8 * HOUR;
+/** Weeks begin on Monday; the first day of all was a Thursday. */
+const [WEEK, THURSDAY] = [7, 3];
 
 /** The number of the day that a time lies in. */
 export const dayOf = (now: number) => Math.floor((now + EAST) / DAY);
-
-/** When the day after it begins. */
-export const dayEnds = (now: number) => (dayOf(now) + 1) * DAY - EAST;
+export const dayBegins = (now: number) => dayOf(now) * DAY - EAST;
+export const dayEnds = (now: number) => dayBegins(now) + DAY;
 
 /** The hour of the day, from 0 to 23. */
-export const hourOf = (now: number) => Math.floor(((now + EAST) % DAY) / 3600_000);
+export const hourOf = (now: number) => Math.floor(((now + EAST) % DAY) / HOUR);
+
+/** The number of the week that a time lies in. */
+export const weekOf = (now: number) => Math.floor((dayOf(now) + THURSDAY) / WEEK);
+export const weekBegins = (now: number) => (weekOf(now) * WEEK - THURSDAY) * DAY - EAST;
+
+/** The month that a time lies in, such as "2026-12". */
+export const monthOf = (now: number) => new Date(now + EAST).toISOString().slice(0, 7);
