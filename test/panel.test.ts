@@ -405,22 +405,26 @@ test('the next cannon stays out for as long as the player can pay for it', async
 
 const views = () => probedViews.names();
 
-test.each(['answers', 'is silent'])('from the menu to the hall, though the server %s', async (what) => {
-  const go = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
-  await open(2);
-  line().sent.length = 0;
-  expect(find('exitBtn').live).toBe(false);
-  press('handleBtn');
-  press('exitBtn');
-  await play(0.5);
-  expect([views(), find('menuPanelNode').active, sent(GAME_LEAVE_ROOM)]).toEqual([['TipsLayer_1'], false, []]);
-  tap(stage.scene!.findBelow('btnSure')!);
-  await play(0.5);
-  expect([sent(GAME_LEAVE_ROOM).length, GameUtil.instance.netClose, go.mock.calls]).toEqual([1, true, []]);
-  if (what === 'answers') line().answer(GAME_LEAVE_ROOM, {});
-  await play(what === 'answers' ? 0.1 : 11);
-  expect(go.mock.calls).toEqual([['Hall']]);
-});
+test.each(['answers', 'is silent', 'has ended his match'])(
+  'from the menu to the hall, though the server %s',
+  async (what) => {
+    const go = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
+    await open(2);
+    GameUtil.instance.netClose = what === 'has ended his match';
+    line().sent.length = 0;
+    expect(find('exitBtn').live).toBe(false);
+    press('handleBtn');
+    press('exitBtn');
+    await play(0.5);
+    expect([views(), find('menuPanelNode').active, sent(GAME_LEAVE_ROOM)]).toEqual([['TipsLayer_1'], false, []]);
+    tap(stage.scene!.findBelow('btnSure')!);
+    await play(0.5);
+    expect([sent(GAME_LEAVE_ROOM).length, GameUtil.instance.netClose, go.mock.calls]).toEqual([1, true, []]);
+    if (what !== 'is silent') line().answer(GAME_LEAVE_ROOM, {});
+    await play(what === 'is silent' ? 11 : 0.1);
+    expect(go.mock.calls).toEqual([['Hall']]);
+  },
+);
 
 test('the back key asks once, with the menu closed; who stays has his menu back', async () => {
   vi.stubGlobal('navigator', { userAgent: 'Linux; Android 14' });

@@ -112,7 +112,10 @@ export class WebSocketUtil {
     WebSocketUtil.client.sendMessageNow(build(GAMECODE, ClientCmd.LANGUAGE_CODE, { languageCode: String(code) }));
   }
 
-  /** Sends to the table. While a scene change is under way only what is forced goes out; the rest fails in time. */
+  /**
+   * Sends to the table. While a scene change is under way, and after a match, only what is forced goes out; the rest fails in
+   * time. Who gets up is always heard: nobody else could have his seat, and he would wait for what he has won there.
+   */
   static sendGameMsg<C extends Command>(
     cmd: C,
     fields?: RequestFields<C>,
@@ -122,7 +125,8 @@ export class WebSocketUtil {
   ) {
     const { client } = WebSocketUtil;
     const packet = build(GAMECODE, cmd, fields, success, fail);
-    if (!GameUtil.instance.netClose || (force && client.checkOpen())) client.sendMessageNow(packet);
+    const isForced = force || cmd === ClientCmd.GAME_LEAVE_ROOM;
+    if (!GameUtil.instance.netClose || (isForced && client.checkOpen())) client.sendMessageNow(packet);
   }
 
   checkOpen() {

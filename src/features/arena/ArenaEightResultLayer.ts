@@ -4,7 +4,7 @@ import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
-import { WebSocketUtil } from '../../core/line/WebSocketUtil';
+import { tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -126,8 +126,7 @@ export class ArenaEightResultLayer extends MyComponent {
   }
 }
 
-/** The line to the table is held closed since the end: only this still goes out. */
 function toHall() {
-  WebSocketUtil.sendGameMsg(ClientCmd.GAME_LEAVE_ROOM, undefined, null, null, true);
+  tell(ClientCmd.GAME_LEAVE_ROOM);
   void gotoScene(ConstantVals.HALLSCENENAME);
 }
