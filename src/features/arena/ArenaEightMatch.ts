@@ -32,6 +32,7 @@ const TOLD = [
   ClientCmd.GAME_MATCH_BEGIN,
   ClientCmd.GAME_MATCH_ENTER_INFO,
   ClientCmd.GAME_MATCH_CHANGE_RANK,
+  ClientCmd.GAME_MATCH_RESULT,
 ] as const;
 /** The player has signed up, and the match has not begun. */
 const WAITS = 2;

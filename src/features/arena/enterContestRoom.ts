@@ -4,12 +4,16 @@ import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { ask, tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
+import { PlayerData } from '../../core/player/PlayerData';
 import { GameTypeId, room } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { onlyLoginToGame, onlySitDown } from '../../core/rooms/roomEntry';
 import { gotoScene } from '../../core/session/changeScene';
 import { bus } from '../../engine/events';
+
+/** They may come before the table is there, which looks for them. */
+const RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
@@ -29,6 +33,7 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
+  for (const cmd of RESULTS) PlayerData.registerData(cmd, true);
   if ((await logIn(serverId)) && (await sitDown())) {
     await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;

@@ -99,6 +99,8 @@ export class ArenaEightRank extends MyComponent {
     this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {}); // who comes back without any waits for the end
     this.schedule(this.update1, 1);
     this.scoreBtnListener();
+    const result = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_RESULT); // it may be over before its table is there
+    if (result) this.recvResult(result);
   }
 
   private get budget() {

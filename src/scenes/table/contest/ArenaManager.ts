@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
+import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
@@ -38,6 +39,15 @@ export class ArenaManager extends MyComponent {
     this.regCmd(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, (message) => void this.recvAward(message));
     this.regCmd(ClientCmd.GAME_ARENA_QMS_RESULT, (result) => void this.recvAllPeopleResult(result));
     this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recvBigAwardResult(result));
+  }
+
+  /** The contest may have closed while this table was on its way. */
+  override start() {
+    if (!room.checkArena()) return;
+    const forAll = PlayerData.getDataByCmd(ClientCmd.GAME_ARENA_QMS_RESULT);
+    const forGold = PlayerData.getDataByCmd(ClientCmd.GAME_ARENA_DJS_RESULT);
+    if (forAll) void this.recvAllPeopleResult(forAll);
+    else if (forGold) void this.recvBigAwardResult(forGold);
   }
 
   /** The server greets whoever sits down, and those who come back once more. */
