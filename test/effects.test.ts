@@ -31,6 +31,7 @@ import type { NetLayer } from '../src/scenes/table/effects/NetLayer';
 import { flyCoins, type Prize, prizeRoad } from '../src/scenes/table/effects/prizeRoad';
 import { barOf } from '../src/scenes/table/sea/arrivals';
 import { type CaughtFish, madeOf } from '../src/scenes/table/sea/caught';
+import type { Fish } from '../src/scenes/table/sea/Fish';
 import { FishUtil } from '../src/scenes/table/sea/FishUtil';
 import { namePictures } from '../src/ui/itemPictures';
 import { errors, pass, show } from './engine/stage';
@@ -332,6 +333,28 @@ test('nets open where the heads of a bullet were, one in a frame, and are used a
   pass(1);
   expect(node.children).toHaveLength(0);
   expect(nets).toContain(poolManager.getNodeByRes('game/table/BatteryNet/net'));
+});
+
+test('a net closes around the fish that it has hit, and stays with it; from a large one it slips off', async () => {
+  const make = (await resources.load<Prefab<NetLayer>>('game/table/netLayer'))!;
+  const { node } = show(make());
+  pass(1 / 60);
+  const bullet = show(new Node().add(new Node()).at(300, 200));
+  const hit = (width: number) => {
+    const body = show(new Node().at(340, 230));
+    body.setSize(width, width);
+    const fish = { node: body, fishData: {}, middleX: () => body.x, middleY: () => body.y } as Fish;
+    bus.emit(E.ADD_FISH_NET, bullet, 30, 0, fish);
+    pass(2 / 60);
+    return { body, net: node.children.at(-1)! };
+  };
+  const small = hit(90);
+  const boss = hit(300);
+  small.body.at(350, 230);
+  pass(0.28);
+  expect([small.net.x + node.x, small.net.y + node.y, small.net.angle]).toEqual([350, 230, 0]);
+  expect(small.net.width).toBeGreaterThan(90);
+  expect([boss.net.x + node.x, boss.net.y + node.y]).toEqual([300, 200]);
 });
 
 test('the fish swim on when the last freeze is over, whether or not there is ice', async () => {

@@ -19,8 +19,8 @@ import { glowFace } from './surfaces';
 interface Weapon extends Sheet {
   /** From the point it turns around to its mouth, in units. */
   readonly reach: number;
-  /** The threads and knots of its nets, written "red,green,blue". */
-  readonly net: readonly [string, string];
+  /** The colour of its nets, written "red,green,blue". */
+  readonly net: string;
   /** Pixels for a unit. */
   readonly sharp: number;
 }
@@ -142,7 +142,7 @@ export class Cannon extends Node {
   }
 
   private get light() {
-    return weaponOf(this.worn).net[0];
+    return weaponOf(this.worn).net;
   }
 
   private get reach() {

@@ -60,24 +60,24 @@ export const PUPPETS = {
 export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'], eel: ['paw', 'whisker'] };
 
 /**
- * The weapons: how high their mouths lie in the figure; the net that their shots open ("red,green,blue" of threads and knots); and
+ * The weapons: how high their mouths lie in the figure; the colour of the net that their shots open ("red,green,blue"); and
  * layers with a life of their own.
  */
 export const CANNONS = {
-  Starter: { mouth: 36, net: ['255,205,70', '255,240,190'], does: { spark: 'burns' } },
-  Wave: { mouth: 32, net: ['90,190,255', '255,255,255'] },
-  Blossom: { mouth: 72, net: ['255,120,200', '255,220,240'] },
-  Jade: { mouth: 58, net: ['110,240,160', '230,255,235'] },
-  Phantom: { mouth: 42, net: ['190,120,255', '235,215,255'] },
-  Blaze: { mouth: 38, net: ['255,130,50', '255,230,90'] },
-  Ice: { mouth: 46, net: ['150,225,255', '255,255,255'], does: { flake: 'turnsSlowly' } },
-  Sea: { mouth: 66, net: ['70,230,215', '255,245,235'] },
-  Thunder: { mouth: 50, net: ['180,140,255', '255,240,90'], does: { spark: 'flashes' } },
-  Emperor: { mouth: 80, net: ['255,205,80', '235,40,70'] },
-  Crystal: { mouth: 14, net: ['255,140,235', '255,230,255'], does: { arc: 'flashes' } },
+  Starter: { mouth: 36, net: '255,205,70', does: { spark: 'burns' } },
+  Wave: { mouth: 32, net: '90,190,255' },
+  Blossom: { mouth: 72, net: '255,120,200' },
+  Jade: { mouth: 58, net: '110,240,160' },
+  Phantom: { mouth: 42, net: '190,120,255' },
+  Blaze: { mouth: 38, net: '255,130,50' },
+  Ice: { mouth: 46, net: '150,225,255', does: { flake: 'turnsSlowly' } },
+  Sea: { mouth: 66, net: '70,230,215' },
+  Thunder: { mouth: 50, net: '180,140,255', does: { spark: 'flashes' } },
+  Emperor: { mouth: 80, net: '255,205,80' },
+  Crystal: { mouth: 14, net: '255,140,235', does: { arc: 'flashes' } },
   Gatling: {
     mouth: 44,
-    net: ['255,190,70', '255,255,255'],
+    net: '255,190,70',
     does: { barrels0: 'barrel0', barrels1: 'barrel1', barrels2: 'barrel2' },
   },
 };

@@ -14,7 +14,7 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
 import type { ListItem } from '../../../ui/lists/ListView';
-import { bulletFace, type Cannon, netFace } from '../../../ui/table';
+import { bulletFace, type Cannon, netDye } from '../../../ui/table';
 import { lookOf } from './skins';
 
 declare module '../../../engine/events' {
@@ -89,7 +89,7 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
     const shot = lookOf(shellIcon);
     this.cannonNode.skin = lookOf(picIcon);
     this.shotSprite.picture = bulletFace(shot);
-    this.netSprite.picture = netFace(shot);
+    this.netSprite.tint = netDye(shot);
     this.nameLabel.text = name;
     this.vipLabel.text = wordsOf('cannon_skinVip', [vip]);
   }

@@ -1,22 +1,78 @@
-// A net of light in the colours of the cannon that has thrown it.
+// A net of rope in the colour of the cannon that has thrown it. It flies open, closes around the fish that has been hit, holds it
+// for a moment, and is gone. From whoever is too large for it, it slips off.
 
+import { poolManager } from '../../../core/base/poolManager';
 import { room } from '../../../core/player/room';
 import { Component } from '../../../engine/component';
+import { quadOut } from '../../../engine/ease';
+import { clamp, type Point } from '../../../engine/geometry';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
-import type { CannonName } from '../../../ui/table';
+import { type CannonName, netDye } from '../../../ui/table';
+import type { Fish } from '../sea/Fish';
 
 /** In the energy room, nets are larger. */
 const [SIZE, ENERGY_SIZE] = [112, 160];
+/** It holds what is not wider than this, and is so much wider than that. */
+const [WIDEST, ROOMY, LEAST] = [200, 1.3, 62];
+
+/** Seconds: wide open, closed around the fish, tied, and from when on it fades; then it is gone. */
+const [OPEN, CLOSES, TIED, FADES, GONE] = [0.13, 0.2, 0.27, 0.4, 0.54];
+/** A net that holds nothing is gone so much sooner. */
+const SLIPS = 0.15;
 
 export class FishNet extends Component {
-  /** By cannon. */
-  readonly faces!: Readonly<Record<CannonName, Picture>>;
+  /** From wide open to tied up. */
+  readonly stages!: readonly Picture[];
+  private age = 0;
+  private from: Point = { x: 0, y: 0 };
+  private leans = 0;
+  private size = SIZE;
+  private fish?: Fish;
+  /** Where the layer of the fish begins in that of the nets. */
+  private sea: Point = { x: 0, y: 0 };
+  /** Whoever swims there later is another one. */
+  private data?: Fish['fishData'];
 
-  wear(look: CannonName) {
+  /** Thrown anew, from where the node is now. */
+  fly(look: CannonName, fish?: Fish) {
+    const { node } = this;
+    const wide = fish?.node.width ?? 0;
+    this.fish = wide <= WIDEST && fish?.node.parent ? fish : undefined;
+    this.data = this.fish?.fishData;
+    if (this.fish) this.sea = node.parent!.toLocal(this.fish.node.parent!.toWorld(0, 0));
+    this.size = this.fish ? Math.max(LEAST, wide * ROOMY) : room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
+    this.from = { x: node.x, y: node.y };
+    this.leans = node.angle;
+    this.age = 0;
+    node.tint = netDye(look);
+    this.update(0);
+  }
+
+  override update(dt: number) {
+    this.age += dt;
+    const { age, size, leans, fish } = this;
+    const sooner = fish ? 0 : SLIPS;
+    if (age >= GONE - sooner) return poolManager.remove(this.node);
     const net = this.node as Sprite;
-    const size = room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
-    net.picture = this.faces[look];
-    net.setSize(size, size);
+    net.picture = this.stages[!fish || age < OPEN ? 0 : age < CLOSES ? 1 : age < TIED ? 2 : 3]!;
+    const opened = quadOut(clamp(age / OPEN, 0, 1));
+    const closed = fish ? clamp((age - OPEN) / (TIED - OPEN), 0, 1) : 0;
+    const gone = clamp((age + sooner - FADES) / (GONE - FADES), 0, 1);
+    // it gives a tug as it is tied
+    const tug = closed < 1 || gone ? 0 : 0.07 * Math.sin(((age - TIED) / (FADES - TIED)) * Math.PI * 2);
+    const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
+    net.setSize(wide * (1 + tug), wide * (1 - tug));
+    net.angle = leans * (1 - closed);
+    net.opacity = 255 * (1 - gone);
+    this.keepTo(opened);
+  }
+
+  /** It flies from the place of the hit to the middle of the fish, and stays with it. */
+  private keepTo(part: number) {
+    const { fish, from, node, sea } = this;
+    if (!fish || fish.fishData !== this.data || !fish.node.parent) return;
+    const [x, y] = [fish.middleX() + sea.x, fish.middleY() + sea.y];
+    node.setPosition(from.x + (x - from.x) * part, from.y + (y - from.y) * part);
   }
 }

@@ -1,4 +1,4 @@
-// Where a bullet hits, a net of light flies open; where the player taps to fire, a ripple answers.
+// Where a bullet hits, a net flies open; where the player taps to fire, a ripple answers.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { poolManager } from '../../../core/base/poolManager';
@@ -6,13 +6,14 @@ import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import type { Touch } from '../../../engine/touch';
 import { netLook } from '../../../features/cannons/skins/skins';
-import { opening } from '../../../ui/table';
+import type { Fish } from '../sea/Fish';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    ADD_FISH_NET: [bullet: Node, angle: number, skin: number];
+    /** The fish is the one that has been hit, if it is known. */
+    ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish];
     ADD_TOUCH_CIRCLE: [touch: Touch];
   }
 }
@@ -21,6 +22,7 @@ interface Net {
   readonly pos: Point;
   readonly angle: number;
   readonly netType: number;
+  readonly fish: Fish | undefined;
 }
 
 const NET = 'game/table/BatteryNet/net';
@@ -48,14 +50,14 @@ export class NetLayer extends ShowLayer {
   }
 
   /** The first three children of a bullet are its heads, as far as they are active. */
-  addNet(bullet: Node, angle: number, netType: number) {
+  addNet(bullet: Node, angle: number, netType: number, fish?: Fish) {
     const all = bullet.children.slice(0, 3);
     const heads = all.filter((head) => head.active);
     const places = heads.length === 3 ? TRIPLE : heads.length === 2 ? PAIR : undefined;
     const points = places
       ? places.map(([head, x, y]) => all[head]!.toWorld(x, y))
       : heads.map((head) => head.toWorld(0, 0));
-    for (const point of points) this._workQueue.push({ pos: this.node.toLocal(point), angle, netType });
+    for (const point of points) this._workQueue.push({ pos: this.node.toLocal(point), angle, netType, fish });
   }
 
   override update() {
@@ -63,11 +65,10 @@ export class NetLayer extends ShowLayer {
     if (net) this.setNet(net);
   }
 
-  private setNet({ pos, angle, netType }: Net) {
+  private setNet({ pos, angle, netType, fish }: Net) {
     const net = poolManager.getNodeByRes(NET);
     if (!net) return;
-    net.get(FishNet)!.wear(netLook(netType));
     this.node.put(net.at(pos.x, pos.y, { angle }));
-    net.run(opening((it) => poolManager.remove(it)));
+    net.get(FishNet)!.fly(netLook(netType), fish);
   }
 }

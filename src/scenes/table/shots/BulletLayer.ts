@@ -323,18 +323,18 @@ export class BulletLayer extends MyComponent {
 
   private readonly hit = (bullet: Bullet, fish: Fish) => {
     const { bulletId, chairId } = bullet;
-    this.showNet(bullet);
+    this.showNet(bullet, fish);
     this.removeBullet(bullet, fish.getFishId());
     // everybody reports the hits of robots; the server counts the first
     const reports = chairId === this.ownChair || this.seatLayer.getPlayerInfo(chairId)?.isandroid;
     if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
   };
 
-  private showNet(bullet: Bullet) {
+  private showNet(bullet: Bullet, fish?: Fish) {
     const { node, chairId, isKuangBaoBullet } = bullet;
     const skin =
       chairId === this.ownChair ? PlayerData.getCurSkin() : this.seatLayer.getPlayerInfo(chairId)?.cannonSkin;
-    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0));
+    bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish);
   }
 
   /** With the fish that it has met, if it has. */

@@ -1,11 +1,6 @@
-// The net that opens where a bullet hits. The faces of all cannons are painted while the table loads.
+// The net that opens where a bullet hits.
 import { prefab } from '../../../../../../engine/prefab';
-import { once } from '../../../../../../ui/paint';
-import { CANNONS, net, netFace } from '../../../../../../ui/table';
+import { net, netStages } from '../../../../../../ui/table';
 import { FishNet } from '../../../../effects/FishNet';
 
-const paintedFaces = once(() => {
-  return Object.fromEntries(CANNONS.map((name) => [name, netFace(name)])) as FishNet['faces'];
-});
-
-export default prefab(FishNet, () => ({ node: net(), faces: paintedFaces() }));
+export default prefab(FishNet, () => ({ node: net(), stages: netStages() }));
