@@ -30,7 +30,7 @@ import { sent } from './helpers/table';
 const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
 const { GAMESERVER_OUT_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
 const [STARTED, TOO_EARLY] = [6, 4];
-const [DIAMOND, LOCK, FREEZE, RAGE] = [100002, 100011, 100010, 100012];
+const [DIAMOND, LOCK, FREEZE, RAGE, LAMP] = [100002, 100011, 100010, 100012, 100013];
 const cdOf = (id: string) => SKILLS.find((skill) => skill.id === id)!.cd;
 
 /** What has been told on the bus since the scene has opened. */
@@ -269,6 +269,21 @@ test.each(refusals)('no use of a skill %s, and the player reads why', async (_, 
   buttonOf(id).btnClickListener();
   await play(1);
   expect([sent(SKILL_USE), words()]).toEqual([[], expect.stringContaining(expected)]);
+});
+
+test.each([
+  [17, 0],
+  [3, 0],
+  [802, 0],
+  [804, 1],
+  [807, 1],
+  [809, 1],
+])('while boss %i is there, a lamp is used %i times', async (type, times) => {
+  await sitDown({ items: { [LAMP]: 1 } });
+  FishLayer.instance.fishArray[0]!.get(Fish)!.fishData.iFishType = type;
+  buttonOf(SKILL.lamp).btnClickListener();
+  await play(0.5);
+  expect(sent(SKILL_USE).length).toBe(times);
 });
 
 test('diamonds are spent when the player agrees, each time; without a question only on a skill for which he has ticked that', async () => {

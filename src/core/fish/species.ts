@@ -73,6 +73,8 @@ export interface Species {
    * that is before: a wave that brings its own sea takes one and a half.
    */
   readonly clears?: number;
+  /** While it is there, no golden fish comes out of a lamp. */
+  readonly stopsLamps?: true;
   /** A bar with its figure counts how long it stays: it takes its leave while it can still be seen. */
   readonly isCounted?: true;
   /**

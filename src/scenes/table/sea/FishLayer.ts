@@ -2,10 +2,9 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
-import { CLEARS } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { isBoss, isSpecial, SCRIPTED } from '../../../core/fish/species';
+import { isBoss, isSpecial, SCRIPTED, speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../../core/fish/TrackGenerator';
 import { tell } from '../../../core/net/requests';
@@ -72,6 +71,7 @@ const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath
 
 /** Where one of these comes along with others, those are not announced. */
 const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
+const LAMP_STOPPERS = speciesWith('stopsLamps');
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
@@ -338,9 +338,9 @@ export class FishLayer extends SeaMusic {
     return this.isBossParting();
   }
 
-  /** Somebody has the sea for himself. */
-  isTaken() {
-    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in CLEARS);
+  /** A lamp would call up nobody now. */
+  hasLampStopper() {
+    return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
   }
 
   // ── fish go ──

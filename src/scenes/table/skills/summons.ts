@@ -4,12 +4,12 @@ import { FishLayer } from '../sea/FishLayer';
 import { notice, refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
-/** The lamp, from which a golden fish comes: not while a boss has the sea for himself. */
+/** The lamp, from which a golden fish comes: not while a great boss is there. */
 export class LightSkill extends SkillBase {
   override skillId = GameUtil.LAMP_SKILL;
 
   override btnClickListener() {
-    if (FishLayer.instance.isTaken()) this.refuse(refuseHere);
+    if (FishLayer.instance.hasLampStopper()) this.refuse(refuseHere);
     else super.btnClickListener();
   }
 }

@@ -11,6 +11,7 @@ export const species = {
   ownLook: true,
   clears: 0.5,
   sea: { background: 'bg19', code: 2 },
+  stopsLamps: true,
   isCounted: true,
   isUnfrozen: true,
   wheels: [

@@ -11,6 +11,7 @@ export const species = {
   isUnannounced: true,
   isAwarded: true,
   clears: 1,
+  stopsLamps: true,
   isCounted: true,
   tide: 'stays',
   isUnfrozen: true,
