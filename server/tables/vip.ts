@@ -1,6 +1,7 @@
 // The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
 
 import { ITEM } from '../../src/core/items/ids';
+import { privilege } from '../../src/core/items/Vip';
 import type { Player } from '../core/player';
 import { CRYSTALS, type Items, itemText } from './amounts';
 import { keyed } from './keyed';
@@ -54,8 +55,6 @@ const PRIVILEGES: readonly Privileges[] = [
 export const SLOWING_LOCK = 5;
 export const vipLuck = (level: number) => PRIVILEGES[level]?.luck ?? 0;
 
-const marked = (text: string) => `<size=22><color=#0a2c5c>${text}</color></size>`;
-
 /** A bonus on recharges is named where it grows, not again on every level above. */
 function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percent'>, percentBefore: number) {
   const { crystals, topUp, luck, texts = [] } = PRIVILEGES[level]!;
@@ -70,7 +69,7 @@ function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percen
     topUp && `每日首次登录金币不足${topUp / 10_000}万时补足`,
   ]
     .filter((text) => !!text)
-    .map((text) => marked(String(text)))
+    .map((text) => privilege(String(text)))
     .join(',');
 }
 

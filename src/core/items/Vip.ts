@@ -9,7 +9,12 @@ export interface VipRow {
   describe: string;
 }
 
-const privilege = (text: string) => `<size=22><color=#0a2c5c>${text}</color></size>`;
+/** What only nobles can do, and what pays them in every hour of play, has a colour of its own. */
+const GREAT = /核弹|狂暴|号角|锁定|捕获率|充值/;
+
+/** A privilege as its page shows it. */
+export const privilege = (text: string) =>
+  `<size=22><color=${GREAT.test(text) ? '#8200ff' : '#0a2c5c'}>${text}</color></size>`;
 
 const spins = (count: number) => `每日可抽贵族转盘${count}次`;
 const crystals = (count: number) => `每日首次登录赠送四色晶石各${count}个`;
