@@ -27,7 +27,7 @@ interface Effect {
   ended: (() => void)[];
   cancel?: () => void;
   sound?: Sounding;
-  /** The music steps back while it is heard. */
+  /** The music is lower while this effect plays. */
   leads?: boolean;
 }
 
@@ -162,7 +162,7 @@ export class AudioDevice {
     });
   }
 
-  /** By how many half tones it differs this time; never by the same twice running. */
+  /** By how many half tones the effect differs this time: never by the same number twice in a row. */
   private turnOf(clip: Clip) {
     const { turns } = clip;
     if (!turns) return 0;
@@ -213,7 +213,7 @@ export class AudioDevice {
     this.turnMusic(RELEASE / 2);
   }
 
-  /** To the player's volume, or behind a great moment. */
+  /** Brings the music to the player's volume, or lower while an effect plays that leads. */
   private turnMusic(seconds: number) {
     if (!this.output) return;
     const isBehind = [...this.effects.values()].some((effect) => effect.leads);

@@ -13,7 +13,7 @@ export class Button extends Component {
     this.onClick = onClick;
   }
 
-  /** A button that is not leaves its touches to what lies beneath. */
+  /** A button that is not interactable leaves its touches to what lies beneath. */
   get interactable() {
     return this.usable;
   }

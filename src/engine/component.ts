@@ -17,7 +17,7 @@ export abstract class Component {
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
   onDisable?(): void;
-  /** What it hears on the bus and on its own node, with itself as the target, ends without its doing. */
+  /** Whatever it listens to on the bus and on its own node, with itself as the target, ends by itself. */
   onDestroy?(): void;
 
   get isValid() {
@@ -39,7 +39,7 @@ export abstract class Component {
     return this;
   }
 
-  /** Waits for a promise, and for ever once the component has ended: what follows needs no test of its own. */
+  /** Waits for a promise. Once the component has ended, it never goes on, so what follows need not test for that. */
   alive<T>(promise: Promise<T>): Promise<T> {
     return new Promise((resolve, reject) => {
       promise.then(

@@ -12,7 +12,7 @@ export type Handler = (...args: never[]) => unknown;
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
 export interface Payloads {}
 
-/** The compiler refuses any other. */
+/** The names of events; the compiler refuses any other. */
 export type EventName = keyof Payloads & string;
 
 /** What a listener to that event gets. */
@@ -27,7 +27,7 @@ interface Listener {
 
 export class Events {
   private readonly listeners = new Map<string, Listener[]>();
-  /** Whoever has ever listened: the others, most of all, can leave at no cost. */
+  /** Everybody who has ever listened. Most objects never do: they can leave without a search. */
   private readonly targets = new WeakSet<object>();
 
   /** Calls `fn` with `target` as its `this` at every event of that name. */
@@ -54,12 +54,12 @@ export class Events {
     for (const name of [...this.listeners.keys()]) this.remove(name, (one) => one.target === target);
   }
 
-  /** Who subscribes or leaves meanwhile is taken into account at once, but newcomers wait for the next event. */
+  /** Who leaves during the event is not called any more; who subscribes during it waits for the next one. */
   emit(name: string, ...args: unknown[]) {
     this.call(name, args);
   }
 
-  /** The same, and tells whether any of them took it: each does, unless it returns false. */
+  /** Like `emit`, and true if at least one listener took the event. Each takes it unless it returns false. */
   offer(name: string, ...args: unknown[]) {
     let taken = false;
     this.call(name, args, (answer) => {

@@ -21,7 +21,7 @@ export class LifeCycle {
   phase: 'new' | 'loaded' | 'started' | 'ended' = 'new';
   enabled = true;
   timers: Timer[] = [];
-  /** Told that it is enabled, and not yet that it no longer is. */
+  /** `onEnable` has been called, and `onDisable` not since. */
   private shown = false;
 
   constructor(private readonly component: Component) {}
@@ -60,9 +60,9 @@ export class LifeCycle {
   }
 
   stepTimers(dt: number) {
-    // a hidden one comes back with `refresh`
+    // `refresh` adds it again when it is shown
     if (!this.component.node?.live) return frame.ticking.delete(this);
-    // whoever leaves meanwhile puts another list in place, so that this one can be walked to its end
+    // `drop` makes a new list, so this one can be walked to its end
     for (const timer of this.timers) {
       if (timer.calls <= 0 || timer.born === frame.count) continue;
       timer.left -= dt;

@@ -235,7 +235,7 @@ export const tintTo = (seconds: number, tint: number): Motion =>
     };
   });
 
-// ── being there ──
+// ── hiding and ending ──
 
 export const hide = () =>
   call((node) => {

@@ -79,9 +79,11 @@ export class Node extends Placed {
     return this;
   }
 
-  // ── company ──
+  // ── parent and children ──
 
-  /** Puts something in, on top of its equals, and hands it back. What was elsewhere moves over without a pause. */
+  /**
+   * Adds a child, above the others of the same z, and returns it. One that has another parent moves over, and its motions go on.
+   */
   put<T extends Item>(item: T): T {
     this.insert(nodeOf(item));
     return item;
@@ -169,7 +171,7 @@ export class Node extends Placed {
     for (const child of [...this.children]) child.walk(visit);
   }
 
-  // ── being there ──
+  // ── shown, hidden, ended ──
 
   get active() {
     return this.wanted;
@@ -191,7 +193,10 @@ export class Node extends Placed {
     for (const component of changed) component.lifeCycle.refresh();
   }
 
-  /** Any hook on the way may hide, move or destroy nodes: that has then seen to their rest. */
+  /**
+   * A hook that is called here may itself hide, move or destroy this node. That call has then updated all below, and this one
+   * stops.
+   */
   private setLive(live: boolean, changed: Component[]) {
     this.live = live;
     if (live && this.motions.length) frame.moving.add(this);
@@ -230,7 +235,7 @@ export class Node extends Placed {
     this.events = undefined;
   }
 
-  /** Gives back what the art holds beyond the node itself. */
+  /** Frees what the drawing holds beyond the node itself. */
   protected release() {}
 
   // ── components ──
@@ -323,7 +328,7 @@ export class Node extends Placed {
   }
 
   stepMotions(dt: number) {
-    // whoever leaves meanwhile puts another list in place, so that this one can be walked to its end
+    // `stop` makes a new list, so this one can be walked to its end
     for (const motion of this.motions) {
       if (motion.born === frame.count || !this.motions.includes(motion)) continue;
       this.inTurn = motion;

@@ -36,7 +36,7 @@ function drawOn(canvas: HTMLCanvasElement, width: number, height: number, resolu
 export const canvasOf = (width: number, height: number, resolution: number, draw: Draw) =>
   drawOn(document.createElement('canvas'), width, height, resolution, draw);
 
-/** Something drawn apart, and there only while it is `used`. */
+/** Draws something on a canvas of its own, which `used` may look at; afterwards the canvas serves for others. */
 export function drawnApart(
   width: number,
   height: number,
@@ -84,23 +84,23 @@ export function blurredGroup(ctx: Ctx, width: number, height: number, blur: numb
   });
 }
 
-// ── rehearsals ──
+// ── trial runs ──
 
 let stage: Ctx | undefined;
 
-/** Goes through a painting of which nothing stays: whoever draws can find out what is still missing for it. */
+/** Runs a painting without keeping its result: so its maker finds out which pictures it still lacks. */
 export function rehearse(draw: Draw) {
   stage ??= canvasOf(1, 1, 1, () => {}).getContext('2d')!;
   stage.canvas.width = 1; // forgets all that was set
   draw(stage);
 }
 
-/** Costly strokes need not be made there. */
+/** Whether this is only such a trial run: then costly strokes can be left out. */
 export const isRehearsal = (ctx: Ctx) => ctx === stage;
 
 // ── textures ──
 
-/** What the graphics card has never had, and what could be painted for it by now. */
+/** Textures that the graphics card does not have yet, and that can be painted ahead. */
 const unpainted = new Set<TextureSource>();
 let easel: HTMLCanvasElement | undefined;
 
@@ -150,21 +150,21 @@ export function paintedTexture(width: number, height: number, draw: Draw, resolu
   return new Texture({ source });
 }
 
-/** Something that still lacks what it is painted from: it is not painted ahead. */
+/** Says that a texture still lacks what it is painted from: then it is not painted ahead. */
 export const waits = ({ source }: Texture) => void unpainted.delete(source);
 
-/** Frees the graphics card of it until it is shown again. */
+/** Frees the memory of the graphics card that it takes, until it is shown again. */
 export function release(source: TextureSource) {
   if (source instanceof Painting) source.isReleased = true;
   source.unload();
 }
 
-/** Somebody will show it soon: what has been released is painted ahead, as at the first time. */
+/** Says that a texture will be shown soon: if it has been released, it is painted ahead again. */
 export function wanted({ source }: Texture) {
   if (source instanceof Painting && source.isReleased) unpainted.add(source);
 }
 
-/** For what has changed or is complete since: paints it again if it has been shown. */
+/** Paints a texture again that has changed, if it has been shown already. */
 export function repaint({ source }: Texture) {
   if (source.destroyed) return;
   if (source instanceof Painting && !source.isPainted) unpainted.add(source);

@@ -181,7 +181,7 @@ export abstract class Placed {
     else this.art?.scale.set(x, y);
   }
 
-  /** Draws a child as the one in that place, from below. */
+  /** Gives a child its place in the order of drawing, counted from below. */
   protected drawChild(child: Placed, place: number) {
     this.holder().addChildAt(child.view, place + (this.art ? 1 : 0));
   }

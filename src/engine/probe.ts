@@ -13,7 +13,7 @@ export const probed: Record<string, () => unknown> = {
   frames: () => frame.count,
 };
 
-/** Shows the number on a label for as long as that is there, and keeps nothing alive. */
+/** Adds the number on a label to `game.state` for as long as the label is there. It is held weakly, so that it can be freed. */
 export function probeLabel(name: string, label: Label) {
   const shown = new WeakRef(label);
   probed[name] = () => {

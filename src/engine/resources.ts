@@ -6,7 +6,7 @@ type Importer = () => Promise<unknown>;
 
 export type Progress = (done: number, total: number, path: string) => void;
 
-/** Makes the resource of one path from what the path says in the open places of the file's name. */
+/** The file `fish[type].ts` answers all paths such as `fish14`: its default export is given the part in brackets, "14". */
 type Family = { default: (...parts: string[]) => unknown };
 
 const pathOf = (file: string) => tidy(file.replace(/^.*?resources\//, '').replace(/\.\w+$/, ''));

@@ -31,7 +31,7 @@ export const APP_SHOW = 'app-show';
 /** What a finger covers of the page, in its pixels. */
 const FINGER = 40;
 
-/** Frames from one thing that is painted before it is seen to the next; while there is no scene to disturb, each has one. */
+/** One texture is painted ahead every so many frames; while no scene is shown, one in every frame. */
 const AHEAD = 4;
 
 class Stage {
@@ -231,7 +231,9 @@ function drawsBySoftware({ gl }: WebGLRenderer) {
   return !!info && /swiftshader|llvmpipe|basic render/i.test(String(gl.getParameter(info.UNMASKED_RENDERER_WEBGL)));
 }
 
-/** What the graphics card has drawn itself: nobody else has it. */
+/**
+ * How PixiJS marks textures that the graphics card has drawn itself: nobody could fill them again, so they are never released.
+ */
 const DRAWN_THERE = 'unknown';
 
 const density = () => Math.min(2, inBrowser ? window.devicePixelRatio : 1);

@@ -1,4 +1,5 @@
-// The light of a barrel with power, by the names that all skins share. What the barrel itself does is up to its figure.
+// The light around a barrel to which a skill gives power, by names of moves that all skins share. What the barrel itself does is
+// up to its figure.
 import type { Track } from '../engine/clips';
 import { clip } from './moves';
 

@@ -50,7 +50,7 @@ export class WordButton extends CustomBtn {
     this.label.style = buttonLetters(colour, this.label.style.size);
   }
 
-  /** Down onto its edge. */
+  /** The face moves down onto its edge. */
   override touchStart(...args: Parameters<CustomBtn['touchStart']>) {
     const taken = super.touchStart(...args);
     if (taken) this.lower(this.drop * 0.8);
@@ -78,7 +78,7 @@ const buttonLetters = (colour: ButtonColour, size: number): TextStyle => ({
   digits: undefined,
 });
 
-/** A button of that height has room for them. */
+/** From this height on, a button has room for two lines of words. */
 const TWO_LINES = 44;
 
 export function button(colour: ButtonColour, words: string, onClick?: () => void, size: ButtonSize = 'small') {

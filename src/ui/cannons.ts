@@ -76,7 +76,7 @@ class Layers extends Component {
   private readonly held = { fire: 0, shots: 0 };
   private wanted?: CannonName;
 
-  /** What it was stays until the pictures of the new one are there. */
+  /** Takes another look. The former one stays until the pictures of the new one are there. */
   wear(name: CannonName) {
     this.wanted = name;
     const atHand = weapons.atHand(name);

@@ -19,7 +19,7 @@ interface Image {
 
 const images = new Map<Source, Image | null>();
 const paintings = new Map<Picture, Promise<unknown>>();
-/** Arrivals that the painting under way has to be repeated for. */
+/** Pictures that the painting under way still lacks: when they have arrived, it is painted again. */
 let lacking: Promise<unknown>[] = [];
 
 /** Like `painted`, but `draw` may `stamp` pictures that are still on their way. */

@@ -8,7 +8,10 @@ import { SMALLEST, styled, text } from './letters';
 import { pill } from './marks';
 
 interface FieldLook extends EditOptions {
-  /** Letters that are right. The field takes one more: whoever checks it tells the player, where a cut text would pass. */
+  /**
+   * The most letters that are allowed. The field takes one more, so that a text that is too long can be refused instead of being
+   * cut unnoticed.
+   */
   readonly maxLength?: number;
   readonly height?: number;
   readonly onChange?: (text: string) => void;

@@ -12,7 +12,9 @@ const HEIGHT = 34;
 /** Seconds: a short tap needs no words. */
 const [RESTS, FADES] = [0.2, 0.15];
 
-/** Where they stand, from the middle of it: they end so far left, or begin so far right, and have their own middle so far above. */
+/**
+ * Where the words stand, from the middle of what they belong to: where they end at the left, or begin at the right, and how high.
+ */
 interface Place {
   readonly left?: number;
   readonly right?: number;

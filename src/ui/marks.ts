@@ -1,4 +1,4 @@
-// Small marks and light: pills, balances, badges, ticks, glows, rays and sparkles.
+// Small marks and light: pills, balances, red tags, ticks, glows, rays and sparkles.
 import { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import { face, group, type Size } from './basics';

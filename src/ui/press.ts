@@ -76,7 +76,7 @@ export class CustomBtn extends Button {
   }
 }
 
-/** Presses its first child instead of itself, so that names and badges beside it stand still. */
+/** Presses its first child instead of itself, so that names and red marks beside it stand still. */
 export class CustomHallBtn extends CustomBtn {
   protected override get body() {
     return this.node.children[0] ?? this.node;

@@ -13,7 +13,7 @@ import { notices } from './notices';
 import { screens } from './screens';
 
 export class MyComponent extends Component {
-  /** What is on its way, word for word. */
+  /** Requests that have no answer yet, with their fields: the very same is not sent twice. */
   private readonly asked = new Set<string>();
 
   /** Who overrides this, or `onDestroy`, calls the base's as well. */

@@ -1,4 +1,4 @@
-// What the item table says, also of items that it lacks.
+// Names and pictures of items, also of those that the item table lacks.
 
 import { hasPicture, type Picture, pictureAt } from '../../engine/picture';
 import { Language } from '../base/Language';

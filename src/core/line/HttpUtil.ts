@@ -52,7 +52,7 @@ export const HttpUtil = {
     registerMessage(packet.id, cmd, success, fail);
     const answer = await post(cmd, encodeRequest(cmd, fields), token);
 
-    // another account has come in meanwhile: this is none of its business
+    // another account has logged in meanwhile, which the answer does not concern
     if (token !== GameUtil.instance.token && !LOGINS.includes(cmd)) return failMessage(packet.id);
     if (!isPending(packet.id) && !LoginManager.isReconnectHall && !LoginManager.isReconnecting) return tooLate();
     if (!answer) return failMessage(packet.id);
@@ -126,7 +126,7 @@ interface Getting {
   toast: boolean;
 }
 
-/** Always ends in one of both: what comes too late, with a bad status or as anything but JSON has failed. */
+/** Calls either `success` or `fail`. An answer that comes too late, has a bad status or is no JSON counts as failed. */
 async function get(address: string, params: Params, { headers, limit, toast }: Getting, success?: Got, fail?: Failed) {
   const query = Object.entries(params).map((pair) => pair.map(encodeURIComponent).join('='));
   const path = address.split('/').pop();

@@ -107,7 +107,9 @@ export class WebSocketUtil {
     WebSocketUtil.client.sendMessageNow(packet);
   }
 
-  /** Tells a new line which language the player reads: as to a table, but before the login, which opens those. */
+  /**
+   * Tells a new connection which language the player reads. It is a command for tables, but goes out at once, before any login.
+   */
   static sendLanguage(code: number) {
     WebSocketUtil.client.sendMessageNow(build(GAMECODE, ClientCmd.LANGUAGE_CODE, { languageCode: String(code) }));
   }
@@ -295,7 +297,7 @@ export class WebSocketUtil {
     updateMes();
     const { line } = this;
     if (line?.socket.readyState === CONNECTING && platform.ticks() - line.since >= OPENS_WITHIN) this.giveUp(line);
-    // nobody was at home: as long as somebody waits, the door is tried again
+    // the server could not be reached: it is tried again for as long as a request waits
     if (!this.line && this.isAwaited) void this.reach();
     if (this.checkOpen() && isIn() && takeDoubt()) tell(ClientCmd.USER_PROFILE_DISPLAY);
   }

@@ -4,7 +4,7 @@
 import { platform } from '../../engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 
-/** Milliseconds: who is there answers sooner. */
+/** Milliseconds after which the server counts as gone: otherwise it answers sooner. */
 const PATIENCE = 3000;
 
 /** Whatever the answer is, somebody has given it. */

@@ -40,7 +40,10 @@ let loops = 0;
 /** Ends the attempt that waits, and the next one begins. */
 let loginLost = () => {};
 
-/** A scene has come. If the line has ended on the way, nobody was told, or the words went with the scene before. */
+/**
+ * Called when a scene has come. If the line was cut during the change, that is dealt with now: the message about it went with the
+ * scene before.
+ */
 export function sceneEntered(name: string) {
   line.currentSceneName = name;
   if (name === ConstantVals.GAMESCENENAME && LoginManager.isReconnecting) seatLost();

@@ -91,7 +91,7 @@ export function doubt() {
   inDoubt = true;
 }
 
-/** Whether it may; whoever asks puts it right. */
+/** Whether it may be old. Asking resets this: the caller has to fetch everything anew. */
 export function takeDoubt() {
   const was = inDoubt;
   inDoubt = false;

@@ -39,7 +39,7 @@ export const ReliefData = {
 };
 
 export const ReliefMgr = {
-  /** Before any screen: so that theirs find the record already renewed. */
+  /** To be called before any screen registers, so that the record is renewed before screens are told. */
   init() {
     const dispatcher = HandleMsgPack.getHandleMsgPack();
     dispatcher.regCmd(ReliefMgr, ClientCmd.USER_LOGIN, ReliefMgr.resetReliefData);

@@ -79,10 +79,10 @@ export class Hold {
 
 export class HeldBack {
   private readonly holds = new Set<Hold>();
-  /** Its own notices are not taken for new amounts. */
+  /** True while the ledger itself tells of a change: it hears its own events, too, and must not count them again. */
   private telling = false;
 
-  /** Before any screen listens, so that they all find the ledger up to date. */
+  /** To be called before any screen listens, so that the ledger is up to date before screens are told. */
   init() {
     bus.on(RESERVE_ITEM_ADD, (amounts: Amounts) => this.add(OWN, amounts), this);
     bus.on(RESERVE_ITEM_SUB, (amounts: Amounts) => this.subtract(OWN, amounts), this);

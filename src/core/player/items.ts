@@ -23,7 +23,10 @@ export const items = {
 
   getItemByKey: (id: number | string) => Math.trunc(Number(account.items[id]?.count ?? 0)) || 0,
 
-  /** Only for what the player already has. What has no date may be old: it counts as long as the server has dated nothing. */
+  /**
+   * Sets a count that came without a date, and so may be old: only if the server has never sent one with a date, and only for
+   * what the player already has.
+   */
   setItemByKey(id: number | string, count: number) {
     const item = account.items[id];
     if (item && !account.countedAt[id]) item.count = count;

@@ -9,7 +9,7 @@ declare module '../../engine/events' {
   }
 }
 
-/** What servers and tables call the rooms. */
+/** The kinds of rooms, by the numbers that server and tables use. */
 export enum GameTypeId {
   none = -1,
   novice = 1,
@@ -82,7 +82,7 @@ class Room {
   checkNormalMatch = () => this.checkInGame() && !this.checkArena() && !SPECIAL.includes(this.gameTypeId);
   checkEightArena = () => this.eightMatch;
 
-  /** Nowhere, and on the way to nowhere: a login begins. */
+  /** For a new login: the player is in no room, and on the way to none. */
   reset() {
     this.isExchangingScene = false;
     this.roomInfoResp = null;

@@ -21,7 +21,7 @@ const SHADE = 200;
 const VIEW_LEAVES = 0.1;
 const BACKDROP_LEAVES = 0.2;
 
-/** What closes views is called like them: their name, and the opener's tag. */
+/** The event that closes a view is called like the view, followed by its opener's tag. */
 export const closing = (name: string) => name as 'viewCloses';
 
 export class BgLayer extends Component {
@@ -116,7 +116,7 @@ export class BgLayer extends Component {
 
 const open = new Set<BgLayer>();
 
-/** What lies on what changes only as a view comes or goes. */
+/** To be called whenever a view comes or goes: only then another window lies on top. */
 const showTitles = () => {
   for (const layer of open) layer.showTitle();
 };

@@ -24,7 +24,7 @@ import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
 
 declare module '../../engine/events' {
   interface Payloads {
-    /** The room that has just opened comes first; `next` runs in any case. */
+    /** A guide to a room that has just opened may come first. Whoever takes the event runs `next` afterwards. */
     TRIGGER_JUMP_SCENE: [next?: ((params?: unknown) => void) | null, params?: unknown];
     RESOURCE_LOADING_SHOW_REFRESH: [];
     AUTO_GETREWARDS: [];
@@ -41,7 +41,7 @@ interface Opened {
   startFinish?(): void;
 }
 
-/** What is handed over, or will be. Only a view that can do without may go without. */
+/** The data for a view, or a promise of them. Only a view whose type allows it may be opened without. */
 type Handed<Data> = Data | Promise<Data | null>;
 type More = [parent?: Node | null, opacity?: number, tag?: string];
 type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [data: Handed<Data>, ...More];

@@ -1,4 +1,4 @@
-// The badge that tells how good the chances are, with an explanation for those who tap it.
+// A small field that tells how good the chances are, with an explanation for those who tap it.
 import { Component } from '../../engine/component';
 import { delay, fadeOut, hide, sequence } from '../../engine/motion';
 import type { Node } from '../../engine/node';
@@ -44,13 +44,13 @@ export const probability = prefab(Probability, (it) => {
     pill([260, explanation.height + 28], { radius: 16 }),
     explanation,
   );
-  const badge = group(
+  const field = group(
     [126, 52],
     pill([126, 52], { radius: 16 }),
     text('probability_title', 14, { style: 'caption', maxWidth: 114 }).at(0, 12),
     wordLabel,
   );
-  pressable(badge, () => it.clickEvent());
+  pressable(field, () => it.clickEvent());
   pressable(bgNode, () => it.close());
-  return { node: group([126, 52], badge, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
+  return { node: group([126, 52], field, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
 });

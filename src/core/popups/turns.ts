@@ -7,18 +7,18 @@ import { ConstantVals } from '../base/ConstantVals';
 import { room } from '../player/room';
 import { PopLayerManager } from './PopLayerManager';
 
-/** Seconds after a window has closed: it may lead to another. */
+/** Seconds that all others wait after a window has closed: it may lead to another one. */
 const AFTER_WINDOW = 0.3;
 /** Seconds in which the sum of a gun is read, and flies home. */
 const AFTER_SHOT = 2.5;
-/** Seconds after which nobody is overtaken any more by those who can't wait as long. */
+/** Who can't wait long overtakes others, but nobody who came more than so many seconds earlier. */
 const OVERTAKEN = 4;
-/** Seconds before one would be dropped in which another one gives way to it. */
+/** So many seconds before a waiting one would be dropped, the one that is shown gives way to it, if it can. */
 const LAST_MOMENT = 0.15;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
-/** The rank of those whom nobody passes. */
+/** The first rank: nobody overtakes these. */
 const URGENT = 0;
 
 interface Wish {
@@ -55,9 +55,12 @@ interface Turn {
 }
 
 class Turns {
-  /** Whether a boss is fought, or dies before the eyes of the table: that knows. */
+  /** Whether a boss is being fought, or is dying. The table sets this function. */
   isFighting = () => false;
-  /** Whether somebody is in sight who came along with others, and yet was announced; or what he has left is at work. */
+  /**
+   * Whether a fish is in sight that was announced although it is no boss, or a gun or drill that was won is at work. Set by the
+   * table.
+   */
   isHunting = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
@@ -65,7 +68,7 @@ class Turns {
   private shots = new Set<object>();
   private shotsReadAt = 0;
   private windowsGoneAt = 0;
-  /** Until then, there is something to be seen: who has just been announced, or the gold of a boss. */
+  /** Until this time offers wait: a boss has just been announced, or its gold is still flying. */
   private calmAt = 0;
   private isLooking = false;
 

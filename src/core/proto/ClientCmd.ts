@@ -193,7 +193,7 @@ export enum ClientCmd {
   READ_USER_EMAIL = 2559, // web
   SEND_CHAT_MESSAGE = 2560, // game
 
-  // Account security, storage, relief, bosses, badges
+  // Account security, storage, relief, bosses, red marks
   USER_VERIFIED = 2660, // web
   IN_OUT_USER_ITEMS_STORANGE = 2661, // web
   SEND_PHONE_CODE = 2662, // web

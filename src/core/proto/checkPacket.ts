@@ -2,10 +2,10 @@
 // become NaN never recovers, and a list with a place for chair 2147483647 stops the page.
 import { type DescField, type DescMessage, ScalarType } from '@bufbuild/protobuf';
 
-/** Throws at what no sound sender says. */
+/** Throws when a value is none that a correct client or server sends. */
 type Check = (value: unknown) => void;
 
-/** However a message spells them; -1 is nobody's. */
+/** Fields that hold a chair, in all spellings that messages have; -1 stands for no chair. */
 const CHAIR = /^(cha?i?r_?id|ownerid)$/i;
 const [NOBODY, LAST_CHAIR] = [-1, 3];
 

@@ -124,7 +124,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
 }
 
 function takeSeat(seat: SitDown) {
-  LoginManager.isReconnecting = false; // what a cut has cost is made good
+  LoginManager.isReconnecting = false; // the player has a seat again
   room.gameTypeId = seat.roomTypeId;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;

@@ -8,7 +8,7 @@ const PATIENCE = 15_000;
 /** Bytes so far, and how many there will be; 0 while that is not known. */
 export type Received = (bytes: number, expected: number) => unknown;
 
-/** The file, or nothing: then it is not to be had now, or larger than it may be. */
+/** The file; nothing when it can't be had now, or is larger than `limit` bytes. */
 export async function download(address: string, limit: number, received?: Received): Promise<Bytes | undefined> {
   const stop = new AbortController();
   let heard = true;

@@ -22,7 +22,7 @@ export interface Files {
   /** The folder of the app as it was installed, and the one that the game may write to; both end with "/". */
   readonly app: string;
   readonly writable: string;
-  /** Folders that come before the app's own files, the first first. They stay the same while the game runs. */
+  /** Folders that are searched before the app's own files, in this order. They stay the same while the game runs. */
   readonly searchPaths: readonly string[];
   /** Nothing when there is no such file. */
   read(path: string): Promise<Bytes | undefined>;

@@ -36,7 +36,7 @@ export function readManifest(content: Bytes | undefined): Manifest | undefined {
   }
 }
 
-/** The same for one that comes from outside: only its maker's counts. */
+/** The same for a manifest that was downloaded: it counts only if its maker has signed it. */
 export async function openManifest(content: Bytes, publicKey: string) {
   const end = content.indexOf(10);
   const signature = new TextDecoder().decode(content.slice(0, Math.max(0, end)));

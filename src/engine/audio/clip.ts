@@ -10,11 +10,11 @@ export interface Clip {
   readonly loops: boolean;
   /** Samples a second that it wants to be made with. */
   readonly rate: number;
-  /** Half tones up or down, of which each time takes another than the time before. */
+  /** Half tones up or down: each time it is played, another of these than the time before. */
   readonly turns?: readonly number[];
-  /** The music steps back for it. */
+  /** The music is lower while it plays. */
   readonly leads?: boolean;
-  /** Seconds at which one may come in who has heard the beginning. */
+  /** Seconds at which a piece may also start, once its beginning has been heard. */
   readonly entries?: readonly number[];
   render(rate?: number): Work<Float32Array[]>;
 }
@@ -60,7 +60,7 @@ export const room: Room = [0.18, 1];
 export const hall: Room = [0.23, 1.3];
 export const cave: Room = [0.3, 1.8];
 
-/** What is heard all the time is never quite the same: four per cent at most, as no two pebbles sound alike. */
+/** Half tones by which sounds that are heard all the time differ, as no two pebbles sound alike: four per cent at most. */
 const LOOSE = [0, 0.45, -0.3, 0.65, -0.65, 0.25, -0.5];
 /** Fourths and fifths stay in tune with each other and the music from any of these steps; whole chords, only from two. */
 const STEPS = [0, 2, -3, 4, -5];

@@ -41,7 +41,7 @@ export interface Song {
   beat: Part[];
   /** dB of the whole; quieter than what happens at the table. */
   loud?: number;
-  /** Other music steps back for it. */
+  /** Other music is lower while it plays. */
   leads?: boolean;
   room?: [wet: number, seconds: number];
 }
@@ -52,7 +52,7 @@ interface Event extends Note {
   gain: number;
 }
 
-/** The tune stands out from the band, no further; in two voices each is softer. */
+/** How loud the tune is beside the band, and how loud each of its voices is where it has two. */
 const [TUNE, DUET] = [0.65, 0.5];
 const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
 

@@ -36,7 +36,10 @@ function rigOf(sheet: Sheet) {
   return rig;
 }
 
-/** How far a figure is in each pose, and what else its layers must know of it. Who has one keeps it, and changes its numbers. */
+/**
+ * How far a figure is in each pose, from 0 to 1, and what else its layers go by. Each figure keeps one object and changes its
+ * numbers.
+ */
 export type Held = Readonly<Record<string, number>>;
 
 export class Limbs {

@@ -1,4 +1,4 @@
-// Pictures of those who are rare or great come when they are needed.
+// Loads the pictures of rare and of great figures when they are needed.
 import { imageArrives } from '../collage';
 import { PICTURES } from '../pictures';
 import { KINDS, kitsFor } from '../serpents/kits';

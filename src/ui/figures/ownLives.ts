@@ -1,5 +1,5 @@
-// Layers of figures that have a life of their own, beside the poses: eyes blink, wheels turn, coins drop, lightning flickers. They are
-// dimmed and not hidden, which would cost a new plan of all that is drawn.
+// Layers of figures that move by themselves, beside the poses: eyes blink, wheels turn, coins drop, lightning flickers. What is
+// not to be seen becomes transparent: if it were hidden, PixiJS would have to sort anew all that it draws.
 import type { Container } from 'pixi.js';
 import type { Held } from './Limbs';
 
@@ -23,14 +23,14 @@ const rise = (it: Container, time: number, { die = 0 }: Held) => {
 const areShut = (time: number, { hit = 0, die = 0 }: Held) =>
   die > 0.2 || hit > 0.35 || time % BLINKS_EVERY > BLINKS_EVERY - BLINK;
 
-/** It takes turns with so many others, so many times a second. */
+/** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */
 const turnOf =
   (which: number, of: number, rate: number): Life =>
   (it, time) => {
     it.alpha = Math.floor(time * rate) % of === which ? 1 : 0;
   };
 
-/** One barrel further with each shot. */
+/** For three barrels that take turns: the next one is seen with each shot. */
 const barrel =
   (which: number): Life =>
   (it, _, { shots = 0 }) => {
@@ -58,7 +58,7 @@ export const OWN_LIVES = {
     it.alpha = Math.min(1, part * 8, (1 - part) * 3);
   },
   rises: rise,
-  /** Half a song behind. */
+  /** Like `rises`, half a song later. */
   follows(it, time, held) {
     rise(it, time + SOUNDS / 2, held);
   },

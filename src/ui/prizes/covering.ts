@@ -1,4 +1,4 @@
-// Dusk, ice and light that reach to the window's sides, whatever shape that takes meanwhile: no strip of day is left there.
+// Dusk, ice and light that cover the whole window, also when it changes its shape: no strip stays uncovered at its sides.
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
@@ -16,7 +16,7 @@ class Covering extends Component {
     this.fit();
   }
 
-  /** Its light keeps its shape. */
+  /** Grows alike both ways, so that round light stays round. */
   private fit() {
     const scale = this.reach * Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
     this.node.setSize(WIDTH * scale, HEIGHT * scale);
@@ -35,13 +35,13 @@ class Spanning extends Component {
   }
 }
 
-/** From one side of the window to the other, whatever shape that takes meanwhile. */
+/** Keeps a node as wide as the window; its height stays. */
 export function spanning(node: Node) {
   node.addComponent(new Spanning());
   return node;
 }
 
-/** It can reach further than the window, by that factor. */
+/** A picture that covers the window. With a larger `reach`, it extends beyond it by that factor. */
 export function covering(picture: Picture, reach = 1) {
   const node = face(picture, [WIDTH, HEIGHT]);
   node.addComponent(new Covering(reach));

@@ -1,4 +1,5 @@
-// What figures answer to, each in its own way: ordinary fish to little of it.
+// What a figure in the sea can be told: that it was hit, that it was caught, that it has won. Each answers in its own way,
+// ordinary fish to few of these.
 import type { Node } from '../../engine/node';
 
 export interface Spot {

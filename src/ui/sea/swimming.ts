@@ -132,7 +132,7 @@ export class Fish extends Node {
   private blink(lid: Lid, dt: number, high: number) {
     this.age += dt;
     const isShut = this.age % BLINKS_EVERY > BLINKS_EVERY - BLINK;
-    lid.alpha = isShut ? 1 : 0; // hiding it would cost a new plan of all that is drawn
+    lid.alpha = isShut ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isShut) return;
     lid.wake();
     const [across, down] = lid.at;
@@ -147,7 +147,7 @@ export class Fish extends Node {
   }
 }
 
-/** Where the shadow of something so wide falls: down the screen, however it is turned. Its last way to the screen is gone backwards. */
+/** Where the shadow of something so wide falls, in its own space: always down the screen, however it is turned. */
 export function shadeFalls(art: Container, width: number): readonly [x: number, y: number] {
   const { a, b, c, d } = art.relativeGroupTransform;
   const area = a * d - b * c;

@@ -180,7 +180,7 @@ export class Serpent extends Node {
     this.heading.steer(-angle * DEGREE, side, x, y);
   }
 
-  /** It goes on where that one is. */
+  /** Takes the place of another serpent, in the midst of its movement. */
   takesAfter(former: Serpent) {
     this.phase = former.phase;
     this.time = former.time;

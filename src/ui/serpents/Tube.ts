@@ -57,7 +57,7 @@ void main() {
 
 /** Points across the body. */
 const ROWS = 5;
-/** Nothing comes after its end. */
+/** An end that is never reached: for a body that grows out of no other. */
 const NEVER = 1e4;
 
 export class Tube {
