@@ -1,6 +1,7 @@
 // The screens of the contests, with a server that the test speaks for.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { hoursOf } from '../src/core/base/hours';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { senders } from '../src/core/net/requests';
 import { GameUtil } from '../src/core/player/GameUtil';
@@ -76,7 +77,7 @@ test('the page tells where the player stands, masks the champion and writes each
   const { words } = await openPage({ rank: -1, weekRankItem });
   expect(['rankLabel', 'timeLabel', 'championName', 'championScore', 'championPrize'].map(words)).toEqual([
     '--',
-    '11:00-23:00',
+    hoursOf({ startTime: 660, endTime: 1380 }, Date.now()),
     'ab***fg',
     '',
     'x2万',

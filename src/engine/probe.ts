@@ -3,6 +3,7 @@ import { bus } from './events';
 import { frame } from './frame';
 import { tooSmall } from './inHand';
 import type { Node } from './node';
+import { page } from './page';
 import { stage } from './stage';
 import { Label } from './text/label';
 
@@ -40,13 +41,10 @@ function find(path: string) {
   const node = path.includes('/') ? stage.scene?.find(path) : stage.world.findBelow(path);
   if (!node) return null;
   const box = node.worldBox;
-  const { x, y } = stage.toPage({ x: box.x, y: box.y + box.height });
   const scale = stage.pageScale;
+  const corner = stage.toPage({ x: box.x, y: box.y + box.height });
   return {
-    x,
-    y,
-    width: box.width * scale,
-    height: box.height * scale,
+    ...page.boxOf({ ...corner, width: box.width * scale, height: box.height * scale }),
     visible: isSeen(node),
     text: textOf(node),
   };

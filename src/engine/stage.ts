@@ -5,6 +5,7 @@ import { frame } from './frame';
 import { HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
+import { page } from './page';
 import { paintAhead, release } from './painting';
 import { picturesArrived } from './picture';
 import { inBrowser } from './platform';
@@ -84,9 +85,8 @@ class Stage {
     this.renderer = renderer;
     this.host = host;
     host.append(renderer.canvas);
-    host.style.padding = '0 env(safe-area-inset-right) 0 env(safe-area-inset-left)'; // to be read: the canvas ignores it
+    page.open(host, () => this.fit());
     this.fit();
-    window.addEventListener('resize', () => this.fit());
     this.listen(renderer.canvas);
     if (!runs) return;
     requestAnimationFrame((now) => {
@@ -97,10 +97,10 @@ class Stage {
 
   /** The whole field is shown; a window of another shape shows more beside or above it. */
   fit() {
-    if (inBrowser) this.resize(window.innerWidth, window.innerHeight, this.host && widestPadding(this.host));
+    if (inBrowser) this.resize(page.width, page.height, page.notch);
   }
 
-  /** All in pixels of the page. */
+  /** All in pixels of the page, as it lies for the game. */
   resize(width: number, height: number, notch = 0) {
     this.frameWidth = width;
     this.frameHeight = height;
@@ -109,7 +109,7 @@ class Stage {
     this.visibleHeight = height / this.scale;
     this.notch = notch / this.scale;
     touches.finger = FINGER / this.scale;
-    this.renderer?.resize(width, height);
+    this.renderer?.resize(width, height, density());
     this.ground.scale.set(this.scale);
     this.ground.position.set((width - WIDTH * this.scale) / 2, (height + HEIGHT * this.scale) / 2);
     this.scene?.find('Canvas')?.setSize(this.visibleWidth, this.visibleHeight);
@@ -192,7 +192,10 @@ class Stage {
     // a finger that rests on the game calls up no magnifying glass, selection or menu
     canvas.addEventListener('touchstart', (event) => event.preventDefault(), { passive: false });
     Object.assign(canvas.style, { userSelect: 'none', webkitUserSelect: 'none', webkitTouchCallout: 'none' });
-    const place = (event: MouseEvent) => this.fromPage(event.clientX, event.clientY);
+    const place = (event: MouseEvent) => {
+      const { x, y } = page.fromFinger(event);
+      return this.fromPage(x, y);
+    };
     canvas.addEventListener('pointerdown', (event) => {
       if (event.button > 0) return;
       (document.activeElement as HTMLElement | null)?.blur();
@@ -214,11 +217,6 @@ class Stage {
       bus.emit(document.hidden ? APP_HIDE : APP_SHOW);
     });
   }
-}
-
-function widestPadding(element: HTMLElement) {
-  const { paddingLeft, paddingRight } = getComputedStyle(element);
-  return Math.max(Number.parseFloat(paddingLeft), Number.parseFloat(paddingRight)) || 0;
 }
 
 const isWriting = (target: unknown) => target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;

@@ -39,9 +39,9 @@ const stop = (child: ChildProcess) =>
 
 type Open = (width: number, height: number) => Promise<{ page: Page; errors: string[]; close(): Promise<void> }>;
 
-async function openChromium(width: number, height: number) {
+export async function openChromium(width: number, height: number, hasTouch = false) {
   const browser = await chromium.launch({ executablePath: findBrowser(), args: BROWSER_ARGS, timeout: 0 });
-  const page = await browser.newPage({ viewport: { width, height } });
+  const page = await browser.newPage({ viewport: { width, height }, hasTouch });
   page.setDefaultTimeout(0); // only the test's own limit counts
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));

@@ -1,4 +1,5 @@
 // Real names: who has shown an identity card, and when the young have to go to bed.
+import { toFixed2 } from '../../../src/core/base/amounts';
 import { hourOf } from '../../../src/core/base/days';
 import { isIdNumber, isRealName } from '../../../src/core/base/texts';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
@@ -13,7 +14,7 @@ import type { World } from '../../core/world';
 import { nameAccount } from './passwords';
 
 const ADULT = 18;
-/** The hours of the day at which children may play. */
+/** The hours of the day at which children may play; the client writes them by the player's clock. */
 const [MORNING, EVENING] = [8, 22];
 /** Seconds until somebody who may not play is out, and until a visitor has to be done with his name. */
 const [BEDTIME, PATIENCE] = [60, 300];
@@ -51,7 +52,11 @@ function mayPlay(player: Player, now: number) {
 function noticeFor(player: Player, world: World, language: Language = 'zh') {
   const notice = (code: number, words: string, countdown: number) => ({
     code,
-    msg: wordsIn(language, words, [MORNING, EVENING]),
+    msg: wordsIn(
+      language,
+      words,
+      [MORNING, EVENING].map((hour) => `{${toFixed2(hour)}:00}`),
+    ),
     countdown,
   });
   if (!mayPlay(player, world.now())) return notice(NOTICE.night, 'realName_night', BEDTIME);

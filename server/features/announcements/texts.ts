@@ -15,7 +15,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       zh: [
         '活动每周更新',
         lines(
-          '每周一零点，黄金猎手、赛场高手、每周捕鱼和每周充值活动重新开始；每日活动在每天零点重新开始。',
+          '每{Monday 00:00}，黄金猎手、赛场高手、每周捕鱼和每周充值活动重新开始；每日活动在每天{00:00}重新开始。',
           '进度达到后请及时领取奖励：新一轮开始后，上一轮没有领取的奖励将不再保留。',
           '在“活动”页可以看到每个阶段的目标和奖励，点击“前往”直接出发。',
         ),
@@ -23,7 +23,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       zh_tw: [
         '活動每週更新',
         lines(
-          '每週一零點，黃金獵手、賽場高手、每週捕魚和每週儲值活動重新開始；每日活動在每天零點重新開始。',
+          '每{Monday 00:00}，黃金獵手、賽場高手、每週捕魚和每週儲值活動重新開始；每日活動在每天{00:00}重新開始。',
           '進度達到後請及時領取獎勵：新一輪開始後，上一輪沒有領取的獎勵將不再保留。',
           '在「活動」頁可以看到每個階段的目標和獎勵，點擊「前往」直接出發。',
         ),
@@ -31,7 +31,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
       en: [
         'New events weekly',
         lines(
-          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up begin anew every Monday at midnight. The daily events begin anew every day.',
+          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up begin anew every {Monday 00:00}. The daily events begin anew every day at {00:00}.',
           'Claim what you have reached in time: when a new round begins, unclaimed rewards of the last one are gone.',
           'Under Events you see every goal and what it brings. Tap Go, and off you go.',
         ),
@@ -46,7 +46,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         lines(
           '每天签到都有奖励，连续七天越来越丰厚；漏签一天也不会重新计算。',
           '别忘了每天三次的免费礼包、每日任务的活跃度宝箱，以及渔场里的奖池抽奖。',
-          '所有的“每天”都从零点开始。',
+          '所有的“每天”都从{00:00}开始。',
         ),
       ],
       zh_tw: [
@@ -54,7 +54,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         lines(
           '每天簽到都有獎勵，連續七天越來越豐厚；漏簽一天也不會重新計算。',
           '別忘了每天三次的免費禮包、每日任務的活躍度寶箱，以及漁場裡的獎池抽獎。',
-          '所有的「每天」都從零點開始。',
+          '所有的「每天」都從{00:00}開始。',
         ),
       ],
       en: [
@@ -62,7 +62,7 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         lines(
           'Sign in each day: seven days bring more and more, and a day you miss does not set you back.',
           'There are also three free gifts a day, chests for your daily tasks, and the prize pool at every table.',
-          'Every day begins at midnight.',
+          'Every day begins at {00:00}.',
         ),
       ],
     },

@@ -43,8 +43,8 @@ function stateOf(player: Player, kind: ContestKind, contests: Contests) {
 function hoursOf(kind: ContestKind, contests: Contests) {
   const { opens, closes } = contests.boardOf(kind);
   const midnight = dayBegins(opens);
-  const minutes = (time: number) => Math.floor((time - midnight) / 60_000);
-  return { startTime: minutes(opens), endTime: minutes(closes) };
+  const minutes = (time: number) => (time - midnight) / 60_000;
+  return { startTime: Math.floor(minutes(opens)), endTime: Math.ceil(minutes(closes)) };
 }
 
 /** A band that many share is known by the score that it takes to be among them. */

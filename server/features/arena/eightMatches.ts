@@ -1,6 +1,6 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-import { dayBegins } from '../../../src/core/base/days';
+import { DAY, dayBegins } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../../src/core/proto/ErrorCode';
 import type { ContestPrize } from '../../../src/features/arena/contestKinds';
@@ -79,10 +79,16 @@ export class EightMatches {
   /** Where a player waits or plays. */
   matchOf = (player: Player) => this.matches.find((match) => entrantOf(match, player));
 
+  /** In minutes after midnight. */
+  get hours() {
+    if (this.world.options.contest) return { startTime: 0, endTime: DAY / MINUTE };
+    return { startTime: EIGHT.opens, endTime: EIGHT.closes };
+  }
+
   get isOpen() {
     const now = this.world.now();
     const minutes = (now - dayBegins(now)) / MINUTE;
-    return !!this.world.options.contest || (minutes >= EIGHT.opens && minutes < EIGHT.closes);
+    return minutes >= this.hours.startTime && minutes < this.hours.endTime;
   }
 
   /** Those who wait for a match now. */

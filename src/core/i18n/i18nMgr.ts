@@ -9,6 +9,7 @@ import { Label } from '../../engine/text/label';
 import { playful } from '../../engine/text/style';
 import { dictionary, TRADITIONAL_TITLE_FONT, wordsOf } from '../../ui/letters';
 import { ConstantVals } from '../base/ConstantVals';
+import { inOwnTime } from '../base/hours';
 import { E_language, Language, type LanguageName } from '../base/Language';
 
 /** A component that shows something else in each language. */
@@ -37,7 +38,7 @@ class I18nMgr {
       return;
     }
     Language.name = name;
-    dictionary.words = words;
+    dictionary.words = Object.fromEntries(Object.entries(words).map(([key, text]) => [key, inOwnTime(text, name)]));
     playful.instead = name === 'zh_tw' ? TRADITIONAL_TITLE_FONT : undefined;
     stage.world.walk((node) => {
       if (node instanceof Label && node.key) node.translate(wordsOf(node.key));

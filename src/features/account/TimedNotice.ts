@@ -1,5 +1,6 @@
 // A notice of the server that may count down, and then closes by itself.
 
+import { inOwnTime } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
 import { countDownTo } from '../../core/player/countDown';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -24,7 +25,7 @@ export abstract class TimedNotice extends MyComponent {
 
   override start() {
     const [message = '', seconds] = this.notice;
-    this.msgContent.text = message;
+    this.msgContent.text = inOwnTime(message);
     this.countdown = seconds || -1;
     this.countdownNode.active = this.countdown > 0;
     if (this.countdown <= 0) return;

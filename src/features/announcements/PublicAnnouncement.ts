@@ -1,5 +1,6 @@
 // The board: a page for each activity that is running, and the announcements.
 
+import { inOwnTime } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
 import { tell } from '../../core/net/requests';
 import { umCounter } from '../../core/phone/counter';
@@ -148,7 +149,7 @@ export class PublicAnnouncement extends MyComponent {
     button.isChecked = true;
     redDot.active = false;
     this.titleLabel.text = theme;
-    this.content.text = content;
+    this.content.text = inOwnTime(content);
     this.scrollNode.scrollTo(0);
   }
 

@@ -1,5 +1,5 @@
 // The page of the match of eight: when it is played, what there is to win, and the way in.
-import { timeToClock } from '../../core/base/amounts';
+import { hoursOf, opensAt, opensNext } from '../../core/base/hours';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { notices } from '../../core/base/notices';
@@ -55,22 +55,25 @@ export class ArenaEightMatch extends MyComponent {
   override start() {
     const match = dataOf<MatchOfEight | undefined>(this);
     if (!match) return;
-    const hours = [match.startTime, match.endTime].map((minutes) => timeToClock(minutes * 60, false));
-    this.timeLabel.text = hours.join('-');
+    this.timeLabel.text = hoursOf(match, PlayerData.getServerTime());
     this.countLabel.text = match.manCount;
     showEightPrizes(this.prizes, match);
     this.showPrice(match);
+    this.schedule(() => this.showPrice(match), 1); // it may open or close while the page is there
   }
 
   /** Who is in a match already goes on with it. */
-  private showPrice({ type, freeCount, signUpItem }: MatchOfEight) {
+  private showPrice(match: MatchOfEight) {
+    const { type, freeCount, signUpItem } = match;
     const isIn = type >= WAITS;
     const isFree = freeCount > 0;
+    const opens = isIn ? undefined : opensNext(match, PlayerData.getServerTime());
     this.cancelBtn.active = type === WAITS;
     this.priceNode.active = this.freeDescription.active = !isIn && !isFree;
     this.freeLabel.text = !isIn && isFree ? Language.lang('ArenaEightMatch_left', '当日还剩{0}次', [freeCount]) : '';
-    this.signBtn.color = isIn || isFree ? 'green' : 'yellow';
-    setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
+    this.signBtn.color = opens ? 'grey' : isIn || isFree ? 'green' : 'yellow';
+    if (opens) this.signBtn.label.text = opensAt(opens);
+    else setWords(this.signBtn.label, isIn ? 'arena_continue' : 'arenaEight_signUp');
     if (!signUpItem) return;
     this.priceLabel.text = signUpItem.count;
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(signUpItem.id);

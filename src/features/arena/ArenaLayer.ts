@@ -1,6 +1,7 @@
 // The list of contests: when each is open, and the way to its page.
-import { timeToClock } from '../../core/base/amounts';
+import { whenOpen } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
+import { PlayerData } from '../../core/player/PlayerData';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
@@ -26,8 +27,6 @@ export interface ContestCard {
   readonly hours: Label;
 }
 
-const clock = (minutes: number) => timeToClock(minutes * 60, false);
-
 export class ArenaLayer extends MyComponent {
   readonly cards!: readonly ContestCard[];
   private contests?: Contests;
@@ -39,7 +38,7 @@ export class ArenaLayer extends MyComponent {
         ? this.contests?.matchInfos.find(({ matchType }) => matchType === contest.type)
         : this.contests?.pkMatchInfo;
       node.active = !!info;
-      if (info) hours.text = `${clock(info.startTime)}-${clock(info.endTime)}`;
+      if (info) hours.text = whenOpen(info, PlayerData.getServerTime());
     }
   }
 

@@ -1,7 +1,7 @@
 // The page of a contest: where the player stands, what there is to win, and the way in. Its buttons lead to prizes, tasks,
 // rules and champions.
 
-import { timeToClock } from '../../core/base/amounts';
+import { hoursOf, openingOn, opensAt, opensNext } from '../../core/base/hours';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
@@ -28,7 +28,7 @@ import type { ContestKind } from './contestKinds';
 import { enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
 import { contestHere, noteSignUp } from './playedContest';
-import { prizeCount } from './prizeCount';
+import { monthAndDay, prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
@@ -63,6 +63,7 @@ export class ContestPage extends MyComponent {
   readonly priceLabel!: Label;
   readonly priceIcon!: Sprite;
 
+  private info?: ContestInfo;
   private _bSend = true;
 
   /** The player sits at a table of this contest. */
@@ -92,25 +93,37 @@ export class ContestPage extends MyComponent {
 
   private refresh(info: ContestInfo) {
     PlayerData.setMatchData(info);
-    const { rank, integral, startTime, endTime, tip, matchRank, award } = info;
+    const { rank, integral, tip, matchRank } = info;
     this.rankLabel.text = rank === -1 ? '--' : rank;
     this.scoreLabel.text = integral;
-    this.timeLabel.text = [startTime, endTime].map((minutes) => timeToClock(minutes * 60, false)).join('-');
-    const today = new Date(PlayerData.getServerTime());
-    this.headline.text = Language.lang('AllPeopleMatch_des', '', [today.getMonth() + 1, today.getDate()]) + tip;
+    const now = PlayerData.getServerTime();
+    this.timeLabel.text = hoursOf(info, now);
+    this.headline.text = Language.lang('AllPeopleMatch_des', '', monthAndDay(openingOn(info, now).opens)) + tip;
     this.showChampion(info);
     const bands = matchRank?.userRankItems ?? [];
     this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
     if (this.isPlaying()) info.type = PLAYING;
-    const [price] = info.type === PAID ? award : [];
-    this.priceLabel.text = price?.count ?? '';
-    this.priceIcon.active = !!price;
-    this.challengeBtn.color = info.type === PLAYING ? 'red' : price ? 'yellow' : 'green';
-    if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
-    setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
+    this.info = info;
+    this.showChallenge(info);
+    this.unschedule(this.keepTime);
+    this.schedule(this.keepTime, 1);
     if (PlayerData.checkModuleGuideById(LESSON)) {
       moduleEventTrigger({ id: LESSON, goFunc: () => moduleEventClose(LESSON) });
     }
+  }
+
+  /** It may open or close while the page is there. */
+  private readonly keepTime = () => this.info && this.showChallenge(this.info);
+
+  private showChallenge(info: ContestInfo) {
+    const opens = info.type === PLAYING ? undefined : opensNext(info, PlayerData.getServerTime());
+    const [price] = info.type === PAID && !opens ? info.award : [];
+    this.priceLabel.text = price?.count ?? '';
+    this.priceIcon.active = !!price;
+    if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
+    this.challengeBtn.color = opens ? 'grey' : info.type === PLAYING ? 'red' : price ? 'yellow' : 'green';
+    if (opens) this.challengeBtn.label.text = opensAt(opens);
+    else setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
   }
 
   private showChampion({ weekRankItem: champion }: ContestInfo) {

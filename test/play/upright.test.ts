@@ -1,0 +1,44 @@
+// A phone that is held upright shows the game on its side, so that its player turns the phone; and a keyboard leaves in sight
+// what he writes.
+import { expect, test } from 'vitest';
+import { openChromium, startServer } from './browser';
+
+const [WIDTH, HEIGHT] = [375, 667];
+const KEYBOARD = 290;
+/** Where the page has what is written in. */
+const FIELD =
+  '(({ x, y, width, height }) => ({ x, y, width, height }))(document.activeElement.getBoundingClientRect())';
+
+test('a name is written on an upright phone', async () => {
+  const server = await startServer('--port=0', '--fresh');
+  const { page, errors, close } = await openChromium(WIDTH, HEIGHT, true);
+  const find = (name: string) =>
+    page.evaluate<{ x: number; y: number; width: number; height: number } | null>(
+      `window.game?.find('${name}') ?? null`,
+    );
+  const tap = async (name: string) => {
+    await expect.poll(() => find(name)).toBeTruthy();
+    const { x, y, width, height } = (await find(name))!;
+    expect(height).toBeGreaterThan(width); // it lies on its side
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  await page.goto(`${server.address}/?probe`);
+  await tap('button_acc');
+  await expect.poll(() => page.evaluate('window.game.views')).toHaveLength(1);
+  await page.waitForTimeout(1000); // it has grown
+  await tap('passwordField');
+  await page.keyboard.type('abc123');
+  const before = (await find('passwordField'))!;
+  expect(await page.evaluate('document.activeElement.value')).toBe('abc123');
+  expect(await page.evaluate(FIELD)).toMatchObject({ x: expect.closeTo(before.x, 0), y: expect.closeTo(before.y, 0) });
+
+  await page.setViewportSize({ width: WIDTH, height: HEIGHT - KEYBOARD });
+  await expect.poll(async () => (await find('passwordField'))!.y).toBeLessThan(before.y);
+  const { x, y, width, height } = (await find('passwordField'))!;
+  expect([width, height]).toEqual([before.width, before.height]); // nothing has shrunk
+  expect([y > 0, y + height < HEIGHT - KEYBOARD]).toEqual([true, true]);
+  expect(await page.evaluate(FIELD)).toMatchObject({ x: expect.closeTo(x, 0), y: expect.closeTo(y, 0) });
+  expect(errors).toEqual([]);
+  await close();
+  await server.stop();
+});
