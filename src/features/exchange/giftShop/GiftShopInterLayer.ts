@@ -1,11 +1,11 @@
-// What points buy: the warheads of the glacier's shop, also away from the glacier.
+// What points buy: the warheads of the glacier's shop, also away from the glacier. All that the server lists, in its order.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { IntegralShopPrefab } from '../points/IntegralShopPrefab';
-import { listedFor } from '../points/pointsGoods';
+import { pointsGoodsFor } from '../points/pointsGoods';
 
 export class GiftShopInterLayer extends MyComponent {
   readonly shelf!: Node;
@@ -24,6 +24,7 @@ export class GiftShopInterLayer extends MyComponent {
     const list = await this.ask(ClientCmd.INTEGRAL_MALL_INFO, undefined, { quiet: true });
     if (!list) return;
     this.shelf.clear();
-    for (const goods of listedFor(list.goods, PlayerData.getVipLevel())) this.shelf.put(this.cellPrefab()).show(goods);
+    const vip = PlayerData.getVipLevel();
+    for (const goods of list.goods) this.shelf.put(this.cellPrefab()).show(pointsGoodsFor(goods, vip));
   }
 }

@@ -1,5 +1,4 @@
 // The exchange shop: what fish tickets, diamonds and points buy, on a page each.
-import { cutWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -104,7 +103,7 @@ export class GiftShopLayer extends PauseFire {
   }
 
   override refreshProperty() {
-    this.goldLabel.text = cutWan(PlayerData.getGold());
+    this.goldLabel.text = PlayerData.getGold();
     this.diamondLabel.text = PlayerData.getDiamond();
     this.ticketLabel.text = PlayerData.getItemByKey(ITEM.ticket);
     this.pointsLabel.text = PlayerData.getItemByKey(ITEM.points);

@@ -15,7 +15,7 @@ export interface PointsGoods extends Goods {
 /** `dailyTimes` of goods that anybody may have as often as he likes. */
 const UNLIMITED = -1;
 
-function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
+export function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
   // pairs of a VIP level and the count that it allows
   const limits = goods.buyLimit.split(',').map((pair) => pair.split('-').map(Number) as [level: number, count: number]);
   const daily = limits.find(([level]) => level === vip)?.[1] ?? 0;
@@ -24,7 +24,7 @@ function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
   return { ...goods, daily, leftTimes, opensAt };
 }
 
-/** Those that he sees; what he has had enough of for today comes last. */
+/** Those that he sees at the glacier; what he has had enough of for today comes last. */
 export const listedFor = (all: readonly Goods[], vip: number) =>
   all
     .filter(({ show }) => show >= 0 && show <= vip)
