@@ -16,12 +16,14 @@ import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { resources } from '../src/engine/resources';
+import type { Label } from '../src/engine/text/label';
 import { BagItemUseLayer } from '../src/features/bag/BagItemUseLayer';
 import { BagLayer } from '../src/features/bag/BagLayer';
 import { GoodsNode } from '../src/features/bag/GoodsNode';
 import { BagHandleType } from '../src/features/bag/itemDeals';
 import { bagItems } from '../src/features/bag/owned';
 import { type BoxRecord, recordLists } from '../src/features/bag/safeBox/records';
+import { SavingMoneyNode, savedGold } from '../src/features/bag/warehouse/SavingMoneyNode';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
@@ -108,6 +110,29 @@ test('a held password that is refused is forgotten, and asked for', async () => 
     null,
     true,
   ]);
+});
+
+test.each([
+  ['', 'secret1', '请输入存入数量'],
+  ['1x', '', '输入有误'],
+  ['9', '', '密码'],
+  ['501', 'secret1', '金币不足'],
+  ['007', 'secret1', { passWord: 'secret1', type: 1, items: '100001,007' }],
+  ['0', 'secret1', { passWord: 'secret1', type: 1, items: '100001,0' }],
+])('locking away "%s" gold', async (amount, password, expected) => {
+  await resources.loadAll([savedGold.path, views.TipsLayer_1.path]);
+  PlayerData.decode({ score: 500, toolsChange: [] });
+  PopLayerManager.popView(savedGold, 0);
+  await after(0.5);
+  const panel = content.getBelow(SavingMoneyNode)!;
+  panel.saveMoneyCount.text = amount;
+  panel.password.text = password;
+  panel.saveBtnClick();
+  await after(0.5);
+  const words = (content.findBelow('label_content') as Label | undefined)?.text;
+  const [request] = askedFor(ClientCmd.IN_OUT_USER_ITEMS_STORANGE);
+  if (typeof expected === 'string') expect([words, request]).toEqual([expect.stringContaining(expected), undefined]);
+  else expect([words, request!.fields]).toEqual([undefined, expected]);
 });
 
 test('two taps use one item; a refusal leaves the window as it was', async () => {

@@ -163,7 +163,11 @@ test('gold that is locked away makes nobody poor', async () => {
   await anna.connect();
   await anna.post(Cmd.RELIEFFUND_HAPPEN);
   expect(anna.packets.some(({ code }) => code === Cmd.SYNC_RELIEFFUND_INFO)).toBe(false);
-  await anna.move(-1, `${ITEM.gold},00${gold}`);
+  await anna.visit('anna'.repeat(10)); // in another login, the password can come with the request
+  const take = (passWord: string) =>
+    anna.post(Cmd.IN_OUT_USER_ITEMS_STORANGE, { passWord, type: -1, items: `${ITEM.gold},00${gold}` });
+  expect([(await take('guess')).refused, player.gold]).toEqual([words('InputSecPasswordLayer_error'), 0]);
+  await take(PASSWORD);
   expect(player.gold).toBe(gold);
 });
 

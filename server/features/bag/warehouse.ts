@@ -67,7 +67,7 @@ async function changePassword({ player, world, body }: Change) {
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
   const isStored = item === ITEM.gold || itemRow(item)?.storage;
-  if ((type !== IN && type !== OUT) || !count || !isStored) throw new Refusal('common_serverError');
+  if ((type !== IN && type !== OUT) || !isStored) throw new Refusal('common_serverError');
   if (type === IN && vipLevelOf(player) < VIP) throw new Refusal('storehouse_viplv_insufficient');
   if (type === OUT && player.saved.unlockedCannon < CANNON) throw new Refusal('WareHouseTakeTips');
   const store = savingsOf(player).items;
@@ -91,8 +91,10 @@ export default feature({
       return contents(player);
     },
 
-    [ClientCmd.IN_OUT_USER_ITEMS_STORANGE]: ({ player, body: { type, items } }) => {
-      needOpenWarehouse(player);
+    [ClientCmd.IN_OUT_USER_ITEMS_STORANGE]: async ({ player, world, body: { passWord, type, items } }) => {
+      const isWrong = !!passWord && !(await knowsPassword(player, world, passWord));
+      if (isWrong) throw new Refusal('InputSecPasswordLayer_error');
+      if (!passWord) needOpenWarehouse(player);
       const tr = type ? transfer(player, type, items) : undefined;
       return { ...contents(player), tr };
     },

@@ -1,4 +1,5 @@
-// Gold that is locked away: so much goes in or out by the number typed, each time with the second password.
+// Gold that is locked away: so much goes in or out by the number typed, each time with the second password. Spare: no window
+// opens this panel at present.
 
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -13,7 +14,6 @@ import type { EditBox } from '../../../engine/editbox';
 import type { Label } from '../../../engine/text/label';
 import type { WordButton } from '../../../ui';
 import type { Direction } from '../CountPicker';
-import { ACCEPTED } from '../password/InputSecPasswordLayer';
 
 /** Opens with the gold that is in the warehouse. */
 export const savedGold = viewAt<number>('hall/bag/SaveMoneyNode');
@@ -29,6 +29,10 @@ export class SavingMoneyNode extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.show(dataOf<number>(this));
+    this.regCmd(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, ({ item }) => {
+      const gold = item.find(({ id }) => id === ITEM.gold);
+      if (gold) this.show(gold.count);
+    });
   }
 
   private show(gold: number) {
@@ -52,7 +56,7 @@ export class SavingMoneyNode extends MyComponent {
 
   /** Words for what is wrong with an amount, or with the missing password. */
   private faultOf(amount: string, most: number, words: string) {
-    if (!Number(amount || 0)) return /\D/.test(amount) ? 'storehouse_input_error' : `${words}_plzInput`;
+    if (!amount) return `${words}_plzInput`;
     if (/\D/.test(amount)) return 'storehouse_input_error';
     if (!this.password.text) return 'pls_reinput_pwd';
     return Number(amount) > most ? `${words}_insufficient` : undefined;
@@ -60,16 +64,9 @@ export class SavingMoneyNode extends MyComponent {
 
   private async move(type: Direction, amount: string) {
     for (const button of this.buttons) button.interactable = false;
-    const passWord = this.password.text;
-    const opened = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord, type: 0 });
-    if (opened && opened.retCode !== ACCEPTED) tellPlayer(Language.lang('InputSecPasswordLayer_error'));
-    const items = `${ITEM.gold},${amount}`;
-    const moved =
-      opened?.retCode === ACCEPTED && (await this.ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items }));
+    const fields = { passWord: this.password.text, type, items: `${ITEM.gold},${amount}` };
+    await this.ask(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, fields);
     for (const button of this.buttons) button.interactable = true;
-    if (!moved) return;
-    this.show(moved.item.find(({ id }) => id === ITEM.gold)?.count ?? 0);
-    this.saveMoneyCount.text = this.takeMoneyCount.text = '';
   }
 
   closeBtnClick() {

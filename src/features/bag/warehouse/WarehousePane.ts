@@ -1,5 +1,4 @@
 // The warehouse: what is in it, and what of the bag could go there.
-import { cutWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
@@ -11,10 +10,8 @@ import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
-import { savedGold } from './SavingMoneyNode';
 
 /** VIP level that may put things in, and the cannon that may take them out. */
 const [VIP, CANNON] = [3, 100];
@@ -28,19 +25,14 @@ export class WarehousePane extends Component {
   readonly rightEmpty!: Node;
   readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly openSafeBoxBtn!: Node;
-  /** On the button to the gold that is kept here. */
-  readonly goldLabel!: Label;
-  private savedGold = 0;
 
   override onLoad() {
     this.openSafeBoxBtn.active = PlayerData.checkSafeBoxOpen();
   }
 
-  /** Takes what the server says is in it. Gold has a window of its own. */
+  /** Takes what the server says is in it. Gold cannot be put there any more, but whoever has done so gets it out. */
   showContents(contents: readonly Owned[]) {
-    this.savedGold = contents.find(({ id }) => id === ITEM.gold)?.count ?? 0;
-    this.goldLabel.text = cutWan(this.savedGold);
-    const kept = contents.filter(({ id }) => PackManager.getItem(id)?.storage);
+    const kept = contents.filter(({ id }) => id === ITEM.gold || PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
     fillGoods(this.keptGoods, this.goodsPrefab, kept, ({ id, count }) => {
       if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
@@ -56,10 +48,6 @@ export class WarehousePane extends Component {
       if (PlayerData.getVipLevel() < VIP) return this.askForVip();
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });
-  }
-
-  goldBtnClick() {
-    PopLayerManager.popView(savedGold, this.savedGold);
   }
 
   private askForVip() {

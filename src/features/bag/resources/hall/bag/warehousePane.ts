@@ -1,20 +1,16 @@
 import { prefab } from '../../../../../engine/prefab';
-import { button, group, icon, row, text } from '../../../../../ui';
+import { button, group, icon, row } from '../../../../../ui';
 import { chest } from '../../../../../ui/prizes/chests';
 import { WarehousePane } from '../../../warehouse/WarehousePane';
 import { SIZE } from './measures';
 import { goodsCell, storeSide } from './pieces';
 
 export const warehousePane = (close: () => void, openSafeBox: () => void) =>
-  prefab(WarehousePane, (it) => {
+  prefab(WarehousePane, () => {
     const left = storeSide('warehouse_title', chest(150, 'blue'), 'warehouse_empty');
     const right = storeSide('bag_title', icon('backpack', 110), 'warehouse_nothingToStore');
     const closeWareHouseBtn = button('blue', 'bag_back', close, [220, 56, 26]).node;
     const openSafeBoxBtn = button('yellow', 'bag_safeBox', openSafeBox, [220, 56, 26]).node;
-    const goldLabel = text(0, 24, { style: 'gold', maxWidth: 130 });
-    const goldBtn = button('blue', '', () => it.goldBtnClick(), [220, 56]);
-    goldBtn.node.name = 'goldBtn';
-    goldBtn.face.put(row(8, [icon('coin', 38), goldLabel]).at(0, 1));
     openSafeBoxBtn.name = 'openSafeBoxBtn';
     closeWareHouseBtn.name = 'closeWareHouseBtn';
     return {
@@ -22,7 +18,7 @@ export const warehousePane = (close: () => void, openSafeBox: () => void) =>
         SIZE,
         left.node.at(-232, 30),
         right.node.at(232, 30),
-        row(32, [closeWareHouseBtn, goldBtn, openSafeBoxBtn]).at(0, -208),
+        row(32, [closeWareHouseBtn, openSafeBoxBtn]).at(0, -208),
       ),
       keptGoods: left.goods,
       leftEmpty: left.empty,
@@ -30,6 +26,5 @@ export const warehousePane = (close: () => void, openSafeBox: () => void) =>
       rightEmpty: right.empty,
       goodsPrefab: goodsCell(94),
       openSafeBoxBtn,
-      goldLabel,
     };
   })();
