@@ -151,7 +151,7 @@ test('the mark of automatic skills stays until the last of them is off', async (
 
 test('the others see who draws a prize and what it is, and how the bounty stands', async () => {
   await openGame(TREASURE);
-  const waits = (chair: number) => partOf(chair, 'SeatBadges').children.length - 2;
+  const waits = (chair: number) => partOf(chair, 'PrizeMarks').children.length - 2;
   for (const chairId of [OWN, OTHER, OTHER]) line().tell(DRAWRAFFLE_ACTION, { chairId, action: 1 });
   await play(0.3);
   expect([waits(OWN), waits(OTHER)]).toEqual([0, 1]);

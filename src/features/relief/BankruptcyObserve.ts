@@ -1,4 +1,4 @@
-// Watches whether a player can still pay for a shot: every seat shows a badge over a broke cannon, the own one also reports
+// Watches whether a player can still pay for a shot: every seat shows a sign over a broke cannon, the own one also reports
 // it to the server, which then offers relief.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -33,7 +33,7 @@ const CONFIRMED = 2;
 const FOUNTAIN = 10_000;
 
 export class BankruptcyObserve extends MyComponent {
-  /** The badge. */
+  /** The sign. */
   readonly outNode!: Node;
   readonly tipsNode!: RelieveTip;
   readonly relieveSuccess!: Node;

@@ -102,7 +102,7 @@ export class ArenaShowProgress extends MyComponent {
     super.onDestroy();
   }
 
-  /** While the chef's badge flies, the counter stands still. */
+  /** While the chef's sign flies, the counter stands still. */
   waitAnimation() {
     this._waitAnimation = true;
   }

@@ -32,7 +32,7 @@ declare module '../../../engine/events' {
 
 /** The panel comes down so far, so long after the greeting has begun. */
 const [SLIDES, SLIDES_IN, COMES_AFTER] = [142, 0.5, 3];
-/** The badge flies so long, and the points are counted so long after it has left. */
+/** The sign flies so long, and the points are counted so long after it has left. */
 const [FLIES, COUNTED_AFTER] = [2, 3];
 const BADGE_GROWS = 1.3;
 /** Above so many seconds the time left is green, above so many yellow, then red; at the end it blinks. */
@@ -126,15 +126,15 @@ export class CookTask extends MyComponent {
     if (!progress) return;
     const { x, y } = this.node.toLocal(progress.light.node.toWorld(0, 0));
     progress.waitAnimation();
-    const badge = this.completeNode;
-    badge.stop();
-    badge.at(0, 90, { active: true, scale: 1 });
+    const sign = this.completeNode;
+    sign.stop();
+    sign.at(0, 90, { active: true, scale: 1 });
     const landed = call(() => {
-      badge.active = false;
+      sign.active = false;
       AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
       if (progress.isValid) progress.continueAnimation();
     });
     const flight = parallel(scaleTo(FLIES, BADGE_GROWS), moveTo(FLIES, x, y, sineInOut));
-    badge.run(sequence(flight, landed));
+    sign.run(sequence(flight, landed));
   }
 }

@@ -27,7 +27,7 @@ import type { Cannon } from '../../../ui/table';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
-import type { SeatBadges } from './SeatBadges';
+import type { PrizeMarks } from './PrizeMarks';
 import type { SeatCard } from './SeatCard';
 import type { Seat } from './SeatLayer';
 import type { SkillMarks } from './SkillMarks';
@@ -87,7 +87,7 @@ export class SeatCannon extends MyComponent {
   readonly bankruptcyNode!: Node;
   readonly gatling!: Gatling;
   readonly marks!: SkillMarks;
-  readonly badges!: SeatBadges;
+  readonly prizeMarks!: PrizeMarks;
   readonly card!: SeatCard;
   readonly fountain!: CoinFountain;
   chairId = 0;
@@ -117,7 +117,7 @@ export class SeatCannon extends MyComponent {
     this.listen();
     this.gatling.init(this);
     this.marks.init(this);
-    this.badges.init(this);
+    this.prizeMarks.init(this);
     this.card.init(this);
     const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;

@@ -18,11 +18,12 @@ const tipPrefab = prefab(RelieveTip, (tip) => {
   return { node, light, GoldCoin, lightNode, label_tip };
 });
 
+const SIGN = [96, 36] as const;
+
 export default prefab(BankruptcyObserve, () => {
-  const badge = [96, 36] as const;
   const outNode = group(
-    badge,
-    pill(badge, { fill: '#b01c10', line: '#ffd764' }),
+    SIGN,
+    pill(SIGN, { fill: '#b01c10', line: '#ffd764' }),
     text('relief_broke', 20, { style: 'white' }),
   );
   const tipsNode = tipPrefab();

@@ -13,7 +13,7 @@ import effectGold from '../effect/effectGold';
 import magicCard from '../playerInfo/magicCard';
 import plainCard from '../playerInfo/plainCard';
 import gatlingParts from './gatling';
-import seatBadges from './seatBadges';
+import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
@@ -40,7 +40,7 @@ export default prefab(SeatCannon, (it) => {
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
-  const [card, badges] = [seatCard(), seatBadges()];
+  const [card, marksOfPrizes] = [seatCard(), prizeMarks()];
   const touched = group([92, 104]).at(0, 52, { name: 'seatTouch' });
   pressable(touched, () => card.showPlayerInfo());
   const risingNode = new Node().add(ownHalo, figure, changeFlash, touched, multipleNode, gatling);
@@ -48,7 +48,7 @@ export default prefab(SeatCannon, (it) => {
   const tip = forceChangeTip.at(0, 170, { active: false });
   const bankruptcyNode = new Node().at(0, 40);
   const sign = group(SIGN, pill(SIGN), text('boss_holdsFire', 19, { maxWidth: 94 })).at(0, 56, { active: false });
-  const node = new Node().add(risingNode, bankruptcyNode, tip, marks, badges, sign, card);
+  const node = new Node().add(risingNode, bankruptcyNode, tip, marks, marksOfPrizes, sign, card);
   node.addComponent(Object.assign(new HoldMark(), { sign, figure, cannon: it }));
   const fountain = node.addComponent(Object.assign(new CoinFountain(), { effectGold }));
   return {
@@ -66,7 +66,7 @@ export default prefab(SeatCannon, (it) => {
     bankruptcyNode,
     gatling,
     marks,
-    badges,
+    prizeMarks: marksOfPrizes,
     card,
     fountain,
   };

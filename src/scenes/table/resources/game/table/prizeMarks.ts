@@ -1,9 +1,9 @@
-// The badges of the bounty above a seat.
+// The marks of the bounty above a seat.
 import { prefab } from '../../../../../engine/prefab';
 import { glow, group, icon, moving, rays, spin, text } from '../../../../../ui';
-import { SeatBadges } from '../../../seats/SeatBadges';
+import { PrizeMarks } from '../../../seats/PrizeMarks';
 
-export default prefab(SeatBadges, () => {
+export default prefab(PrizeMarks, () => {
   const rankNode = text('', 30, { style: 'banner' }).at(0, 170, { active: false });
   const shine = moving(rays(70, 14), spin(9));
   const won = text('goldTask_won', 22, { style: 'gold', maxWidth: 150 }).at(0, -38);

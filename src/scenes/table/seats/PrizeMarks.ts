@@ -27,7 +27,7 @@ const [WAIT_HEIGHT, CARD_HEIGHT, HOME] = [150, 300, 50];
 const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
 const WINNER_STAYS = 3;
 
-export class SeatBadges extends MyComponent {
+export class PrizeMarks extends MyComponent {
   readonly rankNode!: Label;
   readonly goldOwnerNode!: Node;
   /** The last places that the server has told. */
