@@ -1,111 +1,82 @@
-// What hits hard: explosions, lightning, missiles and bombs.
+// What hits hard: explosions of modelled puffs, lightning, missiles and bombs.
 import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
 import { call, delay, forever, scaleTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
+import { type Picture, rowsFrom } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
+import PIECES from './cast/blasts/pieces.webp';
 import { glow, sparkle } from './marks';
 import { moving } from './moves';
-import {
-  type Ctx,
-  drawLine,
-  fillCircle,
-  once,
-  painted,
-  radialGradient,
-  seededRandom,
-  strokeBox,
-  withShadow,
-} from './paint';
+import { drawLine, once, painted, seededRandom, withShadow } from './paint';
 import { icon } from './pictures';
+import { coinTurn } from './prizes/coins';
 
-/** Light of the flash, then the burst from its heart to its rim. */
+/** Light of the flash; then what bursts, from its heart to its rim; and what flies out of it. */
 const BLASTS = {
-  fire: ['255,170,60', '#fffbd8', '#ffd23d', '#ff7a1c', '#c81e10'],
-  water: ['140,230,255', '#ffffff', '#c4f6ff', '#4fc3ff', '#1470d0'],
-  gold: ['255,220,110', '#ffffff', '#fff3b0', '#ffc23d', '#e07a10'],
-  ice: ['200,245,255', '#ffffff', '#e4fbff', '#9fe0fa', '#5a9ae0'],
-  dark: ['200,120,255', '#fff0ff', '#d88aff', '#7a2ad8', '#240a58'],
+  fire: ['255,170,60', 0xfff3b8, 0xffd23d, 0xff7a1c, 0xd8341c, 'drop'],
+  water: ['140,230,255', 0xffffff, 0xc4f6ff, 0x5cc8ff, 0x2a8ae8, 'drop'],
+  gold: ['255,220,110', 0xfffae0, 0xffe88a, 0xffc23d, 0xe8901c, 'coin'],
+  ice: ['200,245,255', 0xffffff, 0xe4fbff, 0xa8e6ff, 0x74b0f0, 'splinter'],
+  dark: ['200,120,255', 0xffe8ff, 0xd88aff, 0x8a3ae8, 0x4a1c98, 'drop'],
 } as const;
 export type BlastKind = keyof typeof BLASTS;
 
-/** A cloud with uneven points, in layers. */
-function burst(ctx: Ctx, radius: number, points: number, seed: number, fill: string | CanvasGradient) {
-  const random = seededRandom(seed);
-  ctx.fillStyle = fill;
-  ctx.beginPath();
-  const place = (i: number, reach: number) => {
-    const direction = (i / points) * 360 * DEGREE;
-    return [Math.cos(direction) * radius * reach, Math.sin(direction) * radius * reach] as const;
-  };
-  ctx.moveTo(...place(0, 0.6));
-  for (let i = 0; i < points; i++) {
-    const tip = place(i + 0.5, 0.78 + random() * 0.22);
-    ctx.quadraticCurveTo(...place(i + 0.34, 0.6), ...tip);
-    ctx.quadraticCurveTo(...place(i + 0.66, 0.6), ...place(i + 1, 0.6));
-  }
-  ctx.fill();
-}
-
-const blastFace = once((kind: BlastKind) => {
-  const [, heart, light, middle, rim] = BLASTS[kind];
-  return painted(200, 200, 10, (ctx) => {
-    ctx.translate(100, 100);
-    withShadow(ctx, rim, 8, 0, () => burst(ctx, 100, 13, 4, rim));
-    burst(ctx, 88, 13, 4, radialGradient(ctx, 0, 0, 20, 88, light, middle));
-    burst(ctx, 66, 11, 9, light);
-    burst(ctx, 46, 9, 5, heart);
-  });
+/** Pieces of clay, as they lie on their sheet. */
+const pieces = once(() => {
+  const [puff, cloud, drop, splinter] = rowsFrom(PIECES, 4, 4, 64, 64);
+  return { puff: puff!, cloud: cloud!, drop: drop!, splinter: splinter!, coin: coinTurn()[1]! };
 });
 
-const smokeFace = once((kind: BlastKind) => {
-  const [, , light, , rim] = BLASTS[kind];
-  return painted(64, 64, 4, (ctx) => {
-    for (const [x, y, radius] of [
-      [22, 38, 19],
-      [42, 38, 19],
-      [32, 24, 20],
-    ] as const) {
-      fillCircle(ctx, x, y, radius, radialGradient(ctx, x - 5, y - 7, 0, radius, light, rim));
-    }
-  });
-});
-
-const waveFace = once(() =>
-  painted(160, 160, 8, (ctx) => {
-    withShadow(ctx, '#fff', 6, 0, () => strokeBox(ctx, [5, 5, 150, 150], 75, 'rgba(255,255,255,.85)', 5));
-  }),
-);
+/** From outside to inside: how many puffs, how far out, how large and which of the colours, as parts of the radius. */
+const RINGS = [
+  [6, 0.68, 0.96, 4],
+  [4, 0.38, 0.9, 3],
+  [2, 0.12, 0.78, 2],
+  [1, 0, 0.5, 1],
+] as const;
+const FLIES = 6;
 
 /** An explosion that plays whenever it appears. Whoever shows it hears from its `Animation` when it is over. */
 export function blast(radius: number, kind: BlastKind = 'fire') {
-  const light = glow(radius * 2, BLASTS[kind][0], 1).place({ name: 'light' });
-  const node = group([radius * 2, radius * 2], light);
-  const tracks: Record<string, Track> = {
-    light: { opacity: keys([0.1, 1], [0.5, 0]) },
-    wave: { scale: keys([0, 0.2], [0.45, 1.7, quadOut]), opacity: keys([0, 1], [0.45, 0]) },
-    cloud: {
-      scale: keys([0, 0.2], [0.16, 1.05, quadOut], [0.24, 0.95], [0.46, 1.15]),
-      opacity: keys([0.24, 1], [0.46, 0]),
-      angle: keys([0, 0], [0.45, 20]),
-    },
+  const look = BLASTS[kind];
+  const node = group([radius * 2, radius * 2], glow(radius * 2.2, look[0], 1).place({ name: 'light' }));
+  const tracks: Record<string, Track> = { light: { opacity: keys([0.1, 1], [0.5, 0]) } };
+  const throwOut = (name: string, picture: Picture, size: number, colour: number, turn: number, track: Track) => {
+    const piece = face(picture, [size, size]).place({ name, angle: turn });
+    piece.tint = colour;
+    node.add(piece);
+    tracks[name] = track;
   };
-  node.add(face(waveFace(), [radius * 2, radius * 2]).place({ name: 'wave' }));
-  for (let i = 0; i < 9; i++) {
-    const direction = (i * 40 + platform.random() * 30) * DEGREE;
-    const size = radius * (0.3 + platform.random() * 0.3);
-    const reach = radius * (0.95 + platform.random() * 0.35);
-    node.add(face(smokeFace(kind), [size, size]).place({ name: `puff${i}` }));
-    tracks[`puff${i}`] = {
-      x: keys([0, Math.cos(direction) * reach * 0.3], [0.55, Math.cos(direction) * reach, quadOut]),
-      y: keys([0, Math.sin(direction) * reach * 0.3], [0.55, Math.sin(direction) * reach, quadOut]),
-      scale: keys([0, 0.4], [0.25, 1], [0.55, 0.3]),
-      opacity: keys([0.25, 1], [0.55, 0]),
-    };
+  /** Two places on a way out of the middle. */
+  const way = (direction: number, from: number, to: number, seconds: number) => ({
+    x: keys([0, Math.cos(direction) * from], [seconds, Math.cos(direction) * to, quadOut]),
+    y: keys([0, Math.sin(direction) * from], [seconds, Math.sin(direction) * to, quadOut]),
+  });
+  for (let i = 0; i < FLIES; i++) {
+    const direction = ((i + platform.random() * 0.7) / FLIES) * 360;
+    const reach = radius * (1.25 + platform.random() * 0.4);
+    throwOut(`drop${i}`, pieces()[look[5]], radius * 0.34, look[5] === 'coin' ? 0xffffff : look[3], direction, {
+      ...way(direction * DEGREE, radius * 0.3, reach, 0.56),
+      scale: keys([0, 0.5], [0.12, 1], [0.34, 0.9], [0.56, 0]),
+    });
   }
-  node.add(face(blastFace(kind), [radius * 2, radius * 2]).place({ name: 'cloud', angle: platform.random() * 360 }));
+  RINGS.forEach(([count, out, large, colour], ring) => {
+    const soon = ring * 0.05; // the heart goes first: what has been won there is to be seen
+    for (let i = 0; i < count; i++) {
+      const direction = ((i + ring / 3 + platform.random() * 0.5) / count) * 360 * DEGREE;
+      const size = radius * large * (0.85 + platform.random() * 0.3);
+      // the outer ones alternate, so that each can be told from its neighbours
+      const shade = look[ring === 0 && i % 2 ? 3 : colour];
+      throwOut(`puff${ring}${i}`, i % 2 ? pieces().cloud : pieces().puff, size, shade, platform.random() * 60 - 30, {
+        ...way(direction, radius * out * 0.3, radius * out * 1.15, 0.5),
+        scale: keys([0, 0.2], [0.13, 1.1, quadOut], [0.21, 0.97], [0.36 - soon, 0.78], [0.58 - soon, 0.1]),
+        opacity: keys([0.38 - soon, 1], [0.58 - soon, 0]),
+      });
+    }
+  });
   return moving(node, tracks, { loop: false });
 }
 
