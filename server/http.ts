@@ -8,7 +8,7 @@ import { languageOf } from './core/refusal';
 import type { World } from './core/world';
 import { takeTicket } from './features/account/phonePhotos';
 
-/** Bytes that each kind of request needs at most. */
+/** The most bytes that each kind of request may have. */
 const MOST = { command: 64 << 10, stranger: 4 << 10, form: 16 << 10, face: 256 << 10 };
 
 /** Answers a request of the game; false leaves it to whoever serves the page. */
@@ -49,7 +49,7 @@ export async function handleWeb(world: World, request: IncomingMessage, response
 
   const language = languageOf(request.headers['accept-language']);
   const session = player && world.sessionOf(player);
-  // what he is told because of this request comes after its answer
+  // news that this request brings about must reach the player after its answer, not before
   if (session) response.once('close', session.hold());
   const once = answeredOnce(player, String(request.headers['request-id'] ?? ''));
   if (page) {
@@ -104,8 +104,8 @@ const lately = new WeakMap<World, Map<string, ReturnType<typeof answer>>>();
 const MOST_LATELY = 300;
 
 /**
- * The very same request gets the very same answer: a code that it has used up, or a password that it has changed, does not
- * speak against it. Whoever has changed his password is no longer known by his token; he has to hear of it all the same.
+ * A request that is sent twice gets the first answer again. Otherwise the second one would fail because of what the first has
+ * done: used up a code, or changed the password, after which the old token no longer tells who is asking.
  */
 function answeredLately(
   world: World,
@@ -125,7 +125,7 @@ function answeredLately(
   return reply;
 }
 
-/** Requests that are remembered, for each player. */
+/** How many of his last requests are remembered for each player. */
 const REMEMBERED = 20;
 
 /**
@@ -148,7 +148,7 @@ function answeredOnce(player: Player | undefined, id: string) {
   };
 }
 
-/** Nothing when the sender went away or sends more than that. */
+/** Gives nothing when the sender hangs up, or sends more than `most` bytes. */
 async function readBody(request: IncomingMessage, most: number) {
   const chunks: Buffer[] = [];
   let size = 0;

@@ -30,7 +30,7 @@ export function attach(http: Server, options: Partial<Options> = {}) {
   return { world, close };
 }
 
-/** Scanners ask for anything. */
+/** Whether that can be read as an address. Programs that scan the internet send anything. */
 function isAddress(url = '') {
   try {
     decodeURIComponent(new URL(url, 'http://localhost').pathname);

@@ -28,17 +28,17 @@ interface File {
 interface Surroundings extends Pick<Home, 'now' | 'heard'> {
   readonly options: Options;
   after(ms: number, fn: () => void): void;
-  /** The line of a player who is here; it ends when his account is opened elsewhere. */
+  /** The connection of a player who is online; it ends when his account is opened elsewhere. */
   sessionOf(player: Player): (Line & { dismiss(): void }) | undefined;
 }
 
-/** Slow on purpose, so it runs beside the game and not in its way. */
+/** Slow on purpose, against guessing; so it runs in the background. */
 const derive = promisify<string, Buffer, number, Buffer>(scrypt);
 const hash = (text: string) => createHash('sha256').update(text).digest('hex');
 /** A token that has not been used for so long is forgotten. */
 const TOKEN_LIFE = 30 * DAY;
 const SAVE_DELAY = 500;
-/** Logins of a device that were cut off before it heard of its new token: so many of them are remembered. */
+/** A device keeps its last tokens, so many of them: it may never have received the newest. */
 const UNHEARD = 5;
 
 export class Accounts {
@@ -81,7 +81,7 @@ export class Accounts {
     return this.byDevice.get(hash(machineId));
   }
 
-  /** Whether he was a visitor there, before his account had a password. */
+  /** Whether the account was opened on that device, as a visitor's. */
   cameFrom({ saved }: Player, machineId: string) {
     return saved.device === hash(machineId);
   }
@@ -123,7 +123,7 @@ export class Accounts {
     this.touch();
   }
 
-  /** The password comes `sealed`. Nothing that has opened the account until now does so any more. */
+  /** The password comes `sealed`. Devices that were logged in have to log in anew. */
   setPassword({ saved }: Player, password: string) {
     if (saved.device && !saved.password) this.byDevice.delete(saved.device);
     Object.assign(saved, { password, loginTokens: {} });
@@ -136,8 +136,8 @@ export class Accounts {
   }
 
   /**
-   * What the device that the player is on keeps instead of the password: it opens this account, from there only. The answer
-   * may never arrive there, so the token that it has had until now holds until this one has been used.
+   * Gives the player's device a token that it keeps in place of the password; it works on that device only. The former token
+   * stays valid until this one has been used, since the answer may never arrive.
    */
   remember({ saved }: Player) {
     const token = randomBytes(24).toString('hex');
@@ -149,7 +149,7 @@ export class Accounts {
     return token;
   }
 
-  /** Whoever uses a token has it: those before it are over. */
+  /** Whether the token is right. Using one shows that it has arrived, so older ones end. */
   remembers({ saved }: Player, machineId: string, token: string) {
     const device = hash(machineId);
     const tokens = tokensOn(saved, device);
@@ -165,7 +165,7 @@ export class Accounts {
     return saved.playsOn === hash(machineId);
   }
 
-  /** Only the device that he trusts, where there is one, until he trusts it no longer. */
+  /** A player who has named a trusted device can log in on that one only. */
   mayPlayOn({ saved }: Player, machineId: string) {
     return !saved.trusted || saved.trusted === hash(machineId);
   }
@@ -176,8 +176,8 @@ export class Accounts {
   }
 
   /**
-   * A new token for a player who has shown who he is. His former one ends and so does its line, so that the newer login
-   * wins: what it proves must not help whoever still holds the other device.
+   * A new token for a player who has shown who he is. The newer login wins: the former token and its connection end, so that
+   * whoever holds the other device has nothing from it.
    */
   admit(player: Player, machineId: string) {
     const token = randomBytes(24).toString('hex');
@@ -209,7 +209,7 @@ export class Accounts {
     this.letGo();
   }
 
-  /** Writes beside the old file and then takes its place: a crash leaves one of the two whole. */
+  /** Writes a new file and then puts it in the old one's place, so that a crash never leaves half a file. */
   save() {
     this.waiting = false;
     const { save } = this.world.options;
@@ -223,7 +223,7 @@ export class Accounts {
     }
   }
 
-  /** What a player is told of his money is on the disk first. */
+  /** Saves now if anything has changed: a player is told of his money only once that is on the disk. */
   settle() {
     if (this.waiting) this.save();
   }
@@ -250,7 +250,7 @@ export class Accounts {
 /** Hashes, the oldest first. Files of older versions have one for each device. */
 const tokensOn = ({ loginTokens }: Saved, device: string) => [loginTokens?.[device] ?? []].flat();
 
-/** What a damaged file holds is not thrown away: somebody may want to mend it. */
+/** A damaged file stops the start and is left as it is: somebody may want to mend it. */
 function read(save: string): Partial<File> {
   try {
     const file: Partial<File> = JSON.parse(readFileSync(save, 'utf8'));

@@ -1,4 +1,4 @@
-// One request, from either road: decoded, handed to its feature, answered once.
+// Answers one request, whether it came by web or by socket: decodes it and hands it to its feature.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../src/core/proto/ErrorCode';
 import { decodeRequest, encodeAnswer, isCommand } from '../../src/core/proto/messages';
@@ -10,7 +10,7 @@ import type { World } from './world';
 
 type Reply = { refusal: Refusal; words: string } | { body?: Uint8Array };
 
-/** These are asked by those who are still on their way in. */
+/** Requests that nobody has to be logged in for. */
 const OPEN_TO_ALL = new Set<number>([
   ClientCmd.HEART,
   ClientCmd.LANGUAGE_CODE,

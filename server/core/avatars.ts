@@ -6,7 +6,7 @@ import { dirname, join } from 'node:path';
 import type { Player } from './player';
 import type { World } from './world';
 
-/** Pictures by name, for servers that keep nothing. */
+/** Pictures by name, for servers that save nothing. */
 const inMemory = new Map<string, Buffer>();
 
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
@@ -14,7 +14,7 @@ const folderOf = (world: World) => world.options.save && join(dirname(world.opti
 /** Bytes of the largest face, its longest side, and how many new ones a player may show a day. */
 const [MOST_BYTES, MOST_SIDE, MOST_A_DAY] = [200_000, 512, 20];
 
-/** The longer side of a JPEG, as everybody's browser would unpack it; nothing when it is none. */
+/** The longer side of a JPEG in pixels; nothing when it is no JPEG. A small file can hold a huge picture. */
 function sideOf(bytes: Buffer) {
   if (bytes.length < 100 || bytes.readUInt16BE(0) !== 0xffd8) return undefined;
   for (let at = 2; at + 9 < bytes.length; at += 2 + bytes.readUInt16BE(at + 2)) {
@@ -26,7 +26,7 @@ function sideOf(bytes: Buffer) {
   return undefined;
 }
 
-/** The name under which a picture can be fetched; nothing when it is none, too large, or one too many. */
+/** Keeps a picture and gives the name to fetch it by. Nothing when it is no picture, too large, or one too many today. */
 export function keepFace(world: World, player: Player, bytes: Buffer) {
   const side = bytes.length <= MOST_BYTES && sideOf(bytes);
   if (!side || side > MOST_SIDE) return undefined;

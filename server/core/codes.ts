@@ -1,16 +1,16 @@
-// Codes that prove that somebody reads an address, and how long the server believes who has shown who he is.
+// Codes sent to an address or a phone, which prove that it is the player's, and how long such a proof counts.
 import { randomInt } from 'node:crypto';
 import type { Player } from './player';
 import { Refusal } from './refusal';
 import type { World } from './world';
 
 const MINUTE = 60_000;
-/** Milliseconds for which a code holds, after which another may be had, and for which a proof counts. */
+/** Milliseconds: how long a code is valid, how long until another can be sent, and how long a proof counts. */
 const [HOLDS, PAUSE, PROOF_HOLDS] = [10 * MINUTE, MINUTE, 15 * MINUTE];
 /** Guesses at one code, and codes in an hour. */
 const [TRIES, MOST_AN_HOUR] = [5, 10];
 
-/** Who has forgotten his password asks from outside: his codes are counted apart, so that no stranger uses up the others. */
+/** Codes for forgotten passwords are counted apart: anybody can ask for them, and must not use up the owner's. */
 type Use = 'own' | 'forgotten';
 
 interface Sent {
@@ -21,18 +21,18 @@ interface Sent {
   times: number[];
 }
 
-/** They are worth nothing after a restart, so nothing writes them down. */
+/** Not saved: they don't outlast a restart. */
 const codes = { own: new WeakMap<Player, Sent>(), forgotten: new WeakMap<Player, Sent>() };
 
 /**
- * Sends six digits to an address or a phone that a player has named or bound; the result is when. This server reaches
- * neither: what would be sent stands in its output.
+ * Sends six digits to an address or a phone, and gives the time of sending. This server can reach neither, so it prints the
+ * code instead.
  */
 export function sendCode(player: Player, world: World, to: string, use: Use = 'own') {
   const now = world.now();
   const last = codes[use].get(player);
   const times = (last?.times ?? []).filter((time) => time > now - 60 * MINUTE);
-  // whoever has used his code may go on at once: a new phone takes a code to the old address, then one to the new
+  // no pause once the last code has been used: changing the phone takes one for the old and one for the new
   const isEarly = !!last?.code && now < last.times.at(-1)! + PAUSE;
   if (isEarly || times.length >= MOST_AN_HOUR) throw new Refusal('account_codeSent');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
@@ -41,7 +41,7 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
   return now;
 }
 
-/** Refuses a code that is wrong or old, or was sent elsewhere; each holds once. */
+/** Refuses a code that is wrong, too old, used, or was sent to another address. */
 export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own') {
   const sent = codes[use].get(player);
   const holds = sent?.code && world.now() < sent.times.at(-1)! + HOLDS && ++sent.tries <= TRIES;
@@ -49,7 +49,7 @@ export function checkCode(player: Player, world: World, to: string, code: string
   sent.code = '';
 }
 
-/** When players showed who they are, by a password or by a code to their own address; a new login begins anew. */
+/** When each player last proved who he is, by a password or by a code. It counts for that login only. */
 const proofs = new WeakMap<Player, { at: number; login: number }>();
 
 export function prove(player: Player, world: World) {
@@ -57,8 +57,8 @@ export function prove(player: Player, world: World) {
 }
 
 /**
- * Refuses a player who has not shown lately who he is. To be called before anything changes that opens an account or its
- * stores: a password, an address, a device.
+ * Refuses a player who has not proved lately who he is. To be called before anything changes that gives access to the account:
+ * a password, an address, a trusted device.
  */
 export function needProof(player: Player, world: World) {
   const proof = proofs.get(player);

@@ -1,4 +1,4 @@
-// Experience makes levels, and each level brings its pack.
+// Players gain experience, rise by levels, and get a pack with each.
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { LevelUpSourceType } from '../../src/core/proto/enums';
 import { changes, type Items, itemList } from '../tables/amounts';
@@ -18,7 +18,7 @@ export function gainExp(player: Player, amount: number, world: World, sourceType
 
   const reached = Array.from({ length: level.curLevel - before }, (_, i) => before + 1 + i);
   const gains = changes(reached.flatMap(levelAwards));
-  // the packs up to this level are open now, also those that one of them has just brought
+  // all packs up to this level are opened at once, those included that were inside another
   for (const pack of levelGifts(level.curLevel)) gains[pack] = -player.count(pack);
   const awards: Items = Object.entries(gains)
     .map(([id, count]) => [Number(id), count] as const)

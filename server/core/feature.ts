@@ -13,9 +13,9 @@ export interface Ask<C extends Command> {
   /** Who asks; taken from the connection, never from the packet. */
   readonly player: Player;
   readonly body: Request<C>;
-  /** The player's open line, if he has one. */
+  /** The player's open socket, if he has one. */
   readonly session?: Session;
-  /** What he reads. */
+  /** The player's language. */
   readonly language?: Language;
   /** The machine that a web request comes from. */
   readonly address?: string;
@@ -28,7 +28,7 @@ export type Handler<C extends Command> = (ask: Ask<C>) => Result<C> | Promise<Re
 
 export type Handlers = { readonly [C in Command]?: Handler<C> };
 
-/** Answers a request by name. Nobody has checked what stands in its fields. */
+/** Answers a request by name. It has to check the fields itself. */
 type OwnHandler<Fields, Gets> = (
   ask: Omit<Ask<Command>, 'body'> & { readonly body: { readonly [Field in keyof Fields]?: unknown } },
 ) => Gets & { readonly tr?: Treasure };
@@ -41,12 +41,12 @@ export type Page = (query: URLSearchParams, world: World, player: Player | undef
 /** Answers a form with JSON. Forms come from other services, so nobody is logged in. */
 export type Form = (fields: URLSearchParams, world: World) => unknown;
 
-/** Listeners count and tell; what has happened cannot be refused any more. */
+/** Listeners hear of what has happened. They cannot refuse it. */
 type Listeners = { readonly [D in Deed]?: (player: Player, detail: Deeds[D], world: World) => void };
 
-/** Found by its place: each file of `features` has one as its default. */
+/** The default export of a file in `features/`, where it is found by its place. */
 export interface Feature {
-  /** Where it stands, for messages; whoever finds it fills this in. */
+  /** Its file, for error messages; filled in when it is found. */
   readonly file?: string;
   readonly on?: Listeners;
   readonly commands?: Handlers;
@@ -59,12 +59,12 @@ export interface Feature {
   readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };
   /** Runs once, when the server starts. */
   readonly start?: (world: World) => void;
-  /** Runs whenever a player's socket has logged in: the place for what he is told unasked. */
+  /** Runs whenever a player's socket has logged in: the place to tell him what he has not asked for. */
   readonly welcome?: (session: Session, world: World) => void;
   /** Somebody sits down at a table, or gets up. */
   readonly seated?: (seat: Seat, table: Table, world: World) => void;
   readonly left?: (seat: Seat, table: Table, world: World) => void;
-  /** A shot of anybody at a table has caught something; robots count, too. */
+  /** Somebody at a table, a player or a robot, has caught something. */
   readonly landed?: (seat: Seat, table: Table, caught: readonly Caught[], world: World) => void;
   /** In a minute, a boss comes that all tables of a room hunt together. */
   readonly bossComes?: (room: number, fishType: number, world: World) => void;

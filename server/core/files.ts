@@ -31,7 +31,7 @@ export async function serveFile(folder: string, request: IncomingMessage, respon
   const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
   const headers = { 'Content-Type': type, 'Cache-Control': cache };
   if (/text|json/.test(type)) {
-    const pressed = `${folder}.br${file.slice(folder.length)}`; // by the build, which takes its time
+    const pressed = `${folder}.br${file.slice(folder.length)}`; // the build has compressed it already
     const isPressed = /\bbr\b/.test(String(request.headers['accept-encoding'])) && existsSync(pressed);
     const { encoding, body } = isPressed
       ? { encoding: BROTLI, body: readFileSync(pressed) }
@@ -40,6 +40,6 @@ export async function serveFile(folder: string, request: IncomingMessage, respon
     return;
   }
   response.writeHead(200, { ...headers, 'Content-Length': statSync(file).size }); // so that a download can show how far it is
-  // whoever hangs up in the middle leaves no open file behind
+  // `pipeline` closes the file, also when the browser hangs up in the middle
   pipeline(createReadStream(file), response, () => {});
 }

@@ -1,15 +1,15 @@
-// Stops whoever only guesses: wrong passwords make the next try wait longer, and after too many wrong codes the day is over.
+// Makes guessing useless: each wrong password delays the next try, and too many wrong codes end a player's tries for the day.
 import type { Player } from './player';
 import { Refusal } from './refusal';
 
-/** Tries without a pause; from then on the pause doubles, up to some four minutes. */
+/** Tries without a delay; after them it doubles each time, up to some four minutes. */
 const FREE = 4;
 const LONGEST = 8;
 
 export class Guesses {
   private readonly wrong = new WeakMap<Player, { count: number; until: number }>();
 
-  /** Refuses who has to wait. A try counts as wrong until it is known to be right: of many at once, most would slip through. */
+  /** To be called before a password is checked. A try counts as wrong until `forget`, so that many at once are counted, too. */
   begin(player: Player, now: number) {
     const guess = this.wrong.get(player) ?? { count: 0, until: 0 };
     if (now < guess.until) throw new Refusal('login_tooOften');
@@ -18,7 +18,7 @@ export class Guesses {
     this.wrong.set(player, { count, until: now + pause });
   }
 
-  /** He has it right. */
+  /** The password was right. */
   forget(player: Player) {
     this.wrong.delete(player);
   }
@@ -27,7 +27,7 @@ export class Guesses {
 /** Wrong codes a day. */
 const MOST_CODES = 20;
 
-/** What a code stands for. Whoever guesses is told nothing more that day, whatever kind of codes he has tried. */
+/** Finds what a code stands for. After too many wrong codes of any kind, a player gets no answer until tomorrow. */
 export function lookUp<T>(player: Player, code: string, find: (code: string) => T | undefined) {
   const guesses = player.today('giftCodeGuesses', () => ({ wrong: 0 }));
   if (guesses.wrong >= MOST_CODES) throw new Refusal('giftCode_tooMany');

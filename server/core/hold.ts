@@ -1,8 +1,8 @@
-// One server a save file: two would each wipe what the other has written.
+// Keeps a second server from a save file that is in use: each would overwrite what the other has saved.
 import { execFileSync } from 'node:child_process';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
-/** Somebody else uses the file. */
+/** Another server uses the file. */
 export class FileInUse extends Error {}
 
 const isAlive = (process: number) => {
@@ -15,15 +15,15 @@ const isAlive = (process: number) => {
 };
 
 /**
- * When a process began, as its system says it: the number alone may belong to another program by now. Empty where nobody can
- * say.
+ * When a process began. Its number alone is not enough: that may belong to another program by now. Empty when the system doesn't
+ * tell.
  */
 function beginOf(process: number) {
   try {
     if (globalThis.process.platform === 'linux') {
       const boot = readFileSync('/proc/sys/kernel/random/boot_id', 'utf8').trim();
       const state = readFileSync(`/proc/${process}/stat`, 'utf8');
-      const [, ...fields] = state.slice(state.lastIndexOf(')')).split(' '); // its name may hold anything
+      const [, ...fields] = state.slice(state.lastIndexOf(')')).split(' '); // the name before that bracket may contain spaces
       return `${boot}/${fields[19]}`;
     }
     const env = { ...globalThis.process.env, LC_ALL: 'C', TZ: 'UTC' };
@@ -34,16 +34,16 @@ function beginOf(process: number) {
   }
 }
 
-/** What this process holds itself: in a container, the server that was killed may have had the same number. */
+/** Files that this process holds. In a container, a server that was killed may have had the same process number. */
 const own = new Set<string>();
 
-/** Where nobody can say when a process began, whoever has the number counts as the owner: two at one file would be worse. */
+/** Without a time of beginning, the process with that number counts as the owner: two servers at one file would be worse. */
 function isHeld(mark: string, holder: number, begin: string) {
   if (holder === process.pid) return own.has(mark);
   return !!holder && isAlive(holder) && (!begin || [begin, ''].includes(beginOf(holder)));
 }
 
-/** Keeps other servers from the file until the result is called. Whoever was killed no longer holds it. */
+/** Reserves the file until the function that it returns is called. A server that was killed no longer holds it. */
 export function holdFile(file: string) {
   const mark = `${file}.lock`;
   const owner = `${process.pid}\n${beginOf(process.pid)}`;

@@ -28,7 +28,7 @@ export interface Mail extends Letter {
   taken?: boolean;
 }
 
-/** More than these do not fit: the oldest that holds nothing any more makes room. */
+/** The most letters in a box. When it is full, the oldest one with nothing left in it goes. */
 const MOST = 99;
 
 const WELCOME: Letter = {
@@ -43,7 +43,7 @@ const WELCOME: Letter = {
 export const boxOf = (player: Player) =>
   player.keep('mail', () => ({ last: 1, mails: [{ ...WELCOME, id: 1, sent: player.saved.created }] as Mail[] }));
 
-/** Something is still in it. */
+/** Whether it has items that have not been taken. */
 export const waits = ({ items, taken }: Mail) => !!items?.length && !taken;
 
 /** Puts a letter into a player's box; he hears of it at once, if he is here. */
@@ -56,10 +56,7 @@ export function sendMail(player: Player, world: World, letter: Letter) {
   refreshMark(player, world, RedPointID.RP_Email);
 }
 
-/**
- * What somebody has reached is his: when its time is over, a letter brings what he has not claimed. `name` is the Chinese one; he
- * reads it in his language.
- */
+/** Mails a player the rewards that he had reached but not claimed in time. `name` is Chinese; he reads it in his language. */
 export function sendUnclaimed(player: Player, world: World, name: string, left: readonly Items[]) {
   if (!left.length) return;
   sendMail(player, world, { words: 'mail_unclaimed', params: [name], items: merged(left.flat()), from: FROM.event });

@@ -1,4 +1,4 @@
-// How many accounts one address may open: nobody fills the server with them. Its own machine may have as many as it likes.
+// Limits how many accounts one address may open, so that nobody fills the server with them. Its own machine has no limit.
 import { Refusal } from './refusal';
 
 const HOUR = 3600_000;
@@ -9,7 +9,7 @@ export class Newcomers {
   private hour = 0;
   private readonly opened = new Map<string, number>();
 
-  /** Refuses one too many. */
+  /** Counts a new account; refuses it when there are too many. */
   count(address: string, now: number) {
     const hour = Math.floor(now / HOUR);
     if (hour !== this.hour) this.opened.clear();

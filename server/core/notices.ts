@@ -10,11 +10,11 @@ import type { World } from './world';
 type Tell<T> = (player: Player, world: World) => T;
 
 export interface Notices {
-  /** Whether a red mark is lit. A list of what is new lights it, too, and stands beside it. */
+  /** Whether a red mark is lit. A list of new things lights it when it isn't empty, and is sent along. */
   readonly marks?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
   /** Whether a pop-up is due when the player comes into the hall. */
   readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };
-  /** A flag of the profile; a text raises it and stands beside it. */
+  /** Whether a flag of the profile is raised. A text raises it, too, and is sent along. */
   readonly flags?: { readonly [name in keyof typeof RedPointType]?: Tell<boolean | string> };
 }
 
@@ -29,12 +29,12 @@ function markOf(player: Player, world: World, id: RedPointID) {
   return { id, show: news.length > 0 || told.includes(true), para };
 }
 
-/** Letters come last: some of the others only notice now that a day is over, and send one. */
+/** The mail's mark is worked out last: while the others are, features may notice that a day is over, and send letters. */
 const MARKS = [...idsOf<RedPointID>(RedPointID).filter((id) => id !== RedPointID.RP_Email), RedPointID.RP_Email];
 
 export const marksOf = (player: Player, world: World) => MARKS.map((id) => markOf(player, world, id));
 
-/** Then nothing greets him but his gift: a newcomer finds his way to a table undisturbed. */
+/** On his first day, a newcomer sees no pop-ups in the hall except his gift: he should get to a table undisturbed. */
 export const isFirstDay = (player: Player, world: World) => dayOf(player.saved.created) === dayOf(world.now());
 
 export const greetingsOf = (player: Player, world: World) =>

@@ -14,7 +14,7 @@ export interface Options {
   port: number;
   /** Where accounts are kept; without it, everything is forgotten at the end. */
   save?: string;
-  /** Makes chance repeat itself. */
+  /** The same seed gives the same random numbers. */
   seed?: number;
   /** 1: every hit catches; 0: none does. Without it, the tables decide. */
   luck?: number;
@@ -28,18 +28,18 @@ export interface Options {
   room?: number;
   /** A type of fish that comes again and again, to every table of the rooms that know it. */
   boss?: number;
-  /** Contests begin when the server starts, and last so many seconds; so does each match of eight, at any hour. */
+  /** Contests begin when the server starts, and last so many seconds. Matches of eight last as long, and are open at any hour. */
   contest?: number;
   /** The notice that players without a verified name get, by its code: 1 reminds, 2 sends them out after a while. */
   realName?: number;
   /** The address that phones can install the game from: the hall shows it as a code. */
   install?: string;
-  /** Shared with another site that signs who its players are. Without it, nobody comes in that way. */
+  /** The key by which another site signs who its players are. Without it, nobody can log in from there. */
   pageKey?: string;
   faults: Faults;
   /** New players have the tour behind them. */
   toured?: boolean;
-  /** False: nobody but people sits down. */
+  /** False: no robots play. */
   robots?: boolean;
 }
 

@@ -1,20 +1,20 @@
-// Makes texts small on their way: a phone's line is slower than any processor.
+// Compresses what is sent: a phone's connection is slower than any processor.
 import type { IncomingMessage } from 'node:http';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** Good enough, and ten times as quick as the best. */
+/** Nearly as small as the best quality makes it, and ten times as fast. */
 const QUALITY = { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } };
-/** Bytes that are not worth it. */
+/** Texts with fewer bytes are sent as they are. */
 const SHORT = 1000;
 
 const pressBrotli = promisify(brotliCompress);
 const pressGzip = promisify(gzip);
 
-/** What has been packed before, for those who name it. */
+/** Texts that are compressed already, by name. */
 const kept = new Map<string, Promise<Buffer>>();
 
-/** In the best way that the client takes. Under the same name, it is packed once. */
+/** Compressed in the best way that the client understands. What has a name is compressed only once. */
 export async function packed({ headers }: IncomingMessage, bytes: Buffer, name?: string) {
   const accepted = String(headers['accept-encoding']);
   const way = /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : undefined;

@@ -1,4 +1,4 @@
-// One player: what is kept of him, the only ways to change what he owns, and what he has done.
+// One player: what is saved of him, and the only ways to change what he owns.
 
 import { ITEM } from '../../src/core/items/ids';
 import type { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -13,9 +13,9 @@ export interface Saved {
   nickName: string;
   /** Salted hash; players who came as visitors have none. */
   password?: string;
-  /** Hashes of what logs the account in again without its password, by the device's hash. */
+  /** Hashes of the tokens that log in without the password, by the hash of their device. */
   loginTokens?: Record<string, string | string[]>;
-  /** Hash of the device that the account comes from. It opens the account as long as that has no password. */
+  /** Hash of the device that the account was opened on. Until there is a password, that device alone logs in. */
   device?: string;
   /** Hashes of the device of the last login, and of the only one that may log in. */
   playsOn?: string;
@@ -25,7 +25,7 @@ export interface Saved {
   created: number;
   /** Counts by item id; gold is an item, too. */
   items: Record<string, number>;
-  /** What is his, too, but would make a balance greater than numbers can count. */
+  /** What he owns beyond the greatest balance that can be counted exactly. */
   surplus?: Record<string, number>;
   topScore: number;
   exp: number;
@@ -46,12 +46,12 @@ export type Changes = Readonly<Record<number, number>>;
 
 export type Treasure = NonNullable<AnswerFields<typeof ClientCmd.TREASURE_UPDATE_NOTIFY>>;
 
-/** What players do, as tasks, contests and ranks count it. Whoever decides that something has happened says so, once. */
+/** What players do, for features that count it. The code that decides that something has happened tells it once, by `did`. */
 export interface Deeds {
   caught: { readonly room: number; readonly fishType: number; readonly multiple: number; readonly score: number };
   usedSkill: { readonly skill: string };
   paid: { readonly yuan: number; readonly product: string };
-  /** Told by `trade` itself. */
+  /** `trade` tells it. */
   spent: { readonly item: number; readonly count: number };
   signedIn: { readonly day: number };
   tookFreeGift: object;
@@ -66,10 +66,10 @@ export type Deed = keyof Deeds;
 /** What a player needs of the server around him. */
 export interface Home {
   readonly now: () => number;
-  /** Something of him has changed, and wants to be saved. */
+  /** Something of him has changed and has to be saved. */
   readonly changed: () => void;
   readonly heard: <D extends Deed>(player: Player, deed: D, detail: Deeds[D]) => void;
-  /** He has been given something that no answer may tell him of, because he sits at a table. */
+  /** He has been given something. At a table, the answer alone would not update his balance. */
   readonly given: (player: Player, treasure: Treasure) => void;
 }
 
@@ -91,7 +91,7 @@ export class Player extends Records {
   get name() {
     return this.saved.nickName;
   }
-  /** Counts his logins: what he has proven holds until the next one. */
+  /** How often he has logged in. A proof of who he is counts for one login, and is told apart by this. */
   get logins() {
     return this.saved.logins ?? 0;
   }
@@ -107,8 +107,8 @@ export class Player extends Records {
   }
 
   /**
-   * Gives and takes all at once, or nothing: a player who lacks something is refused. The result tells the client its
-   * new balances; every answer that changes them carries it.
+   * Gives and takes items, all of them or none: refuses if the player lacks one. The result has the new balances; an answer
+   * that changes some has to carry it.
    */
   trade(changes: Changes): Treasure {
     const entries = Object.entries(changes).map(([item, change]) => [Number(item), Math.floor(change)] as const);
@@ -124,7 +124,7 @@ export class Player extends Records {
     return this.treasure(entries.map(([item]) => item));
   }
 
-  /** What a balance has no room for waits beside it, and fills it up as soon as some is spent. */
+  /** Changes a balance. What would make it too large to count is kept apart, and added as soon as some is spent. */
   private put(item: number, change: number) {
     const { saved } = this;
     const room = MOST - this.count(item);
@@ -135,14 +135,14 @@ export class Player extends Records {
     if (waiting) saved.surplus = { ...saved.surplus, [item]: waiting - comes };
   }
 
-  /** Hands out rewards, in the one way that always reaches his screen. The result goes into the answer, if there is one. */
+  /** Hands out rewards so that they always show on his screen. The result goes into the answer, if there is one. */
   give(rewards: Items) {
     const treasure = this.trade(changes(rewards));
     this.home.given(this, treasure);
     return treasure;
   }
 
-  /** Features that listen count it, and tell him when he has reached something. */
+  /** Tells all features what the player has done. */
   did<D extends Deed>(deed: D, detail: Deeds[D]) {
     this.home.heard(this, deed, detail);
   }
@@ -163,10 +163,10 @@ export class Player extends Records {
   }
 }
 
-/** Above this, coins would get lost in the sums. */
+/** Greater numbers are no longer exact. */
 const MOST = Number.MAX_SAFE_INTEGER;
 
-/** Which words tell that something is missing. */
+/** The words that refuse who has too little of an item. */
 const LACKING: Record<number, string> = {
   [ITEM.gold]: 'common_goldNotEnough',
   [ITEM.diamond]: 'common_diamondNotEnough',

@@ -1,4 +1,4 @@
-// What features remember, each under a name of its own: it survives a restart, and saves itself.
+// Records that features keep, each under a name of its own. They are saved without any more calls, and survive a restart.
 import { dayOf } from '../../src/core/base/days';
 
 interface Round<T> {
@@ -9,12 +9,12 @@ interface Round<T> {
 export class Records {
   constructor(
     private readonly kept: Record<string, unknown>,
-    /** What time it is for him. */
+    /** The server's time. */
     readonly now: () => number,
     private readonly changed: () => void,
   ) {}
 
-  /** The record of that name, to be read and changed. `fresh` makes it, and fills in what it did not have before. */
+  /** The record of that name, to be read and changed. `fresh` makes a new one, and gives older ones the fields that they lack. */
   keep<T extends object>(name: string, fresh: () => T): T {
     const record = (this.kept[name] ??= {}) as T;
     if (!Array.isArray(record)) {

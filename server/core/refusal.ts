@@ -1,4 +1,4 @@
-// A "no" that the player gets to read.
+// How a request is refused, with words that the player reads.
 import en from '../../resources/lang/en';
 import zh from '../../resources/lang/zh';
 import zhTw from '../../resources/lang/zh_tw';
@@ -8,7 +8,7 @@ export type Language = 'zh' | 'zh_tw' | 'en';
 
 const TABLES: Record<Language, Record<string, string>> = { zh, zh_tw: zhTw, en };
 
-/** What the client prefers, from the header of its request. */
+/** The client's language, from the header of its request. */
 export const languageOf = (header = ''): Language =>
   /^zh-(tw|hk|hant)/i.test(header) ? 'zh_tw' : /^en/i.test(header) ? 'en' : 'zh';
 

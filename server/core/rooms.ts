@@ -8,7 +8,7 @@ import { type Contest, type Place, type Seat, Table } from './table';
 const SERVERS = 2;
 const TABLES = 12;
 
-/** From here on, the servers of a room lead to contests. */
+/** Servers of a room from this number on belong to contests. */
 const HIDDEN = 50;
 
 const serverIdOf = (roomType: number, index = 0) => roomType * 100 + index + 1;
@@ -17,10 +17,10 @@ export const serversOf = (roomType: number) => Array.from({ length: SERVERS }, (
 
 export class Rooms {
   private readonly open = new Map<string, Table>();
-  /** Contests that go on, by the server that leads to them: no list names it. */
+  /** Contests under way, by the number of their server. No list shows those servers to players. */
   private readonly doors = new Map<number, Contest>();
 
-  /** Opens the tables of a contest; the result is the server to log in to. */
+  /** Opens the tables of a contest, and gives the number of the server to log in to. */
   openContest(roomType: number, contest: Contest) {
     let serverId = serverIdOf(roomType, HIDDEN);
     while (this.doors.has(serverId)) serverId++;
@@ -28,7 +28,7 @@ export class Rooms {
     return serverId;
   }
 
-  /** Nobody comes in any more; who sits there may stay. */
+  /** Nobody can log in any more. Players who sit there may stay. */
   closeContest(serverId: number) {
     this.doors.delete(serverId);
   }
@@ -57,7 +57,7 @@ export class Rooms {
     return Array.from({ length: TABLES }, (_, i) => this.find(serverId, i + 1));
   }
 
-  /** The chosen table, or the fullest one that has a free chair: company is more fun. */
+  /** The chosen table, or else the fullest one with a free chair, since company is more fun. */
   choose(serverId: number, tableId?: number) {
     const tables = tableId ? this.at(serverId).filter((table) => table.id === tableId) : this.at(serverId);
     if (!tables.length) throw new Refusal('room_unknown');

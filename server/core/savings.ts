@@ -1,4 +1,4 @@
-// What a player has locked away beside his bag. It is still his: whoever has savings is not poor.
+// The warehouse: what a player has locked away. It still counts as his when it is asked how rich he is.
 import { ITEM } from '../../src/core/items/ids';
 import type { Player } from './player';
 
@@ -6,12 +6,12 @@ interface Savings {
   /** Salted hash. */
   password: string;
   items: Record<string, number>;
-  /** The login in which he has opened it: that goes on when the server starts anew. */
+  /** The number of the login in which he has opened it; it stays open for that login, also when the server restarts. */
   openedIn: number;
 }
 
 export const savingsOf = (player: Player) =>
   player.keep<Savings>('warehouse', () => ({ password: '', items: {}, openedIn: -1 }));
 
-/** All his gold, wherever it is: free gold for the poor goes by this. */
+/** All his gold, in the bag and in the warehouse. Free gold for the poor depends on it. */
 export const wealthOf = (player: Player) => player.gold + (savingsOf(player).items[ITEM.gold] ?? 0);

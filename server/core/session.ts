@@ -1,4 +1,4 @@
-// One open socket: reads packets, answers each request once, and pushes what nobody asked for.
+// One open socket: reads packets, answers requests, and tells the player what he has not asked for.
 import type { WebSocket } from 'ws';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../src/core/proto/ErrorCode';
@@ -11,7 +11,7 @@ import { type Language, Refusal } from './refusal';
 import type { Place } from './table';
 import type { World } from './world';
 
-/** Asked several times a second: what they change is written down a little later. */
+/** Requests that come several times a second: what they change is saved a little later. */
 const OFTEN = new Set<number>([
   ClientCmd.HEART,
   ClientCmd.GAMESERVER_SYNC,
@@ -22,22 +22,22 @@ const OFTEN = new Set<number>([
 
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
-/** Bytes that may wait for a client who does not read, and those of his own that wait for their answer. */
+/** The most bytes that may wait: to be read by a slow client, or to be answered by the server. */
 const JAM = 4 << 20;
 const BACKLOG = 1 << 20;
-/** Who has not logged in yet needs no larger packet than this. */
+/** The largest packet, in bytes, from somebody who has not logged in. */
 const STRANGER = 4 << 10;
 
 export class Session {
   player?: Player;
-  /** Of the texts that the server writes; the client names it before anyone has logged in. */
+  /** The language of the texts that the server writes. The client names it before the login. */
   language: Language = 'zh';
   /** The game server that the player has logged in to; 0 for the lobby. */
   serverId = 0;
   /** Where the player sits. */
   seat?: Place;
   private work = Promise.resolve();
-  /** Requests in hand, on either road; what is told meanwhile waits until they have been answered. */
+  /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
   private later: (() => void)[] = [];
   private received = 0;
@@ -64,14 +64,14 @@ export class Session {
     this.write(READYSUCC, LOGINCODE, 0, new Uint8Array());
   }
 
-  /** Tells the player something that he did not ask for. It never overtakes the answer to what he has asked. */
+  /** Tells the player something that he has not asked for. It never arrives before the answer to an earlier request. */
   push<C extends Command>(cmd: C, fields?: AnswerFields<C>, channel = GAMECODE) {
-    const bytes = encodeAnswer(cmd, fields); // as it is now
+    const bytes = encodeAnswer(cmd, fields); // now, since the fields may change before it is sent
     if (this.inHand) this.later.push(() => this.write(cmd, channel, 0, bytes));
     else this.write(cmd, channel, 0, bytes);
   }
 
-  /** A request is in hand until the result is called. */
+  /** Holds news back while a request is being answered. The result is called when that is done. */
   hold() {
     let isHeld = true;
     this.inHand++;
@@ -85,30 +85,30 @@ export class Session {
     };
   }
 
-  /** Calls back once his device answers: a line can be cut without a word, and nobody hears what is said then. */
+  /** Calls back once the player's device has answered a ping: a connection can be dead without anybody having noticed. */
   whenThere(then: () => void) {
     if (this.hasHungUp) return;
     this.socket.once('pong', then);
     this.socket.ping();
   }
 
-  /** The player gets up, and the line ends. */
+  /** Ends the connection, and logs the player out. */
   close() {
     this.leave();
     this.socket.close();
   }
 
-  /** The token was right: from now on this is the player's line, and an older one ends. */
+  /** The player has logged in on this connection. An older one of his ends. */
   admit(player: Player) {
     if (this.player === player) return;
-    this.leave(); // whoever has played on this line until now
+    this.leave(); // somebody else may have played on this connection
     const older = this.world.sessionOf(player);
     this.player = player;
     this.world.sessions.set(player.id, this);
     if (older && older !== this) older.dismiss();
   }
 
-  /** The account has been opened elsewhere, and belongs there now. */
+  /** The account has been opened on another device, and this connection ends. */
   dismiss() {
     this.push(ClientCmd.ERROR_OR_EXCEPTION, {
       errorcode: ErrorCode.PLAYER_IS_OTHER_LOGIN,
@@ -116,7 +116,7 @@ export class Session {
       msg: new Refusal('login_otherDevice').in(this.language),
     });
     this.leave();
-    // the client hangs up itself; a line cut by the server would make it come back
+    // normally the client hangs up itself: if the server did, it would reconnect
     this.world.after(5000, () => this.close());
   }
 
@@ -146,7 +146,7 @@ export class Session {
     try {
       const reply = await answer(this.world, code, packet.bytes, this.player, this.language, this);
       if (!OFTEN.has(code)) this.world.accounts.settle();
-      if (this.hasHungUp) return this.leave(); // nobody may sit where he has been let in meanwhile
+      if (this.hasHungUp) return this.leave(); // he has hung up while this was answered, and may have been seated by it
       if ('refusal' in reply) {
         const fields = { errorcode: reply.refusal.code, cmd: code, msg: reply.words };
         this.write(ClientCmd.ERROR_OR_EXCEPTION, channel, id, encodeAnswer(ClientCmd.ERROR_OR_EXCEPTION, fields));
@@ -154,7 +154,7 @@ export class Session {
         this.write(code, channel, id, reply.body);
       }
     } finally {
-      answered(); // also when the disk is full: the next news has to come through
+      answered(); // also after an error, such as a full disk: else all later news would wait forever
     }
   }
 
@@ -178,7 +178,7 @@ export class Session {
     if (faults.drop && code !== READYSUCC && Math.random() < faults.drop) return;
     const [low, high] = faults.delay;
     if (!high) return send();
-    // late, but never out of order: a socket does not overtake itself
+    // late, but in order, as on a real socket
     this.due = Math.max(this.due, Date.now() + low + Math.random() * (high - low));
     setTimeout(send, this.due - Date.now());
   }

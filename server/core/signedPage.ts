@@ -2,7 +2,7 @@
 // it shares with this server.
 import { createHash, createHmac, timingSafeEqual } from 'node:crypto';
 
-/** What the account is kept under, or nothing where the signature is wrong. Nobody without the key can make it up. */
+/** The id of the player's account, or nothing where the signature is wrong. */
 export function signedPlayer(key: string | undefined, { unionid, openid, sign }: Record<string, string>) {
   if (!key || !unionid || !openid) return undefined;
   const who = `${unionid}${openid}`;

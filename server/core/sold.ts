@@ -1,16 +1,16 @@
-// What each player has bought, and what of it is still on its way.
+// What each player has bought, and what of it has not been delivered yet.
 import type { Items } from '../tables/amounts';
 import type { Player } from './player';
 
-/** Paid, but not there yet. */
+/** Paid, but not delivered yet. */
 export interface Waiting {
   readonly product: string;
-  /** What the price promised when it was paid. */
+  /** What was promised at the time of the purchase. */
   readonly gives: Items;
   readonly due: number;
 }
 
-/** One of the two packs for the first charge, once. */
+/** The two packs for the first charge, of which a player can buy one, once. */
 export const FIRST_CHARGE = ['SC_01', 'SC_02'];
 
 export const booksOf = (player: Player) =>
@@ -20,10 +20,10 @@ export const booksOf = (player: Player) =>
     waiting: [] as Waiting[],
   }));
 
-/** How often a player has bought something, also if it has not arrived yet. */
+/** How often a player has bought something, what is not delivered yet included. */
 export const timesSold = (player: Player, product: string) => booksOf(player).sold[product] ?? 0;
 
 export const isKnownOrder = (player: Player, order: string) => booksOf(player).numbers.includes(order);
 
-/** Whether the offer for the first charge is over: whatever else he has bought, it stays. */
+/** Whether he has had one of them. Other purchases don't end the offer. */
 export const hadFirstCharge = (player: Player) => FIRST_CHARGE.some((id) => timesSold(player, id));

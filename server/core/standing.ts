@@ -3,9 +3,9 @@ import { DAY } from '../../src/core/base/days';
 import type { Player } from './player';
 
 interface Standing {
-  /** A verified name. */
+  /** His real name has been verified. */
   realName: boolean;
-  /** The name is one that he has chosen, and stays. */
+  /** He has chosen his nickname, which he can do once. */
   isNamed: boolean;
   /** The e-mail address or phone that belongs to the account. */
   email: string;
@@ -28,6 +28,6 @@ export const standingOf = (player: Player) =>
     frameUntil: 0,
   }));
 
-/** Days left of the monthly card, with today. */
+/** Days left of the monthly card, today included. */
 export const nobleDays = (player: Player, now: number) =>
   Math.max(0, Math.ceil((standingOf(player).nobleUntil - now) / DAY));

@@ -7,16 +7,16 @@ import { type Language, Refusal } from './refusal';
 
 export const CHAIRS = 4;
 
-/** A table where points count and shots are numbered. Nobody sits there by chance, and no robots do. */
+/** What is special about a contest's table: players have so many bullets, and win points. */
 export interface Contest {
-  /** What each player may fire, one at a time. */
+  /** How many each player has. */
   readonly bullets: number;
   /** Shots cost gold, too. */
   readonly costsGold: boolean;
   readonly admits: (player: Player) => boolean;
-  /** When it is over, whoever still has bullets. */
+  /** When it ends, whether or not players have bullets left. */
   readonly ends?: number;
-  /** What he has to go on with, when he comes back; without it, everybody who sits down begins anew. */
+  /** Bullets and points of a player who comes back to his match. Without this, everybody who sits down begins anew. */
   readonly scoreOf?: (player: Player) => Score | undefined;
 }
 
@@ -24,13 +24,13 @@ export interface Contest {
 export interface Score {
   bullets: number;
   points: number;
-  /** It has been counted: what still flies wins no more points. */
+  /** The match has ended: bullets that are still in the air win nothing. */
   isOver?: true;
   /** Uses of crazy fire that cost nothing. */
   freeRage?: number;
 }
 
-/** How somebody who sits there is told what goes on. */
+/** The connection of somebody who sits there. */
 export interface Line {
   readonly language: Language;
   push<C extends Command>(cmd: C, fields?: AnswerFields<C>): void;
@@ -38,9 +38,9 @@ export interface Line {
 
 export interface Seat {
   readonly chairId: number;
-  /** Robots have neither. */
+  /** Robots have neither this nor a session. */
   readonly player?: Player;
-  /** None while the player's line is cut. */
+  /** None while the player's connection is lost. */
   session?: Line;
   /** What a robot pretends to be. */
   readonly robot?: { userId: number; nickName: string; userScore: number; vipLevel: number; level: { level: number } };
@@ -68,7 +68,7 @@ export class Table {
     return this.chairs.filter((seat) => !!seat);
   }
 
-  /** Seats that a person can take: robots make room. */
+  /** How many seats a person can take, those of robots included, since they make room. */
   get free() {
     return this.chairs.filter((seat) => !seat?.player).length;
   }
@@ -83,7 +83,7 @@ export class Table {
   }
 }
 
-/** Where the asker sits: nobody shoots from the door. */
+/** Where the player sits. Refuses who sits nowhere. */
 export function placeOf(session?: { readonly seat?: Place }) {
   if (!session?.seat) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
   return session.seat;

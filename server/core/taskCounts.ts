@@ -1,4 +1,4 @@
-// How deeds count for tasks: each kind of task counts something of its own, some only when it fits the task's target.
+// How the deeds of players count for tasks. Each kind of task counts one kind of deed, and some only those that fit their target.
 import { ITEM } from '../../src/core/items/ids';
 import { GameTypeId } from '../../src/core/player/room';
 import { coinOf } from '../tables/rooms';
@@ -6,7 +6,7 @@ import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
 import type { Deed, Deeds } from './player';
 
-/** What has been counted, by `counterOf` a task. Tasks that count the same share it. */
+/** Counts by the key that `counterOf` gives. Tasks that count the same thing share one. */
 export type Counts = Record<string, number>;
 
 type Counter = Pick<TaskRow, 'tasktype' | 'target'>;
@@ -16,7 +16,7 @@ export const counterOf = ({ tasktype, target }: Counter) => `${tasktype}/${targe
 interface Step {
   readonly kind: TaskType;
   readonly by?: number;
-  /** The fish, the skill, the stage …; a target names those that count. */
+  /** Which fish, skill or stage it was. A task's target names those that count. */
   readonly what?: string | number;
 }
 
@@ -36,13 +36,13 @@ const STEPS: { readonly [D in Deed]?: (detail: Deeds[D]) => readonly Step[] } = 
   signedIn: () => [{ kind: TaskType.daysSigned }],
   tookFreeGift: () => [{ kind: TaskType.freeGifts }],
   drewLottery: ({ stage }) => [{ kind: TaskType.draws, what: stage }],
-  // tasks name the great prize, and lead there
+  // tasks speak of the big-award contest only
   finishedContest: ({ room, score }) =>
     room === GameTypeId.bigAwardArena ? [{ kind: TaskType.contests }, { kind: TaskType.contestScore, by: score }] : [],
   finishedTask: ({ taskId }) => [{ kind: TaskType.tasksDone, what: taskId }],
 };
 
-/** Of these the best counts, of all others the sum. */
+/** For these, the best result counts; for all others, the sum. */
 const BEST: ReadonlySet<TaskType> = new Set([TaskType.bestCatch, TaskType.contestScore]);
 
 function fits({ tasktype, target }: Counter, what: Step['what']) {
@@ -54,7 +54,7 @@ function fits({ tasktype, target }: Counter, what: Step['what']) {
 /** Every counter that some task needs, once. */
 const COUNTERS: readonly Counter[] = [...new Map(TASKS.map((row) => [counterOf(row), row])).values()];
 
-/** By how much a deed brings a counter on, if it does. */
+/** The counters that a deed brings on, and by how much. */
 export function stepsOf<D extends Deed>(deed: D, detail: Deeds[D], counters: readonly Counter[] = COUNTERS) {
   return (STEPS[deed]?.(detail) ?? []).flatMap(({ kind, by = 1, what }) =>
     counters

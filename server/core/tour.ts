@@ -18,7 +18,7 @@ const TOURED: Guides = { step: OVER, modules: OVER, triggers: OVER };
 export const guidesOf = (player: Player, { options }: World) =>
   player.keep<Guides>('tour', () => ({ ...(options.toured ? TOURED : NEW) }));
 
-/** Whether he has come to that step of the tour, or has it behind him. */
+/** Whether he is at that step of the tour, or beyond it. */
 export function hasReached(player: Player, from: number, world: World) {
   const { step } = guidesOf(player, world);
   return step === OVER || Number(step) >= from;

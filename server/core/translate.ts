@@ -1,4 +1,4 @@
-// The tables speak simplified Chinese; this says the same in the player's language.
+// The tables are written in simplified Chinese. This translates their texts into the player's language.
 import en from '../../resources/lang/en';
 import zh from '../../resources/lang/zh';
 import zhTw from '../../resources/lang/zh_tw';
@@ -8,10 +8,10 @@ import type { Language } from './refusal';
 
 type Spoken = Record<Language, string>;
 
-/** What the client calls these things, the tables call them, too. */
+/** Names that the client's words have already are taken from there. */
 const SHARED = /^(item|room|roomDes|tip)_/;
 
-/** By the Chinese words. */
+/** Translations by the Chinese words. */
 const known = new Map<string, Spoken>([
   ...Object.entries(zh)
     .filter(([key]) => SHARED.test(key))
@@ -19,24 +19,24 @@ const known = new Map<string, Spoken>([
 ] as [string, Spoken][]);
 teach(WORDS);
 
-/** Adds what somebody says who has words of his own: the same in simplified and traditional Chinese and in English. */
+/** Adds words of a feature: each in simplified Chinese, traditional Chinese and English. */
 export function teach(words: readonly Words[]) {
   for (const [zh, zh_tw, en] of words) known.set(zh, { zh, zh_tw, en });
 }
 
-/** The words of somebody who has them in all languages; `{0}` is the count. */
+/** Chooses from words that are there in all languages; `{0}` is the count. */
 export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
   const amount = short(count);
   return { zh, zh_tw, en }[language].replace('{0}', language === 'zh' ? amount : amountIn(amount, language));
 }
 
-/** A name in quotes, or an amount: one entry serves for all of them. */
+/** Names in quotes and amounts. Texts that differ only in these share one entry, with `{0}` in their place. */
 const FILLING = /“([^”]+)”|\d+[万亿]?/g;
 /** The pieces of lists and of marked texts. */
 const PIECE = /[^<>,×]+/g;
 const CHINESE = /[\u4e00-\u9fff]/;
 
-/** What nobody has translated stays as it is. */
+/** Translates a text of a table. Without a translation, it stays as it is. */
 export function say(text: string, language: Language): string {
   if (language === 'zh' || !CHINESE.test(text)) return text;
   return spoken(text, language) ?? text.replace(PIECE, (piece) => spoken(piece, language) ?? piece);

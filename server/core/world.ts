@@ -24,7 +24,7 @@ export class World {
   /** From 0 up to, but not including, 1; the same series for the same seed. */
   random: () => number;
   private readonly timers = new Set<NodeJS.Timeout>();
-  /** What players are still to be paid. */
+  /** Payments that `payAfter` has delayed. */
   private readonly debts = new Set<() => void>();
 
   constructor(
@@ -51,7 +51,7 @@ export class World {
     return choices[Math.floor(this.random() * choices.length)]!;
   }
 
-  /** Tells all features. One that fails is reported, and keeps nothing from the others. */
+  /** Calls all features. An error in one is reported, and the others are called all the same. */
   tell(each: (feature: Feature) => void) {
     for (const one of this.features) reported(() => each(one));
   }
@@ -63,7 +63,7 @@ export class World {
     return this.sessions.get(player.id);
   }
 
-  /** Until the server closes. An error is reported and the next turn comes. */
+  /** Calls again and again until the server closes. Errors are reported. */
   every(ms: number, fn: () => void) {
     this.timers.add(setInterval(() => reported(fn), ms));
   }
@@ -76,7 +76,7 @@ export class World {
     this.timers.add(timer);
   }
 
-  /** The same for what a player has won already: he has it even if the server closes before. The result pays it now. */
+  /** Pays later what a player has won already: at the latest when the server closes. Calling the result pays at once. */
   payAfter(ms: number, fn: () => void) {
     const pay = () => void (this.debts.delete(pay) && fn());
     this.debts.add(pay);
@@ -84,7 +84,7 @@ export class World {
     return pay;
   }
 
-  /** Everybody gets up first: what that brings him is saved, too. */
+  /** Players leave their tables first, since some are paid for that. */
   close() {
     for (const session of [...this.sessions.values()]) session.close();
     for (const pay of this.debts) reported(pay);
@@ -93,7 +93,7 @@ export class World {
   }
 }
 
-/** What all features answer, of one kind. */
+/** The answers of all features, of one kind, in one table. */
 const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'forms'>(features: readonly Feature[], kind: Kind) =>
   joined(
     features.map((one) => [one.file ?? 'A feature', one[kind] ?? {}]),

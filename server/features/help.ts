@@ -21,7 +21,7 @@ export default feature({
     [ClientCmd.USER_FEEDBACK]: ({ world, player, body }) => {
       const text = [...body.text.trim()].slice(0, LONGEST).join('');
       if (!text) throw new Refusal('emptyInput');
-      // strangers share what one player may send, so that nobody can push out everything else
+      // all who are not logged in share the limit of one player, so that nobody can crowd out the others
       const today = (player ?? world.shared).today('feedbackSent', () => ({ count: 0 }));
       if (today.count >= (player ? A_DAY : A_DAY * 10)) throw new Refusal('feedback_enough');
       today.count++;

@@ -32,7 +32,7 @@ function visit({ world, body, language = 'zh', address = '' }: Ask<typeof Client
   const machineId = body.machineID;
   if (machineId.length < 8 || machineId.length > 64)
     throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
-  // an account that has got a password meanwhile wants to see it: nobody is to find an empty one in its place
+  // the account has got a password meanwhile: the client has to ask for it, instead of opening a new account
   const own = world.accounts.get(body.userId);
   if (own?.saved.password && world.accounts.cameFrom(own, machineId)) return { account: own.name };
   const known = world.accounts.onDevice(machineId);
@@ -47,15 +47,15 @@ function byPage(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
 }
 
 /**
- * The phone for developers plays the outside channels, and nobody else can be asked whose id it is: so theirs are secrets, like
- * the ids of devices.
+ * Login through another company's account. The phone for developers stands in for these, so nobody can be asked whose id it is:
+ * the ids are random, and as secret as those of devices.
  */
 function byChannel(ask: Ask<typeof ClientCmd.USER_LOGIN>) {
   const { thirdId } = ask.body;
   return fromOutside(ask, /^[\dA-F]{32}$/.test(thirdId) ? `channel ${thirdId}` : undefined);
 }
 
-/** `id` is what only he can show. Once he has a password of his own, only that opens the account. */
+/** `id` is a secret of the player. Once he has a password, he needs that instead. */
 function fromOutside({ world, body, language = 'zh', address = '' }: Ask<typeof ClientCmd.USER_LOGIN>, id?: string) {
   if (!id) throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
   const known = world.accounts.all.find((player) => world.accounts.cameFrom(player, id));
@@ -106,7 +106,7 @@ async function byName(world: World, body: Ask<typeof ClientCmd.USER_LOGIN>['body
   if (!known) throw new Refusal('login_wrongPassword', [], ErrorCode.LOGIN_ACCOUNT_PASSWORD_ERROR);
   if (!world.accounts.mayPlayOn(player, body.machineID)) throw new Refusal('account_otherDevice');
   const admission = admit(world, player, body.machineID);
-  // where an address is bound, only a code to it proves: a password may have been seen or guessed
+  // without a bound address, the password proves who he is; otherwise only a code to that address does
   if (!body.loginToken && !standingOf(player).email) prove(player, world);
   return admission;
 }
@@ -141,7 +141,7 @@ export default feature({
     2005: () => ({ result: GO, desc: JSON.stringify({ jsVersion: '1.0.0', httpstr: [], socketStr: [] }) }),
     /** Nobody has a newer app than this server's players. */
     Update: () => ({ status: 'success', updateMode: '0' }),
-    /** Whoever has a phone in his hand cannot read the code on it. */
+    /** Phones don't show the code for installing: nobody can scan his own screen. */
     2008: (query, { options }) => {
       const hasCode = !!options.install && !/Android|iPhone|iPad/.test(query.get('platform') ?? '');
       return { confTxt: JSON.stringify({ loginBeforeOpen: `${Number(hasCode)}0` }) };
@@ -165,7 +165,7 @@ export default feature({
     [ClientCmd.USER_REGISTE]: async ({ world, body, address = '' }) => {
       const name = body.Account.trim();
       const known = world.accounts.named(name);
-      // nobody else has come in since: the answer was lost, and he asks again
+      // the same device asks again, since the first answer was lost
       const isHis = known && world.accounts.wasOn(known, body.MachineID);
       if (isHis && (await knowsPassword(world, known, body.LoginPass)))
         return admit(world, known, body.MachineID, true);

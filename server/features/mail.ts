@@ -86,7 +86,7 @@ export default feature({
       return { awards: itemList(awards), tr: player.give(awards) };
     },
 
-    /** What still holds something stays. */
+    /** Letters with items that have not been taken are kept. */
     [ClientCmd.DEL_USER_EMAIL]: ({ player, world, body }) => {
       const leaving = new Set(named(player, body.userEmailId).filter((mail) => !waits(mail)));
       const box = boxOf(player);

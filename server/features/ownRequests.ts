@@ -6,7 +6,7 @@ import { Refusal } from '../core/refusal';
 
 type AnyHandler = (ask: object) => { readonly tr?: Treasure };
 
-/** Nobody has checked what a client says. */
+/** The fields of a request; a client may send anything. */
 function read(fields: string): unknown {
   try {
     return JSON.parse(fields) ?? {};

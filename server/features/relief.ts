@@ -34,7 +34,7 @@ function reliefOf(player: Player) {
   return Object.assign(relief, underWay);
 }
 
-/** Cannot pay a single shot where he is. */
+/** Whether he can't pay a single shot in his room. */
 const isBroke = (player: Player, session?: Session) =>
   wealthOf(player) < (roomRow(roomTypeOf(session?.serverId ?? 0))?.minCannon ?? 1);
 

@@ -13,7 +13,7 @@ import { began, isResting } from '../sea/uses';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
 
-/** What a client is told about a use. */
+/** The status in the answer to a use. */
 const TOO_EARLY = 4;
 const STARTED = 6;
 

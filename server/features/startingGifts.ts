@@ -11,7 +11,7 @@ import { levelGifts, levelOf } from '../tables/levels';
 
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 
-/** Who tries out something starts with more than any newcomer, and is left alone. */
+/** Only real newcomers get the chest, not players who start with options for trying something out. */
 const startsAnew = ({ options: { balances, cannon, vip, away, toured } }: World) =>
   !toured && !Object.keys(balances).length && [cannon, vip, away].every((one) => one === undefined);
 

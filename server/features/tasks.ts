@@ -82,7 +82,7 @@ export function startComeback(player: Player, until: number) {
 
 const SECONDS = 3600;
 
-/** What has been reached once stays reached, even if it is lost again; until then he reads what he has now. */
+/** Progress of goals that can be lost again, such as gold: once reached, they stay reached. */
 const reached = (best: number, now: number, goal: number) => (best >= goal ? best : now);
 
 function progressOf(player: Player, row: TaskRow, counts: Counts, points: number) {
@@ -147,7 +147,7 @@ const STATES = { MR: dailyStates, CZ: growthStates, HG: comebackStates } as cons
 /** How far he has come in all tasks of a kind. */
 export const tasksOf = (player: Player, kind: Kind) => STATES[kind](player);
 
-/** What he who had come back has finished and not claimed, when his time is over. */
+/** The rewards that a returning player has not claimed when his time is over. */
 export const comebackRewardsLeft = (player: Player) =>
   COMEBACK.filter((row) => stateOf(player, row, comebackOf(player)).status === TaskState.finished).map(taskAwards);
 
@@ -188,7 +188,7 @@ const KINDS = Object.keys(MARKS) as Kind[];
 const finishedOf = (player: Player, kind: Kind) =>
   tasksOf(player, kind).filter(({ status }) => status === TaskState.finished);
 
-/** A growth task is announced on a banner; milliseconds until there is room for the next. */
+/** Milliseconds that the banner of a finished growth task takes. The next one waits for it. */
 const BANNER = 12_000;
 
 interface Told {

@@ -32,7 +32,7 @@ function expected(room: number, { fishType, cardId, shield }: Prey, cost: number
   return (mean * (1 + lootOf(room, fishType, mean).share) + company) * cost;
 }
 
-/** The chance that a hit catches these fish, all of them together. `luck` overrules the tables, `favour` is on top of them. */
+/** The chance that a hit catches all these fish together. `luck` replaces that of the tables, `favour` multiplies it. */
 export function oddsOf(room: number, prey: readonly Prey[], cost: number, luck?: number, favour = 1) {
   const value = prey.reduce((sum, one) => sum + expected(room, one, cost), 0);
   return luck ?? (value && (favour * paybackOf(room) * cost) / value);

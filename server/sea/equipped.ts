@@ -28,7 +28,7 @@ export function putAway(table: Table, seat: Seat, except?: Seat) {
   table.tell(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, { chairId: seat.chairId }, except);
 }
 
-/** What a use of a skill takes from this player: its item, or what replaces that for who has none left. */
+/** What a use of a skill costs this player: its item, or, if he has none, what can be paid instead. */
 export function priceOf(player: Player, { itemCosts, itemSecondCost }: SkillRow): Changes {
   const prices = [itemCosts, itemSecondCost].map((price) => price.split(',').map(Number));
   // without a count it is free

@@ -10,11 +10,11 @@ export const GOBLIN = 209;
 export const POOL_SHARE = speciesWith('loot')[GOBLIN]?.share ?? 0;
 /** It never holds less. */
 const LEAST = 110_000_000;
-/** Parts that can be won, each worth as much on average; the dearest shot of the room wins all of its part. */
+/** The parts of the pool that can be won. The greater one is, the rarer. The dearest shot wins all of it, cheaper ones less. */
 const PARTS = [0.002, 0.01, 0.1, 1];
 const DEAREST = 10_000;
 
-/** Where the pool is kept, and the chance that it is won by. */
+/** What the pool needs of the server. */
 interface Home {
   readonly shared: Records;
   readonly options: Options;

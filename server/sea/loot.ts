@@ -38,7 +38,7 @@ const THINGS: Readonly<Record<Thing, readonly number[]>> = {
   warheads: WARHEADS.map(({ item }) => item),
 };
 
-/** Of those that say so themselves; whoever brings special shots has nothing else. */
+/** Loot that a species names itself. Those that bring special shots drop nothing else. */
 const OWN: Readonly<Record<number, Loot>> = Object.fromEntries(
   SPECIES.flatMap(({ type, loot, paysShots }) => {
     if (paysShots) return [[type, NOTHING]];
@@ -60,7 +60,7 @@ const GOLDEN = 50;
 export const lootOf = (room: number, type: number, mean: number) =>
   OWN[type] ?? (mean >= GOLDEN ? (PROMISED.get(room) ?? NOTHING) : NOTHING);
 
-/** The choice is among the dearest that still fit: a few good things, and not a heap of poor ones. */
+/** So many of the dearest things that fit are chosen from: a few good ones are better than many poor ones. */
 const CHOICE = 3;
 
 /** What falls for that much gold: now more, now less, but worth just that on average. */
@@ -71,7 +71,7 @@ export function drawLoot({ items, kinds = 1 }: Loot, value: number, chance: () =
   const choice = kinds === 1 ? items : fitting.length ? fitting.slice(-CHOICE) : items.slice(0, 1);
   for (let i = 0; i < kinds && choice.length && value; i++) {
     const id = choice[Math.floor(chance() * choice.length)]!;
-    // points come in tens, for the cards that they are dealt in
+    // points come in tens, since a prize game deals them out on cards
     const pack = id === ITEM.points ? 10 : 1;
     const count = pack * Math.floor(part / (worthOf(id) * pack) + chance());
     if (count) counts.set(id, (counts.get(id) ?? 0) + count);

@@ -11,8 +11,8 @@ export const unlockedIn = (room: number, { saved }: Player) =>
 export const ladderOf = (room: number) => multiplesOf(roomRow(room)!);
 
 /**
- * One step along the ladder, round and round. The first locked multiple is on it, so that players see what comes next; but not
- * in the energy room, whose cannons show no lock and are made in the forge.
+ * The next or the previous multiple; after the last comes the first. The first locked one is among them, so that players see
+ * what they can unlock; but not in the energy room, whose cannons show no lock.
  */
 export function stepped({ roomType }: Table, { player, multiple }: Seat, up: boolean) {
   const ladder = ladderOf(roomType);

@@ -1,4 +1,4 @@
-// Who sits at a seat, and with what.
+// What the table is told of somebody who sits there.
 import type { Seat, Table } from '../core/table';
 import { userOf } from '../core/userOf';
 import { multiplesOf, roomRow } from '../tables/rooms';

@@ -20,13 +20,13 @@ const PLACES = [0, 1, 2];
 /** Frames from the coming of the big one until it calls the others, and milliseconds between two that come. */
 const SILENT = 13 * FishConfig.FramesPerSecond;
 const BETWEEN = 2500;
-/** Milliseconds between two bites, at least: one that sits on gold is lazy. A little less than on the screen. */
+/** The least milliseconds between two bites; a little less than on the screen, since requests may come early. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
 const MISSES = 0.4;
 /** A bite takes so many shots' worth, but never more than this part of a purse. */
 const [SHOTS, MOST] = [5, 0.01];
 const DIES_AFTER = 1200;
-/** Marks a balance that is only for show at its seat. */
+/** `isSelf` of a balance that is shown at its seat, and is not the receiver's own. */
 const OTHERS = 2;
 
 /** The gold comes back to whoever owns it, or all of it to one. */
@@ -136,7 +136,7 @@ class Company {
     this.fallen = { catcher, pay };
   }
 
-  /** For a client that has seen the big one die. */
+  /** The answer to a client that has seen the big one die. */
   returnedTo({ chairId }: Seat): Return {
     return this.returned ?? { retType: TO_OWNER, ownerid: chairId, retScore: 0 };
   }
@@ -179,7 +179,7 @@ class Company {
   }
 }
 
-/** What piranhas hold of a player's gold: it outlives a server that stops in the middle. */
+/** What piranhas hold of a player's gold. It is saved, so that he gets it back if the server stops meanwhile. */
 export const owedTo = (player: NonNullable<Seat['player']>) => player.keep('bitten', () => ({ gold: 0 }));
 
 const companies = new WeakMap<Table, Company>();

@@ -1,5 +1,5 @@
-// What swims where, and when. The board of a room says which fish live there and what they pay; the rest is a matter of
-// company: the smaller, the more.
+// Which fish swim in each room, and how often. A room's board says which live there and what they pay; the less a fish pays, the
+// more often it comes.
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '../../src/core/fish/species';
@@ -18,12 +18,12 @@ export const BIRTHS = 2.1;
 export const HALF_EMPTY = 28;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
-/** So many of them they have been on their way when it comes: the wave uncovers a sea full of fish. */
+/** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */
 export const HEAD_START = 12;
 
 /** Worn down by a whole room. */
 export const WORLD_BOSSES = new Set(typesOf(({ isWorldBoss }) => isWorldBoss));
-/** What that brings which dies with it, altogether: so many times the shot. */
+/** What the piranha's company pays when it dies with it, all together, in multiples of the shot. */
 export const COMPANY_PAYS = 100;
 
 /** Shots are won from them, in place of gold. */

@@ -6,7 +6,7 @@ import { Refusal } from '../core/refusal';
 import type { Score, Seat, Table } from '../core/table';
 import { coinOf } from '../tables/rooms';
 
-/** Both balances of a seat, as every answer about a shot carries them. A robot shows its one purse as either. */
+/** Gold and magic stones of a seat, which every answer about a shot carries. A robot has one sum for both. */
 export const balancesOf = ({ player, robot, score }: Seat) => ({
   ...(score && { integral: score.points, bulletCount: score.bullets }),
   fishscore: player?.gold ?? robot?.userScore ?? 0,
@@ -22,7 +22,7 @@ export function payShot(table: Table, seat: Seat, cost: number) {
   if (seat.score) seat.score.bullets--;
 }
 
-/** Shots that cost no gold are worth one coin each, whatever the cannon: they win no more than that either. */
+/** What a shot is worth. Those that cost no gold count as one coin, whatever the cannon, and win accordingly. */
 export const priceOfShot = ({ contest }: Table, { multiple }: Seat) => (contest && !contest.costsGold ? 1 : multiple);
 
 function addPoints(score: Score, points: number) {

@@ -24,9 +24,9 @@ const BURST = [4, 18] as const;
 const MOST = CHAIRS - 2;
 /** Degrees above the horizontal from which they shoot at a fish. */
 const LOWEST = 8;
-/** Between these they aim what goes on from fish to fish. */
+/** Degrees between which they fire a won shot that goes on from fish to fish. */
 const AIMS = [25, 155] as const;
-/** A bullet needs about so many frames to the middle of the sea. */
+/** They aim so many frames ahead of a fish: about what a bullet needs to the middle of the sea. */
 const LEAD = 8;
 
 export const NAMES =
@@ -72,7 +72,7 @@ export function takeTurn(table: Table, seat: Seat, world: World) {
   if (world.now() >= mind.next) act(table, seat, mind, world);
 }
 
-/** A robot sits down, and rests so long between its bursts. */
+/** A robot sits down. `pause` is how long it rests between its bursts. */
 export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {
   const now = world.now();
   const [leaves, next] = [now + world.dice(...STAY), now + world.dice(...pause)];
@@ -99,7 +99,7 @@ function sitDown(table: Table, world: World) {
   seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);
 }
 
-/** A robot makes room. */
+/** A robot leaves its seat. */
 export function dismiss(table: Table, seat: Seat, world: World) {
   world.rooms.rise(table, seat);
   table.tell(ClientCmd.GAME_LEAVE_ROOM_OTHER, { chairid: seat.chairId, userId: seat.robot?.userId });
@@ -123,7 +123,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   const place = mind.target && inReach(mind.target, LEAD);
   const run = runOf(seat, table, now);
   if (run && now < run.beginTime) return; // its gun is on the way
-  const isFree = !!run && run.shotsLeft > 0; // then no moment is lost
+  const isFree = !!run && run.shotsLeft > 0; // free shots have to be fired in time
   if (!mind.burst || !place) {
     mind.target = world.pick(sea.swimmers.filter((fish) => inReach(fish)));
     mind.burst = world.dice(...BURST);
@@ -136,7 +136,7 @@ function act(table: Table, seat: Seat, mind: Mind, world: World) {
   mind.burst--;
   const { x, y } = BULLETS_POS[seat.chairId]!;
   const angle = (Math.atan2(place.y - y, place.x - x) * 180) / Math.PI;
-  // everybody sees his own cannon below, so those across the table count their angles from the other side
+  // every client shows its own seat at the bottom, so seats at the top measure their angles from the other side
   const bulletangle = seat.chairId < CHAIRS / 2 ? angle : angle + 180;
   if (bulletangle > LOWEST && bulletangle < 180 - LOWEST) {
     const bulletType = isFree ? FREE : 0;

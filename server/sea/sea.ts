@@ -41,19 +41,19 @@ const FRAME = 1000 / SECOND;
 const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
-/** Bosses so long before they come into sight: the time of their banner, and of the word on its way. */
+/** Bosses so long before they come into sight: the time of their banner, and half a second for the message. */
 const BOSS_NOTICE = Math.ceil((ANNOUNCED + 0.5) * SECOND);
 /** From the horn to the piranha, and its way to and fro for three and a half minutes. */
 const HORN = 5 * SECOND;
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
 /** A summoned fish comes out of its lamp in the middle of the sea, where all see it. */
 const LAMP_TRACK = SpecialTrackEnum.CycleType.StopThenDoExists_109_Track;
-/** Whoever waits at a place stays until somebody sends it away; in seconds, longer than any boss. */
+/** The track of fish that stay at one place until they are sent away, and how many seconds that can take at most. */
 const WAITS = SpecialTrackEnum.CycleType.StopToDeath;
 const LONG = 600;
 /** A new table finds a sea that has been swimming for so long. */
 const WARM_UP = 60 * SECOND;
-/** Seconds: a boss that the server was started with keeps nobody waiting. */
+/** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
 const CALLED_AFTER = 8;
 /** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
 const [FOLLOWERS, FOLLOW] = [12, 4];
@@ -65,7 +65,7 @@ type Beast = FishFields & { iFishType: number; bornTime: number };
 
 export class Sea {
   frame = 0;
-  /** Nobody listens while a new sea fills. */
+  /** Tells the table. Does nothing while a new sea fills. */
   tell: Table['tell'] = () => {};
   private readonly plan;
   private readonly shoals = new Map<number, Shoal>();
@@ -94,7 +94,7 @@ export class Sea {
     this.catchUp();
   }
 
-  /** Everybody who is alive, those included who are about to come. */
+  /** All living fish, those included that are about to come. */
   get swimmers() {
     const alive: Swimmer[] = [];
     for (const { members } of this.shoals.values()) for (const fish of members) if (!fish.dead) alive.push(fish);
@@ -103,7 +103,7 @@ export class Sea {
 
   catchUp() {
     const behind = Math.floor((this.world.now() - this.origin) / FRAME) - this.frame;
-    // when the machine has slept, so has the sea
+    // after a long pause, such as the machine's sleep, the sea goes on where it stopped
     if (behind > 2 * WARM_UP) this.origin += behind * FRAME;
     else this.step(behind);
   }
@@ -136,19 +136,19 @@ export class Sea {
     return { nowFrame: this.frame, syncFisItemProtos: [...this.shoals.values()].map((shoal) => shoal.sync()) };
   }
 
-  /** What a hit has done. Shots that it has won are at work before the next boss comes. */
+  /** A hit has killed a fish or broken a layer of its shield. If that wins special shots, the next boss waits for them. */
   strike(fish: Swimmer, killed: boolean) {
     if (killed) fish.dead = true;
     else this.shoals.get(fish.mainId)!.record.curShield = --fish.shield;
     if (killed && fish.fishType in PAYS_SHOTS) this.holdBosses(AT_WORK);
   }
 
-  /** For so many seconds, the table calls none of its own. */
+  /** For so many seconds, no boss of the room comes. */
   holdBosses(seconds: number) {
     this.nextBoss = Math.max(this.nextBoss, this.frame + seconds * SECOND);
   }
 
-  /** A beast that visits all tables of a room. It comes once; after that, only what has changed of it counts. */
+  /** A boss that all tables of a room share. The first call lets it in; later ones update it. */
   host(mainId: number, beast: Beast, now: FishFields) {
     const here = this.shoals.get(mainId);
     if (here) Object.assign(here.record, now);
@@ -172,7 +172,7 @@ export class Sea {
   }
 
   release(mainId: number) {
-    for (const one of this.shoals.get(mainId)?.members ?? []) one.dead = true; // also for who is just striking it
+    for (const one of this.shoals.get(mainId)?.members ?? []) one.dead = true; // for code that still holds it, such as a hit in progress
     this.shoals.delete(mainId);
   }
 
@@ -226,17 +226,20 @@ export class Sea {
 
     if (frame < this.nextBirth) return;
     const { members } = this.breed(frame + NOTICE);
-    // an even stream, but a strong one while the sea is nearly empty
+    // an even stream, and three times as much while the sea is nearly empty
     const haste = this.staying.length < HALF_EMPTY ? 3 : 1;
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
   }
 
-  /** Those whom no boss sends away. */
+  /** Fish that no boss is about to send away. */
   private get staying() {
     return this.swimmers.filter(({ mainId }) => mainId > this.retreat.before);
   }
 
-  /** A fish or a school starts at that frame; or so that it comes into sight then, beside a boss whom no banner may cover. */
+  /**
+   * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss, so none
+   * of them has a banner of its own.
+   */
   private breed(frame: number, isSeen = false) {
     const { world, plan } = this;
     const company = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;

@@ -1,4 +1,4 @@
-// What one record of the protocol stands for: a fish, or a group that follows a script.
+// One entry of the protocol's list of fish: a single fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
 import { FishDataTransfer } from '../../src/core/fish/FishDataTransfer';
@@ -79,7 +79,7 @@ export class Shoal {
     }
   }
 
-  /** The count of frames begins anew: these are gone. */
+  /** The sea counts its frames from 0 again, so many fewer than before. */
   recount(frames: number) {
     this.record.iActFrame -= frames;
     this.thaw -= frames;
@@ -90,7 +90,7 @@ export class Shoal {
     }
   }
 
-  /** For whoever comes in the middle. Several freezes make one window of the same length. */
+  /** What somebody who sits down later has to know. Several freezes are told as one of the same length. */
   sync() {
     return {
       fishItemProto: this.record,

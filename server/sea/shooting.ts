@@ -31,15 +31,15 @@ const AUTO = 7;
 /** Drills, totems, free and electric shots: only after the catch that wins them. */
 const WON = new Set([3, 4, 5, 6]);
 
-/** Milliseconds between shots, also of the free gun, and how far a burst that the network held up may run ahead. */
+/** Milliseconds between shots, and between those of the free gun; and how much of that may be missing when the network is slow. */
 const INTERVAL = 150;
 const FREE_INTERVAL = 85;
 const BURST = 3000;
-/** The client keeps fewer in the air; one whose fish is gone never lands. */
+/** The most bullets in the air; the client keeps fewer. Beyond that, the oldest are forgotten: some never land. */
 const IN_THE_AIR = 100;
-/** Crazy fire lets off so many shots as one. */
+/** With crazy fire, one bullet counts as so many shots. */
 const CRAZY = new Set([2, 4]);
-/** The table hears what they have let fall once more, as the award of whoever has caught them. */
+/** What these fish drop is told to the table once more, as an award. */
 const AWARDED = speciesWith('isAwarded');
 /** Shots of automatic fire that everybody may try each day: five minutes of it. */
 const TRIAL = 1650;
@@ -78,7 +78,7 @@ export function fire(world: World, table: Table, seat: Seat, shot: Shot) {
   const { bulletId = 0, bulletType = 0 } = shot;
   const tiyanLeftBullet = () => seat.player && trialOf(seat.player).left;
   const mine = { bulletId, charid: seat.chairId, bulletType };
-  // it was on its way when the match ended: nothing comes of it, and nobody need read why
+  // fired just as the match ended: it does nothing, and is not refused, so that the player reads no error
   if (seat.score?.isOver) return { ...mine, ...balancesOf(seat), tiyanLeftBullet: tiyanLeftBullet() };
   const multiple = shot.multiple || 1;
   const now = world.now();
@@ -120,7 +120,7 @@ interface Named {
 /** What a bullet of that number belongs to, if it has been won. */
 export const runBehind = (seat: Seat, bulletId: number, now: number) => gunOf(seat, now).bullets.get(bulletId)?.run;
 
-/** Plain bullets that have been in the air for so long: nobody sees them, or nobody tells. */
+/** Plain bullets that have been in the air for so long: no client has told where they landed. */
 export const unseenBullets = (seat: Seat, now: number, after: number) =>
   [...gunOf(seat, now).bullets].flatMap(([id, { firedAt, run }]) => (!run && now - firedAt > after ? [id] : []));
 
@@ -130,8 +130,8 @@ const living = (world: World, table: Table, named: readonly Named[]) => {
 };
 
 /**
- * A bullet has met a fish; the others named would die with it. One that goes on strikes each by itself. Empty unless something
- * was caught.
+ * A bullet has met the first of the named fish, and would catch the others with it. A won shot that goes on from fish to fish
+ * strikes each by itself. Gives what was caught.
  */
 export function hit(world: World, table: Table, seat: Seat, bulletId: number, named: readonly Named[]): Caught[] {
   const now = world.now();
@@ -161,11 +161,11 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   return caught;
 }
 
-/** A beast that many wear down together pays each shot at it by itself. */
+/** World bosses are worn down by many players, and pay for each shot. */
 const wound = (world: World, table: Table, seat: Seat, cost: number) =>
   worldBossOf(world, table.roomType)?.wound(seat, cost) ?? [];
 
-/** Whom a shot meets that goes on from fish to fish. */
+/** The fish that a shot can strike which goes on from fish to fish. */
 const preyOf = ({ shot: { journey } }: Run, fishes: readonly Swimmer[]) =>
   fishes.filter(({ fishType }) => journey?.meetsAll || !totemExclusiveFishes.has(fishType));
 
@@ -181,7 +181,7 @@ function pierce(world: World, table: Table, seat: Seat, run: Run, prey: readonly
       take(world, table, seat, caught, { cost: run.cost, power: 1, run });
       all.push(...caught);
     }
-    run.hitsLeft--; // not before: while it goes on, others of its kind pay coins
+    run.hitsLeft--; // after the catch: as long as hits are left, further special shots are paid in coins
     [fish, ...others] = [...others, fish].filter(({ dead }) => !dead); // some die with another one
   }
   return all;
@@ -218,7 +218,7 @@ function take(
   const gain = (id: number, count: number) => {
     gains[id] = (gains[id] ?? 0) + count;
   };
-  // all at once: what dies together is no company that one of them takes along
+  // all are dead before any is paid, so that the piranha's company isn't paid twice
   for (const { state } of caught) {
     const { mainId, subId } = state.catchFishItem;
     sea.strike(sea.find(mainId, subId)!, state.scoreType === KILLED);
@@ -227,7 +227,7 @@ function take(
     const { fishType } = state.catchFishItem;
     const instead = winShots(seat, table, fishType, cost, world.now());
     if (instead) Object.assign(state, { fishDeadMultiple: instead, fishScore: Math.round(instead * cost) });
-    // its `dropItems` are the same list
+    // `loot` is also the list in `state.dropItems`, so additions reach both
     plunder(world, table, seat, { state, loot });
     if (fishType === GOBLIN) loot.push(...winFromPool(world, cost, state.fishDeadMultiple));
     const { fishDeadMultiple: multiple, fishScore: score } = state;
@@ -238,7 +238,7 @@ function take(
     if (state.scoreType !== KILLED) continue;
     seat.player?.did('caught', { room: table.roomType, fishType, multiple, score });
   }
-  // points go by the fish, not by the cannon
+  // points don't depend on the cannon
   const points = caught.reduce((sum, { state }) => sum + (state.fishScore / cost) * power, 0);
   win(table, seat, gains, Math.round(points));
 }

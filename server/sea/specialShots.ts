@@ -10,24 +10,24 @@ interface SpecialShot {
   /** As the client numbers its bullets. */
   readonly bulletType: number;
   readonly shots: number;
-  /** So often may one of them strike, each fish by itself. */
+  /** How many hits each of them has. */
   readonly hits: number;
   /** Seconds in which they have to be fired. */
   readonly seconds: number;
-  /** Milliseconds until the first. */
+  /** Milliseconds from the catch until the first can be fired. */
   readonly flight: number;
-  /** One that goes on from fish to fish, and bursts at its end. */
+  /** Set for a shot that goes on from fish to fish, and bursts at its end. */
   readonly journey?: Journey;
 }
 
 interface Journey {
   /** The hits are spread over so many seconds. */
   readonly seconds: number;
-  /** It strikes each fish that it meets so often. */
+  /** How often it strikes each fish that it meets. */
   readonly force: number;
   /** Hits that are kept for the end. */
   readonly burst: number;
-  /** It meets whoever is in its way, those included whom no hammer and no lightning takes. */
+  /** It strikes every fish in its way, also those that hammers and lightning spare. */
   readonly meetsAll?: boolean;
 }
 
@@ -49,7 +49,7 @@ const SHOTS: Readonly<Record<number, SpecialShot>> = Object.fromEntries(
 /** Whoever catches it has won a free gun. */
 export const bringsGun = (type: number) => SHOTS[type] === KINDS.gun;
 
-/** Whoever has won it may aim for a while. */
+/** A shot that goes on from fish to fish. Its winner has some time to aim. */
 function journey(bulletType: number, hits: number, flight: number, journey: Journey): SpecialShot {
   return { bulletType, shots: 1, hits, seconds: 25, flight, journey };
 }
@@ -60,30 +60,30 @@ export const isSpecialShot = (bulletType: number) => TYPES.has(bulletType);
 
 /** Milliseconds between two runs of one seat. */
 const BETWEEN = 1000;
-/** Clients count whole seconds, and their shots are some time on the way. */
+/** Milliseconds by which shots may come too early or too late: clients count whole seconds, and the network takes time. */
 const EARLY = 500;
 const LATE = 2000;
-/** A shot that goes on has ended on every screen so many milliseconds after its last hit. */
+/** Milliseconds after its last hit when such a shot has surely ended on every screen. */
 const OVERDUE = 12_000;
 
 export interface Run {
   readonly shot: SpecialShot;
-  /** Magic stones do not buy what gold has won: it goes on only in its own kind of room. */
+  /** The kind of room where it was won. It can be fired only there, since other rooms may use another coin. */
   readonly room: number;
   readonly cost: number;
   beginTime: number;
-  /** A free gun of whose beginning nobody knows yet: its winner plays for a prize. */
+  /** A free gun that has not been announced yet, because its winner still plays for a prize. */
   isHeld: boolean;
-  /** Whoever fires faster than a finger has blanks in the end. */
+  /** Once none are left, further ones hit nothing. */
   shotsLeft: number;
   gotScore: number;
-  /** Of one that goes on: when it was fired, under which number, and how often it can still strike. */
+  /** For a shot that goes on: when it was fired, the number of its bullet, and the hits that are left. */
   firedAt?: number;
   bulletId: number;
   hitsLeft: number;
 }
 
-/** Milliseconds in which a player has played for his prize, and closed whatever kept him from it. */
+/** The most milliseconds that a prize game takes, with all windows that may delay it. */
 const PLAYS = 90_000;
 /** Until when players play for a prize, at the latest. */
 const playing = new WeakMap<object, number>();
@@ -92,11 +92,11 @@ interface Won {
   runs: Run[];
 }
 
-/** By who has won them. */
+/** By player or robot. */
 const won = new WeakMap<object, Won>();
 const hunterOf = ({ player, robot }: Seat) => player ?? robot!;
 
-/** A player's are on the disk: whoever loses his line, or whose server is killed, goes on when he comes back in time. */
+/** Those of players are saved: after a lost connection or a restart, they can still be fired in time. */
 function wonBy(hunter: object, player?: Player) {
   let own = won.get(hunter);
   if (!own) won.set(hunter, (own = player?.keep('wonShots', (): Won => ({ runs: [] })) ?? { runs: [] }));
@@ -105,7 +105,7 @@ function wonBy(hunter: object, player?: Player) {
 
 const endOf = ({ beginTime, shot }: Run) => beginTime + shot.seconds * 1000;
 
-/** A shot that goes on is over when nothing of it is left, and not before. */
+/** Whether it can still be fired. A shot that goes on can be until all its hits are used. */
 const isOpen = (run: Run, now: number) => (run.shot.journey ? run.hitsLeft > 0 : now < endOf(run) + LATE);
 
 /** The runs that this seat has still to fire, in their order. */
@@ -118,7 +118,7 @@ const runsOf = (seat: Seat, table: Table, now: number, bulletType = FREE) =>
 export const playsFor = (seat: Seat, now: number) => void playing.set(hunterOf(seat), now + PLAYS);
 const playsUntil = (seat: Seat) => playing.get(hunterOf(seat)) ?? 0;
 
-/** One after the other. */
+/** When a new run begins: after those that the seat has already. */
 const beginOf = ({ flight }: SpecialShot, from: number, before: readonly Run[]) =>
   Math.max(from + flight, ...before.map((run) => endOf(run) + BETWEEN));
 
@@ -129,8 +129,8 @@ export function shotsIn(room: number, type: number) {
 }
 
 /**
- * The fish has been caught by a shot of that cost. A second free gun waits for the first. Whatever else would come while a seat
- * has such shots is paid in coins instead: gives what it is worth, in multiples of the shot.
+ * Gives a seat the shots that a fish brings. If it has others already, it is paid in coins instead, and the result is how many
+ * times the shot; only a second free gun waits for the first.
  */
 export function winShots(seat: Seat, table: Table, type: number, cost: number, now: number) {
   const shot = SHOTS[type];
@@ -152,8 +152,8 @@ export const journeyOf = (seat: Seat, table: Table, now: number) =>
   allOf(seat, table, now).find(({ shot }) => shot.journey);
 
 /**
- * Takes away what a player can fire no more, to be paid in coins: free guns whose time is over, wherever he has spent it, and
- * whatever else he has won where he sits no longer.
+ * Removes the shots that a player can't fire any more, so that they can be paid in coins: free guns whose time is over, and
+ * others that he has won in a room where he no longer sits.
  */
 export function takeExpired(player: Player, seatedIn: number | undefined, now: number) {
   const own = wonBy(player, player);
@@ -163,14 +163,14 @@ export function takeExpired(player: Player, seatedIn: number | undefined, now: n
   return expired;
 }
 
-/** How often it may strike by now; the rest is for later, and for its end. */
+/** How many hits it may have made by now, less those that it has. */
 export function hitsDue({ shot: { journey, hits }, firedAt, hitsLeft }: Run, now: number) {
   if (!journey || firedAt === undefined) return 0;
   const part = Math.min(1, (now - firedAt + LATE) / (journey.seconds * 1000));
   return Math.max(0, Math.ceil((hits - journey.burst) * part) - (hits - hitsLeft));
 }
 
-/** Nobody has fired it, or told its end: its player may have left the page alone. */
+/** Whether it should have been fired or have ended long ago: its player may have left the page. */
 export const isOverdue = (run: Run, now: number) =>
   now > (run.firedAt === undefined ? endOf(run) : run.firedAt + run.shot.journey!.seconds * 1000 + OVERDUE);
 
@@ -187,7 +187,7 @@ const newsOf = ({ chairId }: Seat, { beginTime, gotScore, shot }: Run) => ({
   gotScore,
 });
 
-/** The guns that this seat has won have their time now. */
+/** Starts the free guns that this seat has won. */
 function release(seat: Seat, table: Table, now: number) {
   const all = runsOf(seat, table, now);
   return all.filter((run, i) => {
@@ -199,8 +199,8 @@ function release(seat: Seat, table: Table, now: number) {
 }
 
 /**
- * The winner and all others see the gun fly to its seat: at once, or when he has played for his prize. His client says when;
- * who is not heard of has played long enough some day. False when there is no gun.
+ * Shows the table that a free gun flies to its seat: at once, or when its winner has finished his prize game. His client tells
+ * that; otherwise it is assumed after a while. False when there is no gun.
  */
 export function tellFreeRuns(table: Table, seat: Seat, now: number, hasPlayed = now >= playsUntil(seat)) {
   const begun = hasPlayed ? release(seat, table, now) : [];
@@ -208,7 +208,7 @@ export function tellFreeRuns(table: Table, seat: Seat, now: number, hasPlayed = 
   return begun.length > 0;
 }
 
-/** Who sits down sees the free guns that are going on; if one of them is his own, so do the others. */
+/** Somebody sits down, and sees the free guns under way. If one is his own, the others see it, too. */
 export function greetWithRuns(table: Table, newcomer: Seat, now: number) {
   playing.delete(hunterOf(newcomer)); // the game has gone with the former table
   release(newcomer, table, now);

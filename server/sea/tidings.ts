@@ -33,7 +33,7 @@ export function tidingsOf(
   return { news, states: caught.map(({ state }) => state), tellMore };
 }
 
-/** What a robot has fired lands somewhere, even if nobody at the table looks there, or would rather not see it win. */
+/** Lands bullets of a robot that no client at the table has told of. */
 export function landUnseen(world: World, table: Table, seat: Seat) {
   const sea = seaOf(table, world);
   for (const bulletId of unseenBullets(seat, world.now(), UNSEEN)) {

@@ -11,7 +11,7 @@ const usesOf = (seat: Seat) => uses.get(seat) ?? new Map<string, number>();
 
 export const began = (seat: Seat, id: string, now: number) => void uses.set(seat, usesOf(seat).set(id, now));
 
-/** Its shots may still be on their way. */
+/** Whether a skill is in use, with some time for shots that are still on their way. */
 export const isRunning = (seat: Seat, id: string, now: number) =>
   now <= (usesOf(seat).get(id) ?? Number.NEGATIVE_INFINITY) + (skillRow(id)?.cd ?? 0) * 1000 + LATE;
 

@@ -18,7 +18,7 @@ import { seaOf } from './sea';
 
 const MINUTE = 60_000;
 const EVERY = 20 * MINUTE;
-/** One that the server was started with keeps nobody waiting. */
+/** Milliseconds until it comes when the server was told to call it (`--boss`). */
 const CALLED_AFTER = 15_000;
 const [PIRATE_SHIP, SEA_GOD] = [29, 80];
 /** Each comes in its own minute of the twenty. */
@@ -40,7 +40,7 @@ const SHIELD = 0.2;
 /** This part of the prize goes to the killer, the rest to all by what they have shot. */
 const KILLER_SHARE = 0.2;
 const SHOWN_WINNERS = 10;
-/** It takes so many where every hit catches. */
+/** Shots that kill it where every hit catches (`--luck=1`). */
 const LUCKY_SHOTS = 10;
 
 /** Kinds of warning. */

@@ -26,7 +26,7 @@ const NONE = 0;
 const HOT = 1;
 const UP_TO = 0;
 const EXACTLY = 1;
-/** What these win has its own rules. */
+/** Fish whose picture shows no multiple, since their prize has rules of its own. */
 const OTHERWISE = [NONE, 2, 0] as const;
 
 type Reward = readonly [item: number, look: readonly [frame: number, corner: number]];

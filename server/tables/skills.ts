@@ -14,7 +14,7 @@ export const SKILL = { lock: '101', freeze: '102', crazy: '103', lamp: '104', ho
 export const PIRANHA = 3;
 
 const CONTESTS = [9, 10, 11];
-/** Nobody can be called where no piranha lives. */
+/** Rooms without a piranha, where the horn is hidden. */
 const NO_PIRANHA = ROOMS.filter((room) => !zIndexes[room]?.[PIRANHA]);
 const one = (item: number) => `${item},1`;
 const diamonds = (count: number) => `${ITEM.diamond},${count}`;
@@ -33,7 +33,7 @@ const skill = (id: string, item: number, rest: Partial<SkillRow>): SkillRow => (
   ...rest,
 });
 
-// the end of its rest is the end of a lock, a freeze and crazy fire: these rest for no longer than they run
+// `cd` is both how long a lock, a freeze or crazy fire lasts and how long until it can be used again
 export const SKILLS: readonly SkillRow[] = [
   skill(SKILL.lock, ITEM.lock, { cd: 20, itemSecondCost: diamonds(2), openCanon: 10 }),
   skill(SKILL.freeze, ITEM.freeze, { cd: 10, itemSecondCost: diamonds(3), openCanon: 10 }),

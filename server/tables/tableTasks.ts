@@ -34,7 +34,7 @@ const THESE = '捕获{0}条这种鱼';
 const USE = '使用{0}个';
 const { fishCaught, skillsUsed, cannon } = TaskType;
 
-/** Whoever is through begins anew. Tasks that he cannot do just now are left out. */
+/** In this order, and from the beginning again after the last. Tasks that a player can't do at the moment are skipped. */
 export const TABLE_TASKS: readonly TableTask[] = [
   { look: TaskLook.count, text: FISH, kind: fishCaught, number: 10, awards: [[ITEM.gold, 300]] },
   // a new player has the diamonds for this

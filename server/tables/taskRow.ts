@@ -82,6 +82,6 @@ export const taskId = (kind: string, number: number) => `${kind}_${10_000 + numb
 export const short = (count: number) =>
   count >= 100_000_000 ? `${count / 100_000_000}亿` : count >= 10_000 ? `${count / 10_000}万` : String(count);
 
-/** Of the fish that it wants, there is at least one: bosses can be taken out of the game. */
+/** Whether any of the fish that it asks for is in the game: bosses can be taken out. */
 export const isPossible = ({ tasktype, target }: TaskRow) =>
   tasktype !== TaskType.fishCaught || target === '0' || target.split(',').some(isKnown);

@@ -55,7 +55,7 @@ const PRIVILEGES: readonly Privileges[] = [
 export const SLOWING_LOCK = 5;
 export const vipLuck = (level: number) => PRIVILEGES[level]?.luck ?? 0;
 
-/** A bonus on recharges is named where it grows, not again on every level above. */
+/** The privileges in words. The bonus on recharges is named only on levels where it grows. */
 function describe(level: number, row: Pick<VipRow, 'lottery' | 'arena' | 'percent'>, percentBefore: number) {
   const { crystals, topUp, luck, texts = [] } = PRIVILEGES[level]!;
   return [

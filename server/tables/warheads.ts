@@ -20,7 +20,7 @@ export const WARHEADS = [
 /** What one that hits wins on average; a hit pays from half to one and a half of it. */
 export const warheadOf = (item: number) => WARHEADS.find((warhead) => warhead.item === item);
 
-/** Waits for whoever enters the energy room for the first time with nothing to play with. */
+/** Given to who enters the energy room for the first time with nothing to play with. */
 export const FIRST_WARHEAD: Items = [[ITEM.silverWarhead, 1]];
 
 /** The nuclear bomb takes every fish around it, for about so much. */

@@ -29,8 +29,8 @@ export function checkContactCode(player: Player, world: World, code: string) {
 }
 
 /**
- * Whoever finds an open game, or knows the password, may not make the account his own with an address of his: where one is
- * bound, only a code to it proves. Until then the password does; a visitor has nothing to show yet.
+ * Refuses a stranger who would bind his own address, and so take the account over. Where one is bound, a code to it is needed;
+ * until then, the password. A visitor has neither.
  */
 async function needRight(player: Player, world: World, password: string) {
   const isBound = !!standingOf(player).email;
@@ -93,7 +93,7 @@ export default feature({
       needProof(player, world);
       if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
       checkCode(player, world, phone, code);
-      if (idCard) await checkIdentity(player, idCard); // only one of the forms asks for it
+      if (idCard) await checkIdentity(player, idCard); // one of the two forms has this field
       bind(player, world, phone);
       return { phone };
     },

@@ -11,14 +11,14 @@ import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { checkNewName, checkNewPassword, knowsPassword } from '../login';
 
-/** A visitor has nothing to show until he binds an address; from then on, he has to be able to read it. */
+/** A visitor who has bound an address has to prove that it is his. Before that, he has nothing to prove with. */
 function needOwner(player: Player, world: World) {
   if (standingOf(player).email) needProof(player, world);
 }
 
 /**
- * Gives a visitor's account a name and a password, once. The result logs his device in again. Who asks again because the
- * answer was lost gets it after all.
+ * Gives a visitor's account a name and a password, once. The result logs his device in again. If the answer was lost, the same
+ * request gets it again.
  */
 export async function nameAccount(player: Player, world: World, name: string, password: string) {
   const { accounts } = world;
@@ -38,7 +38,7 @@ export async function nameAccount(player: Player, world: World, name: string, pa
   return accounts.remember(player);
 }
 
-/** A name that was chosen stays. */
+/** A name can be chosen once. */
 function giveName(player: Player, world: World, name: string) {
   const standing = standingOf(player);
   if (standing.isNamed && player.name !== name) throw new Refusal('account_named');
@@ -86,7 +86,7 @@ export default feature({
       return undefined;
     },
 
-    /** Whoever has stolen the account, or the device that it trusts, is out. */
+    /** All devices have to log in anew, and none is trusted any more: one may have been stolen. */
     [ClientCmd.USER_FPWD_CHECKCODE_EMAIL]: async ({ world, body }) => {
       const { player, contact } = forgetful(world, body.account);
       checkNewPassword(body.newPwd);

@@ -13,7 +13,7 @@ interface Ticket {
   readonly keep: (address: string) => void;
 }
 
-/** Each opens the door once. */
+/** Each ticket is good for one photo. */
 const tickets = new WeakMap<World, Map<string, Ticket>>();
 const MOST = 100;
 

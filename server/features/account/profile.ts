@@ -56,7 +56,7 @@ function profileOf(player: Player, world: World) {
   };
 }
 
-/** Whether so much more keeps within what the player lets himself pay a day. */
+/** Whether he can pay so much more today, by the limit that he has set himself. */
 export const mayPay = (player: Player, yuan: number) => paidToday(player).yuan + yuan <= standingOf(player).dailyLimit;
 
 /** Counts a payment; the result is what the notice of a purchase says about it. */
@@ -68,13 +68,13 @@ export function pay(player: Player, rmb: number, product: string) {
   return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: moneyToNextVip(player) };
 }
 
-/** Forced updates: while they are off, the settings offer what is new. */
+/** The place of forced updates, which are off: the settings offer new versions instead. */
 const FORCED = 21;
 const REAL_NAMES = 14;
 
 /**
- * One character a feature, "1" for open. Real names are those on Chinese identity cards: who reads another language has
- * none to show, and must not need one.
+ * Which features are open: one character each, "1" for open. Real names are verified by Chinese identity cards, so this is off
+ * for players of other languages.
  */
 function switchesFor({ language }: Session, { options }: World) {
   const hasCards = language === 'zh' || !!options.realName;

@@ -16,7 +16,7 @@ import { nameAccount } from './passwords';
 const ADULT = 18;
 /** The hours of the day at which children may play; the client writes them by the player's clock. */
 const [MORNING, EVENING] = [8, 22];
-/** Seconds until somebody who may not play is out, and until a visitor has to be done with his name. */
+/** Seconds: until somebody who may not play is sent out, and the time that a visitor has to verify his name. */
 const [BEDTIME, PATIENCE] = [60, 300];
 
 const NOTICE = { goOn: 100, remind: 1, night: 3 } as const;
@@ -24,14 +24,14 @@ const NOTICE = { goOn: 100, remind: 1, night: 3 } as const;
 /** Of the card, only what is needed to recognise it, and the day of birth. */
 const cardOf = (player: Player) => player.keep('identity', () => ({ number: '', born: 0 }));
 
-/** The eight digits in the middle, as a date that there is. */
+/** The date of birth in an identity number, if there is such a date. */
 function birthOf(idNumber: string) {
   const [, year, month, day] = /^\d{6}(\d{4})(\d\d)(\d\d)/.exec(idNumber)!.map(Number);
   const date = new Date(Date.UTC(year!, month! - 1, day));
   return date.getUTCMonth() === month! - 1 && date.getUTCDate() === day ? date.getTime() : undefined;
 }
 
-/** What each of the first 17 digits counts; the last place is chosen by their sum. */
+/** The weights of the first 17 digits, from which the last character is computed. */
 const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 
 function hasCheckDigit(idNumber: string) {
@@ -71,7 +71,7 @@ export async function checkIdentity(player: Player, idNumber: string) {
   if (number && !(await opens(number, idNumber))) throw new Refusal('id_error');
 }
 
-/** A card that was shown stays. An account without a name gets one, if the form has one. */
+/** Verifies an identity card, which can't be changed later. The form may also give a visitor's account its name. */
 async function verify(player: Player, world: World, form: Request<ClientCmd.REALNAME_PORT>) {
   const { realName, idNumber, newAccount, loginPass } = form;
   if (!isRealName(realName)) throw new Refusal('name_limit');
@@ -85,7 +85,7 @@ async function verify(player: Player, world: World, form: Request<ClientCmd.REAL
   return { loginToken };
 }
 
-/** Who has been told that it is late. */
+/** Connections whose players have been told that it is too late to play. */
 const told = new WeakSet<Session>();
 
 function sendToBed(world: World) {

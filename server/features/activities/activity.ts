@@ -4,7 +4,6 @@
 import type { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../../src/core/proto/messages';
 import type { RedPointID } from '../../../src/core/proto/RedPointID';
-import type { Feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { Language } from '../../core/refusal';
 import type { World } from '../../core/world';
@@ -32,12 +31,10 @@ export enum Status {
 export interface Activity {
   /** Which page clients show it on; also its id. */
   readonly type: number;
-  /** Where clients find it; each place asks for its own list. */
+  /** Which window lists it. */
   readonly place: 'valuePacks' | 'board' | 'comeback';
   /** Lit while there is something to claim. */
   readonly mark?: RedPointID;
-  /** Counts what players do. */
-  readonly on?: Feature['on'];
   /** What has to be bought for a part of the prizes: each once. */
   readonly products?: readonly string[];
   /** What its tab says. */
@@ -45,7 +42,7 @@ export interface Activity {
   /** Numbers its rounds; what has been claimed is forgotten when a new one begins. */
   readonly round?: (now: number, player: Player) => number;
   readonly prizes: (player: Player, world: World) => readonly Prize[];
-  /** Hands out a prize that somebody else keeps account of. */
+  /** Hands out a prize, for activities whose claims are kept elsewhere. */
   readonly claim?: (player: Player, prize: string, world: World) => ReturnType<typeof claimTask>;
   /** What its page shows. */
   readonly page: (

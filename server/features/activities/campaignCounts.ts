@@ -8,7 +8,7 @@ import type { World } from '../../core/world';
 import { CAMPAIGNS } from './campaignRows';
 import { countsOf, prizesOf } from './campaigns';
 
-/** What each activity counts, once. */
+/** The counters of each activity, each named once. */
 const COUNTED = CAMPAIGNS.map((campaign) => ({
   campaign,
   counters: [...new Map(campaign.stages.map((stage) => [counterOf(stage), stage])).values()],

@@ -31,10 +31,10 @@ refuseTwins(
   (mark) => `light the red mark ${RedPointID[Number(mark)]}`,
 );
 
-/** A claim of everything that is ready. */
+/** `type` of a claim for everything that is ready. */
 const ALL = 1;
 
-/** What clients show on a place of theirs. */
+/** The list that a window shows. */
 export const activitiesAt = (place: Activity['place'], language: Language = 'zh') =>
   ACTIVITIES.filter((one) => one.place === place).map(({ type, name }) => ({
     activityId: type,
@@ -53,7 +53,10 @@ function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
   return player.keep(`activity${type}`, () => ({ claimed: [] as string[] })).claimed;
 }
 
-/** Claims of the last round are forgotten only when there is a prize of this one: what was left has been sent by then. */
+/**
+ * Whether a prize is claimed, ready or ahead. It has to be a prize of this round: when those are made, what was left of the last
+ * round is sent, and only then may its claims be forgotten.
+ */
 const statuses = (player: Player, activity: Activity, world: World) => (prize: Prize) =>
   claimedOf(player, activity, world).includes(nameOf(prize))
     ? Status.claimed

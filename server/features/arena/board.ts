@@ -1,7 +1,7 @@
 // The board of a contest: when it is open, who has won how many points, and who stands where. It fits any contest in which the
 // best match counts.
 
-/** A match that is over. Those of rivals are known beforehand, and count from their time on. */
+/** The result of a match. Those of rivals are made up beforehand, and count from their time on. */
 export type Result = readonly [at: number, score: number];
 
 export interface Runner {
@@ -13,7 +13,7 @@ export interface Runner {
 }
 
 export interface Board {
-  /** Times in milliseconds. No two boards of a contest open at the same, so it is known by that. */
+  /** Times in milliseconds. This one also identifies the board: no two of a contest open at the same time. */
   readonly opens: number;
   /** Nobody plays after that. */
   closes: number;

@@ -19,7 +19,7 @@ const WANTED = [
   { fishCount: 3, pays: [9, 20] },
   { fishCount: 1, pays: [21, 48] },
 ] as const;
-/** Of the bullets of a match: who has fewer left gets no new order, and so many points are paid. */
+/** Parts of a match's bullets: a player needs the first to get another order, and wins the second as points for one. */
 const [ENOUGH, PAYS] = [0.25, 0.1];
 
 interface Order {
@@ -35,7 +35,7 @@ interface Kitchen {
   next: number;
 }
 
-/** By match: a seat does not outlast a cut line. */
+/** By match, and not by seat, so that a player who reconnects finds his order again. */
 const kitchens = new WeakMap<Score, Kitchen>();
 
 function tell({ session }: Seat, { fish, end, points, caught }: Order) {

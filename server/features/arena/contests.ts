@@ -1,4 +1,4 @@
-// The contests that everybody can play, by their rows in `contests/kinds.ts`: their pages, signing up, playing, ranks and prizes.
+// The contests that everybody can play, by their rows in `contestKinds.ts`: their pages, signing up, playing, ranks and prizes.
 import { dayBegins } from '../../../src/core/base/days';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { CONTESTS, type ContestKind } from '../../../src/features/arena/contestKinds';
@@ -47,7 +47,7 @@ function hoursOf(kind: ContestKind, contests: Contests) {
   return { startTime: Math.floor(minutes(opens)), endTime: Math.ceil(minutes(closes)) };
 }
 
-/** A band that many share is known by the score that it takes to be among them. */
+/** The bands of ranks. One that many share shows the score that is needed for it, in place of a name. */
 function bandsOf(kind: ContestKind, places: readonly Place[]) {
   return kind.bands.map((band) => {
     const last = places[band.maxRank - 1];
@@ -125,7 +125,7 @@ export default feature({
     if (kind) checkGoals(seat, kind, contestsOf(world).boardOf(kind));
   },
 
-  // who has bullets left may come back to them
+  // a match with bullets left can be continued later
   left: (seat, table, world) => {
     seat.player?.touch();
     if (!seat.score?.bullets) endHere(seat, table, world);

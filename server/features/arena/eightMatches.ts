@@ -18,7 +18,7 @@ const [SECOND, MINUTE] = [1000, 60_000];
 const BETWEEN_RIVALS = [1200, 3200] as const;
 /** Once all are there, those who came last have a moment to see the others. */
 const GATHERING = 4 * SECOND;
-/** Where no rivals come, so long somebody waits for one more. */
+/** Without robots, a match is called off when nobody has joined for so long. */
 const PATIENCE = 120 * SECOND;
 /** From the call to the first shot. Rivals take the chairs that people have left free by then. */
 const COUNTDOWN = 4 * SECOND;
@@ -37,7 +37,7 @@ export interface Match {
   rivals: Rival[];
   /** When it begins, when the next rival comes, or when those who wait are sent home: whichever is next. */
   due: number;
-  /** The door to its tables, and when it is over; 0 while it fills. */
+  /** The server of its tables, and when it is over; both 0 while it fills. */
   serverId: number;
   ends: number;
   /** When the ranking was told last. */
@@ -253,7 +253,7 @@ export class EightMatches {
     return player.give([won.prize]);
   }
 
-  /** What a match has left behind that he is not in any more: also one that the server has not lived to see the end of. */
+  /** Settles a match that he is no longer in, such as one that a restart has ended: gives back the fee, or mails the prize. */
   settle(player: Player) {
     if (this.matchOf(player)) return;
     this.refund(player);

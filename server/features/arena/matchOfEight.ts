@@ -41,7 +41,7 @@ export default feature({
 
   welcome: ({ player }, world) => matchesOf(world).settle(player!),
 
-  // nobody waits who has no line, or plays elsewhere
+  // who disconnects or plays elsewhere no longer waits for a match
   goodbye: ({ player }, world) => void matchesOf(world).cancel(player!),
 
   seated: ({ player, session }, { serverId }, world) => {

@@ -15,7 +15,7 @@ import { takeNobleAward } from '../shop/nobleAward';
 
 /** `type` of the request. */
 const [BUY, SELL, COMPOSE, DECOMPOSE, USE] = [1, 2, 3, 4, 7];
-/** Nobody needs more at once; beyond it, sums would no longer be exact. */
+/** The most that can be traded at once, so that sums stay exact. */
 const MOST_AT_ONCE = 1_000_000;
 
 interface Deal {
@@ -26,7 +26,7 @@ interface Deal {
   readonly gets: Items;
 }
 
-/** So many steps of a trade, as the table has it; nothing where the item is not traded that way. */
+/** Reads a price of the item table, for so many trades. Nothing where the item can't be traded that way. */
 function traded(price: string, count: number) {
   const trade = readPrice(price);
   return trade && { other: [trade.other, trade.count * count] as const, own: trade.own * count };

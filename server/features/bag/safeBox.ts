@@ -15,7 +15,7 @@ const VIP = 4;
 const MOST_KINDS = 6;
 const HOUR = 3_600_000;
 const KEPT = 15 * 24 * HOUR;
-/** Boxes that each owner still reads of after they have been fetched. */
+/** How many fetched boxes stay in their owner's list. */
 const REMEMBERED = 50;
 /** `status` of a record. */
 const [STORED, FETCHED] = [1, 2];
@@ -29,7 +29,7 @@ interface Box {
   fetchedAt?: number;
 }
 
-/** Codes take ten letters that nobody mistakes for others: the length tells them from gift codes. */
+/** Characters of a code, without those that look alike. Codes have ten of them, which tells them from gift codes. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const newCode = () => Array.from({ length: 10 }, () => LETTERS[randomInt(LETTERS.length)]).join('');
 

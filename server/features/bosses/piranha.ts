@@ -16,7 +16,7 @@ export default feature({
     });
   },
 
-  /** The server has stopped while they had some of his gold. */
+  /** If the server stopped while piranhas had gold of his, he gets it back now. */
   welcome: ({ player }, world) => {
     const owed = owedTo(player!);
     if (world.rooms.placeOf(player!) || !owed.gold) return;

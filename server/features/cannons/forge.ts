@@ -15,7 +15,7 @@ const { GAMESERVER_FORGING_CANNON_LIST, GAMESERVER_SECONDARY_CANNON, GUIDE_UNLOC
 /** Spirits that go into one forging of the second cannon. */
 const MOST_SPIRITS = 3;
 
-/** Milliseconds for which the player's own screen shows the hammer: nobody at his table knows sooner than he does. */
+/** Milliseconds that the hammer is shown to the player. Only then does his table hear of the result. */
 const HAMMER = 1700;
 
 const itemsOf = (counts: Readonly<Record<string, number>>): Items =>

@@ -14,7 +14,7 @@ const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE, GAMESERVER_OTHE
 /** As the client reads it. */
 const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
 
-/** Up to which VIP level he has looked at what hangs there. */
+/** The VIP level up to which he has seen the skins. */
 const wardrobeOf = (player: Player) => player.keep('wardrobe', () => ({ seenVip: 0 }));
 
 const owns = (player: Player, { vip }: SkinRow) => vipLevelOf(player) >= vip;

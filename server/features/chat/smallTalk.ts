@@ -24,7 +24,7 @@ const KIND_THROWS = new Set(['2', '3', '5', '7']);
 
 /** Part of what they say that is a face. */
 const FACE = 0.3;
-/** How likely they find words for it, and how long the table is quiet before, in milliseconds. */
+/** How likely a robot says something, and how many milliseconds must have passed since the last words. */
 const CHANCE = 0.6;
 const QUIET = 20_000;
 /** Milliseconds in which a person would have typed. */
@@ -78,7 +78,7 @@ function remark(world: World, table: Table, occasion: Occasion, except?: Seat) {
 /** Somebody has said something to the whole table. */
 export const hearWords = (world: World, table: Table) => remark(world, table, 'answer');
 
-/** Something has been thrown at somebody; a robot always minds. */
+/** Something has been thrown at somebody. A robot always answers. */
 export function hearThrow(world: World, table: Table, userId: number, kind: string) {
   const robot = table.seats.find((seat) => seat.robot?.userId === userId);
   if (robot) speak(world, table, robot, KIND_THROWS.has(kind) ? 'thanks' : 'ouch');

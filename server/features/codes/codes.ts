@@ -14,7 +14,7 @@ const takenOf = (world: World) => world.shared.keep('giftCodes', () => ({}) as R
 
 export default feature({
   on: {
-    /** Who has finished a task is worth a magazine, and on its cover is a code. */
+    /** After his first task, a player is sent a magazine, with a code on its cover. */
     finishedTask: (player, _task, world) => {
       const own = usedBy(player);
       if (own.hasMagazine) return;

@@ -42,7 +42,7 @@ const days: Activity = {
   },
 };
 
-/** The features of the tasks count them, light their red mark and hand out what they bring. */
+/** The tasks feature counts them, lights their red mark and hands out the rewards. */
 const tasks: Activity = {
   type: 202,
   place: 'comeback',

@@ -3,7 +3,7 @@ import { DAY, dayOf } from '../../../src/core/base/days';
 import type { Player } from '../../core/player';
 import { COMEBACK_AFTER, COMEBACK_LASTS } from '../../tables/gifts';
 
-/** Before he was first watched, the last change of his balances tells that he was here. */
+/** Accounts from before this was recorded count the last change of their balances as the last visit. */
 export const comebackOf = (player: Player) =>
   player.keep('comeback', () => ({
     seen: player.saved.countedAt ?? player.saved.created,

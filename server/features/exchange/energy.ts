@@ -25,7 +25,7 @@ export default feature({
     [ClientCmd.GAMESERVER_ECONOMY_EXCHANGE]: ({ player, session, body: { economy, exchangeBomb, exType } }) => {
       if (placeOf(session).table.roomType !== ENERGY_ROOM) throw new Refusal('common_notOpen');
       const { item, worth, exchange } = wanted(exchangeBomb);
-      // whoever has read another rate decides anew
+      // the player has been shown another rate
       if (economy !== worth) throw new Refusal('convert_newRate');
       if (exType === TO_STONES) {
         if (!player.count(item)) throw new Refusal('Conversion_Bomb_Insufficient');
@@ -37,7 +37,7 @@ export default feature({
     },
   },
 
-  // the first visit must not end before the first shot
+  // on his first visit he gets something to exchange, or he could not fire a shot
   seated: ({ player }, { roomType }) => {
     if (!player || roomType !== ENERGY_ROOM) return;
     const visits = player.keep('energyRoom', () => ({ known: false }));

@@ -28,7 +28,7 @@ import { DIAMOND_GOODS_SHOWN, DIAMOND_REFRESH_COST, DIAMOND_REFRESH_PAUSE, GIFT_
 
 const MINUTE = 60_000;
 
-/** Nobody packs parcels here: an order is on its way after so long, and then has arrived. Until it leaves it can be cancelled. */
+/** No goods are really sent: after these times, an order counts as sent, and as arrived. Until the first, it can be cancelled. */
 const [PACKING, TRAVELLING] = [5 * MINUTE, 2 * DAY];
 const [NEW, SENT, DONE, CANCELLED] = [1, 2, 3, 4];
 
@@ -118,7 +118,7 @@ function statusOf({ isCancelled, goods, at }: Order, now: number) {
 const hasNews = (player: Player, world: World) =>
   booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
 
-/** As the player reads them: from then on they are no news. */
+/** The list of orders for the player. Their states count as seen from then on. */
 function records(player: Player, world: World, language: Language = 'zh') {
   return booksOf(player).orders.map((order) => {
     const { id, goods, count, at } = order;
@@ -151,7 +151,7 @@ export default feature({
   commands: {
     [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: ({ player, world }) => {
       const featured = featuredAt(world.now());
-      // the great offers of the diamond page are always the same: only here is told who has had them
+      // the banners of the diamond page always stay listed, since only this answer tells who has bought them
       const isListed = (row: GiftMallRow) =>
         row.itemupshelf && (isForDiamonds(row) ? row.rareflag === BANNER : row.rareflag !== FEATURED);
       return {

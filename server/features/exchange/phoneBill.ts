@@ -16,7 +16,7 @@ interface Bill {
   readonly at: number;
   readonly item: number;
   readonly count: number;
-  /** Enough of the number to know it again; nobody here needs the rest. */
+  /** Part of the number, by which the player recognises it. */
   readonly phone: string;
 }
 

@@ -13,7 +13,7 @@ const DAYS = 7;
 
 type Investment = (typeof INVESTMENTS)[number];
 
-/** What is claimed: a day that nobody came for waits for him. */
+/** The days after the purchase. A missed one can still be claimed later. */
 function prizesOf(player: Player, { id, days }: Investment, place: number, world: World): Prize[] {
   const bought = boughtAt(player)[id];
   const passed = bought ? dayOf(world.now()) - dayOf(bought) : 0;

@@ -49,7 +49,7 @@ function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world
 
 export default feature({
   on: { caught: (player) => void todayOf(player).caught++ },
-  // before he can get a greater cannon: that is for tomorrow
+  // begins his day, before he can get a greater cannon, which counts tomorrow
   welcome: ({ player }) => void todayOf(player!),
   notices: {
     marks: {

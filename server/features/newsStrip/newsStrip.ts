@@ -19,7 +19,7 @@ const LAST_ROOM = 4;
 const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
 const BETWEEN = 20_000;
-/** So long, whoever comes into the hall still hears the last of them. */
+/** Milliseconds for which the last news is still shown to players who come into the hall. */
 const FRESH = 20 * 60_000;
 const LOOK = 4000;
 

@@ -12,7 +12,7 @@ const LOOK = 2000;
 
 const UNINVITED: readonly number[] = [GameTypeId.novice, GameTypeId.bomb];
 
-/** By seat: when its player has been invited last, or could have been. */
+/** When each seat's player was last invited. When he sits down, it is set so that the first invitation comes soon. */
 const invited = new WeakMap<Seat, number>();
 
 export default feature({

@@ -14,9 +14,9 @@ import { dismiss } from '../../sea/robots';
 import { coinOf, multiplesOf, ROOMS, refusalOf, roomRow } from '../../tables/rooms';
 import { vipLevelOf } from '../../tables/vip';
 
-/** Whoever sits down has the highest multiple that he can pay for so many shots. */
+/** A player begins with the highest multiple for which he can pay so many shots. */
 const LASTS = 100;
-/** Milliseconds that a seat waits for a player whose line was cut, with its table. */
+/** Milliseconds that a seat is kept for a player whose connection is lost. */
 const PATIENCE = 60_000;
 
 function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT_DOWN>) {
@@ -95,7 +95,7 @@ function getUp({ table, seat }: Place, world: World, kickout = false) {
 /** What ends the wait of a seat for its player. */
 const waits = new WeakMap<Seat, () => void>();
 
-/** The line has ended, and not the game: the seat waits, or the table would be forgotten with all that he has paid for there. */
+/** The connection is lost, but the game goes on: the seat is kept, and with it all that he has paid for at this table. */
 function awaitBack(session: Session, world: World) {
   const { seat: place } = session;
   if (!place) return;

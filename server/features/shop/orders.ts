@@ -22,9 +22,9 @@ const NOBLE_CARD = { id: 'LB_02', days: 30 };
 
 /** Numbers of orders that are remembered, for each player. */
 const REMEMBERED = 50;
-/** Milliseconds that a player needs from his login to the hall, where he can see what has arrived. */
+/** Milliseconds from the login until the player sees the hall, where purchases are shown. */
 const ON_HIS_WAY = 5000;
-/** Timers may come a little early. */
+/** Milliseconds by which timers may be early. */
 const MOMENT = 20;
 
 /** Yuan for what has not arrived yet. */
@@ -49,13 +49,13 @@ export function welcomeBack(player: Player, world: World) {
   for (const one of booksOf(player).waiting) awaitDelivery(one, player, world, ON_HIS_WAY);
 }
 
-/** Hands it over when it is due. Whoever is away then, or sees the server restart, is expected again when he comes. */
+/** Delivers a purchase when it is due. If the player is away then, or the server restarts, `welcomeBack` does it. */
 function awaitDelivery({ due }: Waiting, player: Player, world: World, atLeast = 0) {
   const wait = Math.max(atLeast, due - world.now() + MOMENT);
   world.after(wait, () => bringDue(player, world));
 }
 
-/** Nothing arrives while he can't see it: he would never learn what has become of his money. */
+/** Delivers only while the player is connected, so that he sees what he has paid for. */
 function bringDue(player: Player, world: World) {
   const session = world.sessionOf(player);
   session?.whenThere(() => session === world.sessionOf(player) && deliverDue(player, world));
@@ -76,7 +76,7 @@ function deliverDue(player: Player, world: World) {
 
 /** What a purchase brings this player now. */
 function contentsOf(player: Player, purchase: Purchase, now: number): Items {
-  // what a pack opens is open already: whoever has paid for it again has his money's worth
+  // a pack that opens something has nothing more to open the second time, so its price is paid out
   if (!purchase.gives.length && timesSold(player, purchase.id)) return worthOf(purchase);
   const inMall = mallGoods(purchase.id);
   if (!inMall) return dailyPack(purchase.id, dayOfRow(player, purchase.id, now)) ?? purchase.gives;
@@ -101,7 +101,7 @@ function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchas
   const treasure = { ...player.trade(changes([...gives, ...extra])), type: TreasureChangeType.Type_Recharge };
   const session = world.sessionOf(player);
   const table = session?.seat?.table;
-  // a client that has left the hall takes balances from nothing else, also where it waits for its table
+  // outside the hall, clients take the new balances only from this
   session?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, treasure);
   if (!outgrown && table && table.roomType !== ENERGY_ROOM) {
     table.tell(ClientCmd.CHARGE_CANNON_DIRECTUP, { userid: player.id, cannon: multiple, directUp: true });

@@ -11,7 +11,7 @@ import { sell } from './orders';
 interface Receipt {
   orderId: string;
   productId: string;
-  /** For whom it was bought; whoever shows the proof changes nothing about that. */
+  /** The buyer, who gets the goods whoever shows the proof. */
   userId: number;
 }
 
@@ -42,7 +42,7 @@ function order(fields: URLSearchParams, world: World) {
   return { ...ACCEPTED, orderid: id };
 }
 
-/** Shown twice, a proof is accepted twice and pays once: the first answer may have got lost. */
+/** A proof that is shown again is accepted, since the first answer may have been lost, but brings nothing more. */
 function settle(fields: URLSearchParams, world: World) {
   const player = buyerOf(fields, world);
   const receipt = fields.has('receipt') ? appleReceipt(fields, world) : googleReceipt(fields, world);
@@ -93,7 +93,7 @@ export default feature({
       const data = query.get('data') ?? '';
       return { data, seal: sealOf(data, world) };
     },
-    /** A store of another country, with a reduction. */
+    /** Prices as a foreign store shows them, with a reduction. */
     phonePrice: (query) => {
       const id = query.get('productId') ?? '';
       const row = Object.values(HALL_MALL_TABLE).find((one) => one.productIDApple === id || one.productIDGoogle === id);

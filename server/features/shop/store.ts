@@ -51,7 +51,7 @@ export default feature({
   notices: { marks: { [RedPointID.RP_RECHARGE_1BY2]: isFirstCharge } },
   welcome: ({ player }, world) => player && welcomeBack(player, world),
   pages: {
-    /** Words are what the player has to know; without any, he has what he bought. */
+    /** Answers with the reason why he can't buy it, or with no words when he has bought it. */
     standInStore: (query, world, player, language) => {
       const purchase = goods(query.get('product') ?? '');
       if (!player || !purchase) return undefined;

@@ -29,7 +29,7 @@ const { Bomb_FishDie, Nuclear_FishDie } = LevelUpSourceType;
 
 type Asker = Pick<Ask<typeof GAMESERVER_BOMB_FISH>, 'world' | 'player' | 'session'>;
 
-/** No window shows more than so far from the corner of the sea: what a client says further out would never come back. */
+/** The greatest coordinate that a target can have. No screen shows more. */
 const FAR = 3000;
 const within = (place: number) => Math.max(-FAR, Math.min(FAR, place || 0));
 
@@ -58,7 +58,7 @@ function settle({ world, player, session }: Asker, price: Changes, win: number, 
   const { table, seat } = placeOf(session);
   const { id } = equippedOf(seat)!.skill;
   const source = id === SKILL.nuke ? Nuclear_FishDie : Bomb_FishDie;
-  player.did('usedSkill', { skill: id }); // only now: a bomb that was put away again has not been used
+  player.did('usedSkill', { skill: id }); // counts only when it is dropped, since it could have been put away
   const { toolsChange = [] } = player.trade({ ...price, [coinOf(table.roomType)]: win });
   unequip(seat);
   session!.push(ClientCmd.TREASURE_UPDATE_NOTIFY, player.treasure(toolsChange.map(({ id }) => id!)));
@@ -79,7 +79,7 @@ function fire(ask: Ask<typeof GAMESERVER_BOMB_FISH>) {
   const catchFishItem = { mainId, subId, fishType: fish.fishType };
   const isBeast = WORLD_BOSSES.has(fish.fishType);
   const multiple = isBeast ? 0 : multipleOf(table, fish);
-  // at a beast that a whole room hunts it counts as so much shot, and is paid with the rest
+  // at a world boss it counts like shots of that worth, and is paid with them
   const [wound] = (isBeast && worldBossOf(world, table.roomType)?.wound(seat, power)) || [];
   const caught = { catchFishItem, scoreType: KILLED, fishScore: power, fishDeadMultiple: multiple };
   if (!isBeast) {
@@ -133,7 +133,7 @@ export default feature({
       return answer;
     },
 
-    // always answered, so that no cannon keeps a bomb that the server does not know of
+    // answered even when there is no bomb, so that the client puts its own away
     [ClientCmd.CANCEL_BOMB_EQUIPED_STATE]: ({ session }) => {
       const { table, seat } = placeOf(session);
       putAway(table, seat, seat);

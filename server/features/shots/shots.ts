@@ -25,7 +25,7 @@ import { dropNuke } from './bombs';
 
 /** Milliseconds without a shot after which a seat is given free. */
 const IDLE = 600_000;
-/** Every shot tells the others what its player has; after so long without one, they are told by themselves. */
+/** Shots show the others a player's balance. After so many milliseconds without one, a changed balance is sent on its own. */
 const QUIET = 1000;
 
 /** What the others at the table know of a seat's player, by the time when it was counted. */
@@ -74,7 +74,7 @@ function endJourney(world: World, table: Table, seat: Seat, run: Run, named: Par
   tellMore();
 }
 
-/** Who has won a shot and then left the page alone has it end by itself, wherever fish are. */
+/** Fires and ends a won shot that its player has forgotten, among the fish that are there. */
 function endOverdue(world: World, table: Table) {
   const now = world.now();
   for (const seat of table.seats) {
@@ -93,7 +93,7 @@ function endOverdue(world: World, table: Table) {
   }
 }
 
-/** Neither a cut line nor another room takes from a player what he has won: what he can fire no more is paid. */
+/** Won shots that a player can't fire any more, after a lost connection or in another room, are paid in coins. */
 function payExpired(world: World, player: Player, seatedIn?: number) {
   for (const run of takeExpired(player, seatedIn, world.now())) {
     const rest = restOf(run);
@@ -128,7 +128,7 @@ export default feature({
 
   left: ({ player }, _table, world) => player && payExpired(world, player),
 
-  /** The server was killed while he had something to fire, or he comes after its time. */
+  /** He may have been away for too long, or the server have restarted. */
   welcome: ({ player }, world) => payExpired(world, player!, world.rooms.placeOf(player!)?.table.roomType),
 
   requests: {

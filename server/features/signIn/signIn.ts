@@ -29,9 +29,9 @@ enum Status {
 const WEEK = SIGN_DAYS.length;
 /** What claims call the chests; the days are called by their number. */
 const FIRST_CHEST = 101;
-/** In place of an id: nothing of that kind. */
+/** In place of an id: he claims nothing of that kind. */
 const NOTHING = -1;
-/** Whose gold players without a level are shown. */
+/** The VIP level whose gold is shown to players without one. */
 const HIGHEST = 7;
 
 /** `days` counts since the beginning; `times` multiplies the reward of the day with the number `timesFor`. */

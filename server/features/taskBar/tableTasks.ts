@@ -21,7 +21,7 @@ import { TaskType } from '../../tables/taskRow';
 import { taskAwards, taskRow } from '../../tables/tasks';
 import { preyOf } from './bounties';
 
-/** A task under way; complete in itself, since the tables may change while he sleeps. */
+/** A task under way. It is saved with all its details, since the table of tasks may change meanwhile. */
 interface Task {
   id: string;
   look: TaskLook;
@@ -68,7 +68,7 @@ function goalOf(player: Player, { skill, item, kind, number, prey }: TableTask, 
   return fish ? { target: String(fish), icon: String(fish), number } : undefined;
 }
 
-/** Whose shots cost more gets more gold: some fifty shots of the best cannon that he may fire here. */
+/** Gold awards grow with the cannon: some fifty shots of the best one that he may fire here. */
 function pay(awards: Items, player: Player, room: number): Items {
   const best = ladderOf(room).findLast((multiple) => multiple <= unlockedIn(room, player)) ?? 1;
   const factor = 1 + Math.floor(best / 10);
@@ -87,7 +87,7 @@ function choose(player: Player, room: number, world: World): Task | null {
   return null;
 }
 
-/** Who plays against the clock has no time for tasks. What he has stays his. */
+/** No tasks while a match runs against the clock. The player keeps the one that he has. */
 const isHurried = ({ contest }: Table) => !!contest?.ends;
 
 function giveNext(session: Session, world: World) {
@@ -148,7 +148,7 @@ function announce(player: Player, line: Line | undefined) {
 const tellCount = (line: Line | undefined, task: Task) =>
   line?.push(ClientCmd.GAME_TASK_STATUS, { taskId: task.id, count: task.count, status: isDone(task) ? 1 : 0 });
 
-/** Brings him on, and tells him; what he does elsewhere than at a table does not count. */
+/** Counts a deed for his task, and tells him. Only what he does at a table counts. */
 function advance(player: Player, session: Session | undefined, count: (task: Task) => number) {
   const { task } = bookOf(player);
   if (!task || !session?.seat || isDone(task)) return;
