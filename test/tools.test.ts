@@ -138,6 +138,13 @@ test('only real pictures come from the web, and a sprite shows the last one that
   await after();
   expect(sprite.picture).toBe(NO_PICTURE);
 
+  await give('data:text/html,x');
+  expect(sprite.picture).toBe(NO_PICTURE);
+  await give('data:image/webp;base64,AA/tiny');
+  await called('tiny').reply('x');
+  await after();
+  expect(sprite.picture).not.toBe(NO_PICTURE);
+
   await give('https://a.example/slow.png');
   await give('https://a.example/fast.png');
   await called('fast.png').reply('x');
