@@ -26,10 +26,9 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/** From the middle of the field: the panel waits at its right edge, and comes in from there. */
-const PLACE = { x: 568, y: 83 };
+/** From the middle of the field: the panel stands on that of the seat at the right, and comes in from the edge. */
+const PLACE = { x: 546, y: -166 };
 const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
-const AT_RIGHT = 1;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
@@ -56,7 +55,7 @@ export class ArenaManager extends MyComponent {
     if (this.hasBegun || !panel) return;
     this.hasBegun = true;
     panel.crazyNode.get(RageSkill)?.setFree(message.freeCount);
-    const prepare = (it: ArenaShowProgress) => it.initDirector(AT_RIGHT, message);
+    const prepare = (it: ArenaShowProgress) => it.begin(message);
     const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
     const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
     progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));

@@ -1,10 +1,13 @@
-// The progress of a match, at the edge of the table: points, bullets, and what is to be reached next. That comes down towards the
-// points as they grow: first the prize of the match, then one rank after the other.
+// The progress of a match, on one small panel at the edge of the table: rank and time left, points, bullets, and what is to be
+// reached next. That is first the prize of the match, then one rank after the other.
 
+import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
+import { dayEnds } from '../../../core/base/days';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import type { ChairInfo } from '../../../core/player/account';
+import { countDownTo } from '../../../core/player/countDown';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -20,6 +23,7 @@ import type { Picture } from '../../../engine/picture';
 import { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { STEP, stepsIn } from '../../../features/arena/countingSteps';
+import { contestHere } from '../../../features/arena/playedContest';
 import { prizeCount } from '../../../features/arena/prizeCount';
 import { type ProgressBar, text } from '../../../ui';
 import { FishUtil } from '../sea/FishUtil';
@@ -29,12 +33,10 @@ type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Items = Readonly<Record<string, number>>;
 
 const AWARD_WAITS = 2;
-/** The marker stands here at 0 points, and so much lower at the target. */
-const AWARD_WAY = [153, 250] as const;
-const RANK_WAY = [100, 200] as const;
 /** Points that are counted in with each step. */
 const POINTS = 6;
 const FEW_BULLETS = 30;
+const DAY = 86400_000;
 const SILENT = -1;
 /** How long the prize flies, how it leaves, and when it is counted in. */
 const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
@@ -43,24 +45,24 @@ const FLIGHT_HEIGHT = 400;
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
 
 export class ArenaShowProgress extends MyComponent {
-  readonly goldNode!: Node;
   readonly goldLabel!: Label;
-  readonly bulletNode!: Node;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** Points of the target. */
+  /** The band of ranks in which these points would be, and how long the contest is still open. */
+  readonly rankLabel!: Label;
+  readonly timeLabel!: Label;
+  /** What is to be reached next: its points, how near it is, and what waits there. */
+  readonly target!: Node;
+  /** Stands there when nobody has more points. */
+  readonly leads!: Node;
   readonly progress!: Label;
-  /** The marker; what it stands in moves. */
-  readonly progressNode!: Node;
+  readonly targetBar!: ProgressBar;
   readonly awardNode!: Node;
   readonly awardLabel!: Label;
   readonly rankNode!: Sprite;
   readonly rankSpriteFrameList!: readonly Picture[];
-  readonly effectNode!: Node;
   /** Flashes with every gain. */
   readonly awardGlow!: Animation;
-  /** The way that the target comes down. */
-  readonly track!: Node;
   /** Greets a prize, and goes on glowing. */
   readonly light!: Animation;
 
@@ -72,17 +74,10 @@ export class ArenaShowProgress extends MyComponent {
   private showAddNode?: Label;
   private readonly countStep = (elapsed: number) => this.count(elapsed);
 
-  /** Called before it is on the screen; 1 lays it out for the right edge. */
-  initDirector(director: number, begin: Begin) {
-    this.serverData = { ...begin };
-    this.progress.text = begin.integral;
-    if (director !== AT_RIGHT) return;
-    for (const node of [this.goldNode, this.goldLabel, this.bulletNode, this.bulletLabel]) node.scaleX = -1;
-    this.goldNode.setPosition(-41, -201);
-    this.bulletNode.setPosition(-41, -274);
-    this.progressNode.scaleX = -1.3;
-    this.progressNode.x = -68;
-    this.progress.scaleX = -1;
+  /** Called before it is on the screen. */
+  begin(message: Begin) {
+    this.serverData = { ...message };
+    this.progress.text = message.integral;
   }
 
   override start() {
@@ -95,6 +90,7 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
     if (budget) this.maxBullet = budget;
+    countDownTo(this.timeLabel, closingTime(), undefined, timeToClock);
   }
 
   override onDestroy() {
@@ -119,6 +115,7 @@ export class ArenaShowProgress extends MyComponent {
       if (this._waitAnimation) return;
     }
     if (bulletCount !== undefined) this.showBullets(bulletCount);
+    this.showRank();
     if (this.serverData.isAward === AWARD_WAITS) this.showAward();
     else this.showNextRank();
   }
@@ -136,8 +133,7 @@ export class ArenaShowProgress extends MyComponent {
     this.awardGlow.play();
     this.goldLabel.stop();
     this.goldLabel.text = this.points;
-    const side = Math.sign(this.goldLabel.scaleX) || 1;
-    this.goldLabel.run(sequence(scaleTo(0.2, 1.2 * side, 1.2), scaleTo(0.2, side, 1)));
+    this.goldLabel.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
     this.schedule(this.countStep, STEP);
   }
 
@@ -155,8 +151,8 @@ export class ArenaShowProgress extends MyComponent {
     const label = this.showAddNode;
     label.stop();
     label.text = `+${points}`;
-    const { x, y } = place.toLocal(this.goldNode.toWorld(0, 0));
-    label.at(x - 30, y + 30, { opacity: 255 });
+    const { x, y } = place.toLocal(this.goldLabel.toWorld(0, 0));
+    label.at(x - 70, y + 20, { opacity: 255 });
     label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 
@@ -182,30 +178,38 @@ export class ArenaShowProgress extends MyComponent {
 
   private showAward() {
     const { integral: needed, award } = this.serverData;
-    this.effectNode.active = this.awardNode.active = true;
+    this.awardNode.active = true;
     this.rankNode.active = false;
     this.awardLabel.text = prizeCount(award?.count);
-    this.lower(AWARD_WAY, needed);
+    this.approach(needed);
   }
 
   /** The nearest rank above: its score is the lowest that the player has not beaten yet. Without one, no target is left. */
   private showNextRank() {
-    const ranks = PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>()?.matchRank?.userRankItems ?? [];
+    const ranks = bandsOfRanks();
     const above = ranks.filter(({ integral }) => integral >= this.points);
     const needed = Math.min(...above.map(({ integral }) => integral));
     const index = ranks.findIndex(({ integral }) => integral === needed);
-    this.track.active = this.progressNode.parent!.active = index >= 0;
+    this.target.active = index >= 0;
+    this.leads.active = index < 0;
     this.awardNode.active = false;
     this.awardLabel.text = '';
     if (index < 0) return;
-    this.rankNode.active = this.effectNode.active = true;
+    this.rankNode.active = true;
     this.rankNode.picture = this.rankSpriteFrameList[index] ?? this.rankSpriteFrameList.at(-1)!;
     this.progress.text = needed;
-    this.lower(RANK_WAY, needed);
+    this.approach(needed);
   }
 
-  private lower([top, way]: readonly [number, number], needed: number) {
-    this.progressNode.parent!.y = top - way * (needed > 0 ? Math.min(1, this.points / needed) : 0);
+  private approach(needed: number) {
+    this.targetBar.progress = needed > 0 ? this.points / needed : 0;
+  }
+
+  /** As the ranks stood when he signed up. */
+  private showRank() {
+    const { minRank, maxRank } = bandsOfRanks().find(({ integral }) => this.points >= integral)?.rankItem ?? {};
+    const band = minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
+    this.rankLabel.text = this.points && minRank ? band : '--';
   }
 
   // ── the prize ──
@@ -257,4 +261,12 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-const AT_RIGHT = 1;
+/** What the page of the contest has shown. */
+const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
+
+function closingTime() {
+  const minutes = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
+  return dayEnds(PlayerData.getServerTime()) - DAY + minutes * 60_000;
+}
+
+const bandsOfRanks = () => contestOfTable()?.matchRank?.userRankItems ?? [];

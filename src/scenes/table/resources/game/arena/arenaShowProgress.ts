@@ -1,36 +1,28 @@
 import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import { rankSigns } from '../../../../../features/arena/contestArt';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, row, text } from '../../../../../ui';
+import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '../../../../../ui';
 import { ArenaShowProgress } from '../../../contest/ArenaShowProgress';
 
-/** The way of the marker. */
-const TRACK = [18, 270] as const;
+/** As wide as the panel of the seat below it. */
+const SIZE: Size = [196, 152];
+/** From the middle to the pictures at the left, and to what stands beside them. */
+const [PICTURES, WORDS] = [-78, -58];
+/** Heights of the lines: rank and time, points, way to the target, bullets. */
+const [HEAD, POINTS, WAY, BULLETS] = [54, 20, -11, -50];
 
 export default prefab(ArenaShowProgress, () => {
-  const goldLabel = text('0', 24, { style: 'gold', maxWidth: 74 });
-  const prize = icon('trophy', 34);
+  const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 56 }).at(WORDS, HEAD);
+  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 74 }).at(90, HEAD);
+
+  const goldLabel = text('0', 25, { style: 'gold', align: 0, maxWidth: 88 }).at(WORDS, POINTS);
+  const prize = icon('trophy', 32).at(PICTURES, POINTS);
   const awardGlow = prize.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
-  const goldNode = group(
-    [116, 46],
-    pill([116, 46], { line: '#ffd764', radius: 16 }),
-    prize.at(-38, 0),
-    goldLabel.at(16, 0),
-  );
-  const bulletLabel = text('', 20, { style: 'white', maxWidth: 74 });
-  const bulletProgress = bar([96, 11], 1, undefined, 'gold');
-  const bulletNode = group(
-    [116, 52],
-    pill([116, 52], { radius: 16 }),
-    icon('warheadGold', 28).at(-38, 8),
-    bulletLabel.at(16, 9),
-    bulletProgress.at(0, -15),
-  );
-  const progress = text('', 15, { style: 'white', maxWidth: 62 });
-  const progressNode = group([66, 22], pill([66, 22], { fill: '#7a1fb0', line: '#ffd764', lineWidth: 2 }), progress);
-  const effectNode = glow(44, '255,226,122', 0.9);
+
+  const targetBar = bar([106, 16], 0, undefined, 'green');
+  const progress = text('', 18, { style: 'ice', align: 1, maxWidth: 50 }).at(46, POINTS - 2);
+  const effectNode = glow(36, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
       arenaShowProgressClip: { ...clip(glowing(1.6)), loop: true },
@@ -38,34 +30,46 @@ export default prefab(ArenaShowProgress, () => {
     }),
   );
   light.autoplay = true;
-  const awardLabel = text('', 17, { style: 'gold', maxWidth: 60 });
-  const awardNode = group([46, 46], icon('gift', 44));
-  const rankNode = new Sprite(undefined, [46, 46]);
-  const target = new Node().add(
-    effectNode,
-    row(0, [awardNode]),
-    new Node().add(rankNode),
-    awardLabel.at(0, -24),
-    progressNode,
-  );
-  const track = pill(TRACK, { fill: 'rgba(8,40,96,.6)' });
-  const node = new Node().add(track, target, goldNode, bulletNode);
-  return {
-    node,
-    goldNode,
+  const awardLabel = text('', 18, { style: 'gold', maxWidth: 46 });
+  const awardNode = group([42, 42], icon('gift', 42));
+  const rankNode = new Sprite(undefined, [42, 42]);
+  const reward = group([48, 60], effectNode, awardNode, rankNode, awardLabel.at(0, -24)).at(70, 8);
+  const leads = text('arena_leads', 18, { style: 'ice', maxWidth: 176 }).at(0, WAY - 3, { active: false });
+  const target = group(SIZE, targetBar.at(-36, WAY), progress, reward);
+
+  const bulletLabel = text('', 20, { style: 'white', align: 0, maxWidth: 56 }).at(WORDS, BULLETS);
+  const bulletProgress = bar([88, 14], 1, undefined, 'gold').at(46, BULLETS);
+  const node = group(
+    SIZE,
+    pill(SIZE, { fill: 'rgba(8,40,96,.74)', line: '#ffd764', radius: 18 }),
+    icon('medal', 26).at(PICTURES, HEAD),
+    rankLabel,
+    icon('clock', 24).at(4, HEAD),
+    timeLabel,
+    prize,
     goldLabel,
-    bulletNode,
+    target,
+    leads,
+    icon('warheadGold', 28).at(PICTURES, BULLETS),
     bulletLabel,
     bulletProgress,
+  );
+  return {
+    node,
+    goldLabel,
+    bulletLabel,
+    bulletProgress,
+    rankLabel,
+    timeLabel,
+    target,
+    leads,
     progress,
-    progressNode,
+    targetBar,
     awardNode,
     awardLabel,
     rankNode,
     rankSpriteFrameList: rankSigns(),
-    effectNode,
     awardGlow,
-    track,
     light,
   };
 });
