@@ -9,6 +9,9 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { enterRoom } from '../../core/rooms/entering';
 import { bus } from '../../engine/events';
+import type { Node } from '../../engine/node';
+import { RESIZE } from '../../engine/stage';
+import { isHigh } from './barPieces';
 import { countTap } from './roomCounters';
 
 declare module '../../engine/events' {
@@ -18,7 +21,30 @@ declare module '../../engine/events' {
   }
 }
 
+/** Height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
+const [USUAL, LARGE] = [
+  [372, 0],
+  [500, -40],
+] as const;
+
 export class RoomBtn extends MyComponent {
+  readonly cardsOf!: (height: number) => readonly Node[];
+  private height = 0;
+
+  override onLoad() {
+    super.onLoad();
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  private fit() {
+    const [height, y] = isHigh() ? LARGE : USUAL;
+    if (height === this.height) return;
+    this.height = height;
+    this.node.clear();
+    for (const card of this.cardsOf(height)) this.node.put(card).y += y;
+  }
+
   /** After most contests, the hall opens with the rooms of the tribe. */
   override start() {
     const { instance } = GameUtil;

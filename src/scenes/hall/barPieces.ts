@@ -74,6 +74,33 @@ const BETWEEN = 8;
 /** How much larger a picture without a name is. */
 const ALONE = 1.2;
 
+/** So high is the window of a tablet: there the hall has room for larger cards, and for a second row at the top. */
+const HIGH = 800;
+export const isHigh = () => stage.visibleHeight >= HIGH;
+
+/** Moves buttons from the bar at the top to a row of their own below it, wherever the window has room for one. */
+export class OwnRow extends Component {
+  constructor(
+    private readonly margins: Margins,
+    private readonly ground: Node,
+    /** Distances from the edges of the window: in the bar, and below it. */
+    private readonly places: readonly [inBar: Edges, below: Edges],
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  private fit() {
+    this.ground.active = isHigh();
+    this.margins.edges = this.places[isHigh() ? 1 : 0];
+    this.margins.align();
+  }
+}
+
 /** Makes a button as wide as its name needs. Where the window is too narrow for names, its picture takes their room. */
 class OwnWidth extends Component {
   constructor(
@@ -88,7 +115,7 @@ class OwnWidth extends Component {
   override onLoad() {
     const { y } = this.body;
     const fit = () => {
-      const isNamed = stage.visibleWidth >= this.namedFrom;
+      const isNamed = stage.visibleWidth >= this.namedFrom || isHigh();
       this.name.active = isNamed;
       this.body.y = isNamed ? y : 0;
       this.image.scale = isNamed ? 1 : ALONE;

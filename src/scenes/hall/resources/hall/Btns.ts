@@ -1,6 +1,7 @@
 import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Animation } from '../../../../engine/clips';
+import { Margins } from '../../../../engine/layout';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
@@ -27,7 +28,7 @@ import {
 } from '../../../../ui';
 import { chest } from '../../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
-import { barFace, docked, entries, menuButton } from '../../barPieces';
+import { barFace, docked, entries, menuButton, OwnRow } from '../../barPieces';
 import { openFromHall } from '../../hallButtons';
 
 const TOP = 64;
@@ -101,7 +102,15 @@ function todaysOffers() {
       activityBtn: ['hall_activity', 'popper', 'activityClick', ACTIVITIES],
     },
   );
-  return { node: row(0, Object.values(buttons)), parts: { ...buttons, nobleClip } };
+  const line = row(0, Object.values(buttons));
+  const ground = pill([60, 74], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const fit = () => {
+    ground.width = line.width + 24;
+    ground.x = line.x = -ground.width / 2;
+  };
+  line.on('sizechange', fit);
+  fit();
+  return { node: new Node().add(ground, line), ground, parts: { ...buttons, nobleClip } };
 }
 
 /** At the left: presents and codes. */
@@ -184,7 +193,6 @@ export default prefab(Btns, (btns) => {
     menu(() => btns.onExitBtnClick()),
     daily(),
   ];
-  offers.node.setAnchor(1, 0.5);
   below.node.setAnchor(0, 0.5);
   const start = quickStart(() => btns.quickStartClick());
   const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);
@@ -203,6 +211,11 @@ export default prefab(Btns, (btns) => {
     rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
+  const offersAt = [
+    { right: 68, top: TOP / 2 },
+    { right: 118, top: TOP + 48 },
+  ] as const;
+  docks.upBtns.dock.addComponent(new OwnRow(docks.upBtns.dock.get(Margins)!, offers.ground, offersAt));
   const node = new Node();
   for (const [name, { dock, slide }] of Object.entries(docks)) {
     slide.node.name = name;

@@ -1,7 +1,7 @@
 // The middle of the hall: the kinds of rooms, and the two lists that they open.
 
 import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { Node } from '../../../../engine/node';
+import { Node, nodeOf } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { marksOf } from '../../../../features/arena/contestKinds';
 import { group, roomCard } from '../../../../ui';
@@ -12,23 +12,28 @@ import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
 import { rewardStrip, roomButton } from '../../roomCards';
 
+/** Between the two small cards. */
+const GAP = 14;
+
 export const kinds = prefab(RoomBtn, (rooms) => {
-  const classic = roomCard('classic', [342, 372], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
-  const tribe = roomCard('tribe', [268, 372], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
-  const hunt = roomCard('hunt', [272, 179], 'hall_treasure', '', () => rooms.treasureHuntClick());
-  const contest = roomCard('contest', [272, 179], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
-  hunt.node.put(questionMark(() => rooms.treasureHuntIntroduceClick())).at(-108, 62, { name: 'room_introduce' });
-  contest.node.put(redMark(marksOf()).at(122, 76));
-  return {
-    node: new Node()
-      .place({ name: 'roomBtn' })
-      .add(
-        classic.at(-285, 0, { name: 'classicBtn' }),
-        tribe.at(36, 0, { name: 'tribeBtn' }),
-        hunt.at(322, 96.5, { name: 'treasureHuntBtn' }),
-        contest.at(322, -96.5, { name: 'bigAwardBtn' }),
-      ),
+  const cardsOf = (height: number) => {
+    const half = (height - GAP) / 2;
+    const classic = roomCard('classic', [342, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
+    const tribe = roomCard('tribe', [268, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
+    const hunt = roomCard('hunt', [272, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
+    const contest = roomCard('contest', [272, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
+    const question = questionMark(() => rooms.treasureHuntIntroduceClick());
+    hunt.node.put(question).at(-108, half / 2 - 28, { name: 'room_introduce' });
+    contest.node.put(redMark(marksOf()).at(122, half / 2 - 14));
+    const aside = (half + GAP) / 2;
+    return [
+      classic.at(-285, 0, { name: 'classicBtn' }),
+      tribe.at(36, 0, { name: 'tribeBtn' }),
+      hunt.at(322, aside, { name: 'treasureHuntBtn' }),
+      contest.at(322, -aside, { name: 'bigAwardBtn' }),
+    ].map(nodeOf);
   };
+  return { node: new Node().place({ name: 'roomBtn' }), cardsOf };
 });
 
 export const carousel = prefab(RoomBtn2, () => {
