@@ -1,5 +1,4 @@
 // Real names: who has shown an identity card, and when the young have to go to bed.
-import { toFixed2 } from '../../../src/core/base/amounts';
 import { hourOf } from '../../../src/core/base/days';
 import { isIdNumber, isRealName } from '../../../src/core/base/texts';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
@@ -55,7 +54,7 @@ function noticeFor(player: Player, world: World, language: Language = 'zh') {
     msg: wordsIn(
       language,
       words,
-      [MORNING, EVENING].map((hour) => `{${toFixed2(hour)}:00}`),
+      [MORNING, EVENING].map((hour) => `{${String(hour).padStart(2, '0')}:00}`),
     ),
     countdown,
   });
