@@ -203,7 +203,7 @@ test.each([
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
 
-test("a neighbour's small prize leaves a boss free to see, also while he dies; the own one is shown all the same", async () => {
+test('what is won while a boss dies is told when he has gone', async () => {
   await openGame(1, [52, 52, 52, 16]);
   const badges: unknown[] = [];
   const show = (_: Point, won: number | string) => void badges.push(won);
@@ -218,7 +218,9 @@ test("a neighbour's small prize leaves a boss free to see, also while he dies; t
   caught(state(2, 52, { fishScore: 200 }), OTHER);
   caught(state(3, 52, { fishScore: 300 }));
   await play(0.1);
-  expect(badges.filter(Boolean)).toEqual([100, 300]);
+  expect(badges.filter(Boolean)).toEqual([100]);
+  await play(4); // all look at him until he has gone
+  expect(badges.filter(Boolean)).toEqual([100, 200, 300]);
 });
 
 test('what a winner says is moved out from under his badge', async () => {

@@ -253,7 +253,7 @@ test('who is shooting, or fights a boss, shoots past the gift that stands in the
   await play(2);
   press('batteryGiftNode');
   expect(opened).toHaveBeenCalledOnce();
-  const fought = vi.spyOn(turns, 'isFighting').mockReturnValue(true); // then it can't be seen
+  const fought = vi.spyOn(turns, 'isStaged').mockReturnValue(true); // then it can't be seen
   await play(1);
   press('batteryGiftNode');
   fought.mockRestore();

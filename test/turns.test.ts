@@ -158,16 +158,18 @@ test('who can wait less comes first, and the words of a task give way to who can
   ]);
 });
 
-test('an offer waits for the end of a great fight, and loses its occasion', async () => {
-  let isFighting = true;
-  vi.spyOn(turns, 'isFighting').mockImplementation(() => isFighting);
-  void turns.take(show('too late'), { isLarge: true, needsCalm: true, patience: 2 });
+test('whatever can wait comes when a boss has left the stage, however long he had it', async () => {
+  let isStaged = true;
+  vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
+  void turns.take(show('news'), { patience: 2 });
+  void turns.take(show('his banner'), { isOfStage: true });
   void turns.take(show('offer'), { isLarge: true, needsCalm: true, patience: 10 });
   void turns.take(show('level'), { isLarge: true });
   await play(3);
-  isFighting = false;
-  await play(1);
-  expect(shown).toEqual(['level', 'offer']);
+  expect(shown).toEqual(['his banner']);
+  isStaged = false;
+  await play(6);
+  expect(shown).toEqual(['his banner', 'news', 'level', 'offer']);
 });
 
 test('an offer does not cover what has just been announced', async () => {

@@ -105,7 +105,7 @@ test.each([
 
 test('while a boss is fought, the drawer hides until the player taps the padlock, and then hides again', async () => {
   await sitDown();
-  vi.spyOn(turns, 'isFighting').mockReturnValue(true);
+  vi.spyOn(turns, 'isStaged').mockReturnValue(true);
   const drawer = () => find('button_batteryUpBoard').opacity;
   await play(1);
   expect(drawer()).toBe(0);

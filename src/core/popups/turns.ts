@@ -26,13 +26,15 @@ interface Wish {
   readonly isLarge?: boolean;
   /** All others wait for it, also those that were there before. */
   readonly isUrgent?: boolean;
-  /** An offer or a new level: there is no room for it while a boss is fought or dies, nor over what has just been announced. */
+  /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
+  readonly isOfStage?: boolean;
+  /** An offer or a new level: there is no room for it over what has just been announced, nor while the gold of a boss is counted. */
   readonly needsCalm?: boolean;
   /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
   /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
   readonly after?: number;
-  /** Seconds that it may be late. Without them, it always comes. */
+  /** Seconds that it may be late, not counting those in which a boss has the stage. Without them, it always comes. */
   readonly patience?: number;
   /** It has nothing to do with the table, whose end does not take its place away. */
   readonly outlasts?: boolean;
@@ -44,19 +46,20 @@ interface Turn {
   readonly show: () => unknown;
   readonly isLarge: boolean;
   readonly needsCalm: boolean;
+  readonly isOfStage: boolean;
   readonly giveWay?: () => void;
   readonly begins: number;
   /** Those who wait come in this order. */
   readonly rank: number;
-  readonly latest: number;
+  latest: number;
   readonly outlasts: boolean;
   readonly longest: number;
   readonly over: (shown: boolean) => void;
 }
 
 class Turns {
-  /** Whether a boss is being fought, or is dying. The table sets this function. */
-  isFighting = () => false;
+  /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
+  isStaged = () => false;
   /**
    * Whether a fish is in sight that was announced although it is no boss, or a gun or drill that was won is at work. Set by the
    * table.
@@ -71,6 +74,7 @@ class Turns {
   /** Until this time offers wait: a boss has just been announced, or its gold is still flying. */
   private calmAt = 0;
   private isLooking = false;
+  private lookedAt = 0;
 
   /**
    * Shows something as soon as there is room for it; until the promise that `show` gives settles, nothing else comes. True
@@ -81,6 +85,7 @@ class Turns {
     {
       isLarge = false,
       isUrgent = false,
+      isOfStage = false,
       needsCalm = false,
       giveWay,
       after = 0,
@@ -93,7 +98,8 @@ class Turns {
       const begins = frame.time + after;
       const latest = begins + patience;
       const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
-      const turn = { show, isLarge, needsCalm, giveWay, begins, rank, latest, outlasts, longest, over };
+      const turn = { show, isLarge, needsCalm, isOfStage, giveWay, begins, rank, latest, outlasts, longest, over };
+      if (!this.waiting.length) this.lookedAt = frame.time;
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
     });
@@ -168,16 +174,17 @@ class Turns {
   }
 
   /**
-   * No boss is fought or dies, none has just been announced, and what was won last has been read. In a match of eight, which
+   * No boss has the stage, none has just been announced, and what was won last has been read. In a match of eight, which
    * lasts a minute and a half, every second counts.
    */
   private get isCalm() {
     const calmAt = Math.max(this.calmAt, this.shotsReadAt);
-    return !room.checkEightArena() && !this.isFighting() && frame.time >= calmAt;
+    return !room.checkEightArena() && !this.isStaged() && frame.time >= calmAt;
   }
 
-  private hasRoom({ isLarge, needsCalm, giveWay }: Turn) {
+  private hasRoom({ isLarge, needsCalm, isOfStage, giveWay, rank }: Turn) {
     if (needsCalm && !this.isCalm) return false;
+    if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }
 
@@ -186,6 +193,8 @@ class Turns {
   }
 
   private readonly look = () => {
+    if (this.isStaged()) for (const turn of this.waiting) turn.latest += frame.time - this.lookedAt;
+    this.lookedAt = frame.time;
     if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
     if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();

@@ -45,7 +45,7 @@ export class RoomInvitation extends MyComponent {
   /** It hides from whatever is shown, and comes again after a fight. */
   override update() {
     if (!this.isOut && !this.isDue) return;
-    const isFought = turns.isFighting() || turns.isHunting();
+    const isFought = turns.isStaged() || turns.isHunting();
     if (this.isOut && isFought) {
       this.ignore();
       this.isDue = true;

@@ -1,7 +1,7 @@
 // A boss with a figure of its own that makes an entrance: until that is over, shots pass it. It dies and takes its leave before
 // the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
 
-import { LATE as NO_NEWS } from '../../../core/fish/coming';
+import { ANNOUNCED, LATE as NO_NEWS } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
 import { Skeleton } from '../../../engine/skeleton';
 import { type Living, livingIn } from '../../../ui';
@@ -13,6 +13,7 @@ import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
+import { isStar, Spotlight } from '../sea/Spotlight';
 
 export interface Acts {
   readonly appear: string;
@@ -61,8 +62,9 @@ export abstract class StagedFish extends Fish {
   override lateUpdate() {
     if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
     this.isHere = true;
-    if (this.isNew()) this.figure?.setAnimation(this.acts.appear);
-    else this.settleDown();
+    if (!this.isNew()) return this.settleDown();
+    if (isStar(this.fishData.iFishType)) Spotlight.instance?.enter(this.node);
+    this.figure?.setAnimation(this.acts.appear);
   }
 
   private isNew() {
@@ -70,6 +72,7 @@ export abstract class StagedFish extends Fish {
   }
 
   private settleDown() {
+    Spotlight.instance?.leave(this.node);
     this.isAttackEnable = true;
     this.figure?.setAnimation(this.acts.idle, true);
   }
@@ -110,7 +113,11 @@ export abstract class StagedFish extends Fish {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
     // who dies before his turn comes is not announced any more
-    const show = () => this.isDie === wasDead && hub?.isValid && hub.show(path, CENTRE, { z: zIndexLevel5 });
-    void turns.take(show, { patience });
+    const show = () => {
+      if (this.isDie !== wasDead || !hub?.isValid) return undefined;
+      Spotlight.instance?.darken(ANNOUNCED);
+      return hub.show(path, CENTRE, { z: zIndexLevel5 });
+    };
+    void turns.take(show, { patience, isOfStage: true });
   }
 }

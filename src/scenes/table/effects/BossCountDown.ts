@@ -53,7 +53,7 @@ export class BossCountDown extends MyComponent {
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
     // there, somebody is told to aim his lightning, or a boss of this table is fought
-    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isFighting();
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged();
     this.node.opacity = isTaken ? 0 : 255;
   }
 

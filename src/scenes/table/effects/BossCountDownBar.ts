@@ -41,7 +41,7 @@ const MARGIN = 6;
 let heightTaken = 0;
 /** Whatever has made room for a bar comes back when that has left its place, and its boss has been seen dying. */
 export function afterBars(comeBack: () => void, owner: Component) {
-  frame.after(SLIDES, () => (turns.isFighting() ? afterBars(comeBack, owner) : comeBack()), owner);
+  frame.after(SLIDES, () => (turns.isStaged() ? afterBars(comeBack, owner) : comeBack()), owner);
 }
 
 /** Slides back above the edge. */

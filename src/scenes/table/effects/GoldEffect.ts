@@ -21,6 +21,7 @@ import { styled } from '../../../ui';
 import { Flyers } from '../../../ui/table';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
@@ -44,6 +45,8 @@ export interface FlightLook {
   readonly hold?: Pick<Hold, 'release'>;
   /** Worth a feast of its own. */
   readonly isGreat?: boolean;
+  /** Of somebody who has the stage: his sum is the only one that is shown there. */
+  readonly isStar?: boolean;
 }
 
 interface Flight {
@@ -161,8 +164,10 @@ export class GoldEffect extends MyComponent {
       y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
     };
     const seconds = flightTime(distance({ x: collisionPos.x, y: from.y }, to));
-    if (obj.isGreat) this.celebrate(collisionPos, coinNum + addToDrawPool);
-    else this.showGoldLabel(from, coinNum + addToDrawPool, isMine);
+    const sum = coinNum + addToDrawPool;
+    const tell = () => (obj.isGreat ? this.celebrate(collisionPos, sum) : this.showGoldLabel(from, sum, isMine));
+    if (obj.isStar || !Spotlight.instance?.isOn) tell();
+    else if (obj.isGreat) afterStage(tell); // the balance tells of the small ones
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {

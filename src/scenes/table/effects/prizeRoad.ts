@@ -28,6 +28,7 @@ import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn, madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { badgeAt } from './badges';
 import { playBanner } from './banners';
@@ -227,6 +228,7 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
+    Spotlight.instance?.darken(games[0]!.after);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const after = games[0]!.after;
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);

@@ -61,7 +61,7 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update() {
-    if (turns.isFighting()) this.bossPaidAt = frame.time + PAYS;
+    if (turns.isStaged()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
     const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
     const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;

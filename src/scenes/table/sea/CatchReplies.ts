@@ -38,6 +38,7 @@ import {
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
+import { afterStage, isStar, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -130,6 +131,7 @@ export class CatchReplies extends MyComponent {
 
   /** Lightning runs from the special fish through all others, and back. */
   private strike([special, ...others]: readonly CaughtFish[]) {
+    if (Spotlight.instance?.isOn) return; // not across who has the stage
     const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
@@ -190,8 +192,8 @@ export class CatchReplies extends MyComponent {
     if (isSmall || name || isOwnBadge) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
-      if (isOwnBadge || !this.wouldCoverBoss(chairId))
-        showBadge(fish, name, isSmall ? BADGE.small : isOwnBadge ? fishType : undefined);
+      const kind = isSmall ? BADGE.small : isOwnBadge ? fishType : undefined;
+      afterStage(() => (isOwnBadge || !this.wouldCoverBoss(chairId)) && showBadge(fish, name, kind));
     }
     bossOf(fishType)?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
@@ -293,6 +295,12 @@ function getFishDeadDelayTime(fishType: number) {
 /** From where it was caught to its catcher, who sees it in his balance when it has landed. */
 export function flyGold(fish: CaughtFish) {
   const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
-  const look = { addToDrawPool: fishStateItem.addToDrawPool, multiple, hold, isGreat: isFeast(fish) };
+  const look = {
+    addToDrawPool: fishStateItem.addToDrawPool,
+    multiple,
+    hold,
+    isGreat: isFeast(fish),
+    isStar: isStar(fishType),
+  };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
 }

@@ -21,6 +21,7 @@ import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
+import { afterStage } from './Spotlight';
 
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
@@ -83,13 +84,17 @@ export class Drops extends MyComponent {
     for (const { itmeId, count } of things) {
       const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
-      for (let i = 0; i < count; i++) {
+      const fall = () => {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
         if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
         else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
-      }
+      };
+      afterStage(() => Array.from({ length: count }).forEach(fall));
     }
-    if (!things.length || !own) return;
+    if (things.length && own) afterStage(() => this.hear());
+  }
+
+  private hear() {
     AudioManager.instance.playEffect(AudioManager.diamondChange);
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
   }

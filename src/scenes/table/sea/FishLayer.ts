@@ -34,6 +34,7 @@ import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
+import { isStar, Spotlight } from './Spotlight';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -119,13 +120,11 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isFighting = () => this.isValid && this.hasBoss();
     turns.isHunting = () => this.isValid && (isCounting() || this.fishArray.some(isAnnounced));
     this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
-    turns.isFighting = () => false;
     turns.isHunting = () => false;
     letGo(FishLayer, this);
     super.onDestroy();
@@ -261,7 +260,8 @@ export class FishLayer extends SeaMusic {
   /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
   private restartFrames(gone: number) {
     for (const fish of this.fishById.values()) fish.iActFrame -= gone;
-    this.node.walk((node) => node.get(FishTrack)?.restart(gone));
+    for (const place of [this.node, Spotlight.instance?.node])
+      place?.walk((node) => node.get(FishTrack)?.restart(gone));
   }
 
   // ── asked about fish ──
@@ -332,12 +332,6 @@ export class FishLayer extends SeaMusic {
     return isDying || this.isNear(point, radius, isBoss);
   }
 
-  /** One is on its way, is here, or is still seen. */
-  private hasBoss() {
-    for (const { iFishType } of this.fishById.values()) if (isBoss(iFishType)) return true;
-    return this.isBossParting();
-  }
-
   /** A lamp would call up nobody now. */
   hasLampStopper() {
     return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
@@ -379,6 +373,7 @@ export class FishLayer extends SeaMusic {
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     this.part(fish);
+    if (isStar(fish.fishData.iFishType)) Spotlight.instance?.enter(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

@@ -30,6 +30,7 @@ import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
+import { Spotlight } from './Spotlight';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
@@ -162,6 +163,8 @@ export function explode(fish: Fish, state?: FishStateItem) {
   const isTicket = !own && type === FishConfig.fishType.fishTicket;
   const name = isTicket ? (state?.fishScore ? TICKETS : PLAIN[1]) : (own ?? PLAIN)[size - 1];
   const place = placeOf(fish);
+  const { instance: spotlight } = Spotlight;
+  if (spotlight?.isOn && !spotlight.has(fish.node)) return; // all look at somebody else
   if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
   const again = TableConfig.boomSlow[type];
   if (again && !own) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);

@@ -38,7 +38,7 @@ export class Announcement extends Component {
   /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
   show(title: string, subtitle = '') {
     // a boss is fought where the words would stand, and there an eel that has been caught gathers its lightning
-    const isCrossed = () => turns.isFighting() || BulletLayer.instance?.isElectricityCatching;
+    const isCrossed = () => turns.isStaged() || BulletLayer.instance?.isElectricityCatching;
     const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }

@@ -25,6 +25,7 @@ import { LevelExperience } from '../../levels/LevelExperience';
 import { rails } from '../../Rails';
 import { shaker } from '../../Shaker';
 import type { FishLayer } from '../../sea/FishLayer';
+import { Spotlight } from '../../sea/Spotlight';
 import { awaited } from '../../seats/awaited';
 import { SeatLayer } from '../../seats/SeatLayer';
 import { SeatTalk } from '../../seats/SeatTalk';
@@ -118,6 +119,8 @@ export default prefab(GameScene, () => {
     seatLayer,
   }))();
   for (const Loop of [LockSkill, CrazySkill]) bulletLayer.node.addComponent(new Loop(bulletLayer));
+  const spotlight = layer('spotlight');
+  spotlight.addComponent(new Spotlight());
   const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
@@ -132,6 +135,7 @@ export default prefab(GameScene, () => {
     waveNode!,
     netLayer,
     bulletLayer,
+    spotlight,
     rails(),
     bulletLayerUtil,
     seatLayer,
