@@ -1,4 +1,4 @@
-// A new level: what it brings is there at once, and is celebrated when there is time for it.
+// A new level is celebrated when there is time for it, and what it brings is counted in as its window closes.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals as E } from '../src/core/base/ConstantVals';
 import { Packs } from '../src/core/items/Packs';
@@ -18,6 +18,7 @@ import { NormalBullet } from '../src/scenes/table/shots/Missile';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { line } from './helpers/outside';
+import { openScene } from './helpers/scene';
 import { OWN_ID } from './helpers/table';
 
 const { GAME_SERVER_LEVEL_UP } = ClientCmd;
@@ -43,7 +44,7 @@ const popUp = () => stage.scene!.getBelow(NewLevelAward);
 const gems = () => Number((stage.scene!.findBelow(`chairId${OWN}`)!.findBelow('diamondLabel') as Label).text);
 const open = () => probedViews.names!();
 
-test('awards are counted in at once; they stand in a row, packs last, until a tap', async () => {
+test('awards stand in a row, packs last, until a tap counts them in', async () => {
   await openGame(2);
   Object.assign(Packs.data, { [PACK]: { type: 7, name: '5级礼包', icon: 'icon_00' } });
   rise([
@@ -52,7 +53,7 @@ test('awards are counted in at once; they stand in a row, packs last, until a ta
     [LOCK, 2],
   ]);
   await play(0.8);
-  expect([open(), gems()]).toEqual([[], 3]); // its coins are still flying
+  expect([open(), gems()]).toEqual([[], 0]); // its coins are still flying
   await play(3);
   const { nodeList, nameList, desLabel } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
@@ -64,21 +65,26 @@ test('awards are counted in at once; they stand in a row, packs last, until a ta
   expect([fireStops.any, desLabel.active]).toEqual([true, false]);
   tap({ x: 300, y: 500 }); // too early: it is still falling in
   await play(2);
-  expect([open(), desLabel.active]).toEqual([['LevelExpLayer'], true]);
+  expect([open(), desLabel.active, gems()]).toEqual([['LevelExpLayer'], true, 0]);
   tap({ x: 300, y: 500 });
   await play(1.5);
-  expect([open(), fireStops.any]).toEqual([[], false]);
+  expect([open(), fireStops.any, gems()]).toEqual([[], false, 3]);
 });
 
-test('nobody has to tap; of two levels that come together, the newest is celebrated', async () => {
+test('nobody has to tap; two levels that come together share a window', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
   await play(0.05);
   rise([[FREEZE, 2]], { newLevel: 6 });
   await play(5);
-  expect([open(), popUp()!.nameList[0]!.text]).toEqual([['LevelExpLayer'], '2']);
-  await play(7);
-  expect(open()).toEqual([]);
+  expect([
+    open(),
+    popUp()!
+      .nameList.slice(0, 2)
+      .map(({ text }) => text),
+  ]).toEqual([['LevelExpLayer'], ['3', '2']]);
+  await play(8);
+  expect([open(), gems()]).toEqual([[], 3]);
 });
 
 test('levels of others, and those that bring nothing, open nothing', async () => {
@@ -102,7 +108,7 @@ test('what a warhead has earned is kept back while it flies, and celebrated when
   expect([!!stage.scene!.getBelow(NormalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
   for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await play(0.5);
   await play(0.8);
-  expect([open(), gems()]).toEqual([['LevelExpLayer'], 3]);
+  expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
 });
 
 test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {
@@ -112,21 +118,32 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   const list = stage.scene!.getBelow(LevelUpAward)!;
   expect(list.itemList).toHaveLength(7);
   list.sureBtnListener();
-  await play(0.75);
+  await play(1.5);
   expect([open(), gems(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 3, 0]);
 });
 
-test('while a boss is fought, and while it dies, no window opens', async () => {
+test('a boss who is merely there keeps no level waiting; one who dies does, until he has gone', async () => {
   await openGame(2, [BOSS]);
   rise([[GEMS, 3]]);
+  await play(4);
+  expect(open()).toEqual(['LevelExpLayer']);
   await play(8);
-  expect([open(), gems()]).toEqual([[], 3]);
   const { instance: sea } = FishLayer;
   const [boss] = sea.fishArray;
-  sea.fishById.clear();
+  rise([[GEMS, 3]], { newLevel: 6 });
   sea.dieAndRemoveFish(boss!, OTHER);
   await play(0.5);
   expect([boss!.live, open()]).toEqual([true, []]);
-  await play(6);
+  await play(9);
   expect([boss!.live, open()]).toEqual([false, ['LevelExpLayer']]);
+});
+
+test('who leaves the table before his window comes finds it in the hall', async () => {
+  await openGame(2);
+  rise([[GEMS, 3]]);
+  await play(0.5);
+  await openScene('Hall');
+  await play(5);
+  expect(open()).toEqual(['LevelExpLayer']);
+  await play(8);
 });

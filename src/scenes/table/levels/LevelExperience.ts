@@ -1,5 +1,5 @@
-// Watches for new levels of the player. What they bring is in the balance at once, or as soon as a bomb has gone off that has
-// earned it; a window celebrates it in its turn, when no boss is fought any more.
+// Watches for new levels of the player. A window celebrates what they bring, and the balance counts it in as that closes.
+// Several levels that come together share one window; who leaves the table meanwhile finds it in the hall.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -38,48 +38,70 @@ const [FOLLOWS, RUN_UP] = [0.2, 10];
 /** So far below the ring of light do they land. */
 const BELOW = 67.5;
 
+interface Reached extends LevelUp {
+  /** Keeps what it brings out of the balance. */
+  readonly hold: Hold;
+}
+
+/** Levels whose window has not come yet. */
+let waiting: Reached[] = [];
+
 export class LevelExperience extends MyComponent {
-  /** What levels bring whose bomb still flies, by their number. */
-  private readonly holds = new Map<number, Hold>();
-  private newest?: LevelUp;
+  /** Those that a bomb has earned which still flies, by their number. */
+  private readonly flying = new Map<number, Hold>();
 
   override start() {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
       if (!isOwn(news)) return;
-      this.holds.set(news.newLevel, heldBack.hold(GameUtil.instance.myChairId, amountsOf(news)));
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) this.reach(news, COINS_HOME);
+      const hold = heldBack.hold(GameUtil.instance.myChairId, amountsOf(news.awards));
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) reach({ ...news, hold }, COINS_HOME);
+      else this.flying.set(news.newLevel, hold);
     });
-    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.reach(news));
-  }
-
-  /** What it brings is counted in at once; its window waits, and only the newest level has one. */
-  private reach(news: LevelUp, after?: number) {
-    this.holds.get(news.newLevel)?.release();
-    this.holds.delete(news.newLevel);
-    this.newest = news;
-    const show = () => this.isValid && this.newest === news && celebrate(news);
-    void turns.take(show, { isLarge: true, needsCalm: true, after });
+    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => {
+      const hold = this.flying.get(news.newLevel);
+      this.flying.delete(news.newLevel);
+      if (hold) reach({ ...news, hold });
+    });
   }
 }
 
-const amountsOf = ({ awards }: LevelUp) => Object.fromEntries(awards.map(({ id, count }) => [id, count]));
+const amountsOf = (awards: LevelUp['awards']) => {
+  const amounts: Record<number, number> = {};
+  for (const { id, count } of awards) amounts[id] = (amounts[id] ?? 0) + count;
+  return amounts;
+};
 
-function celebrate({ awards, newLevel }: LevelUp) {
-  if (!awards.length) return;
-  AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
-  const data: LevelUpData = {
-    item: awards.map(({ id, count }) => ({ itemId: id, count })),
-    title: Language.lang('levelExp_award', '', [newLevel]),
-    level: newLevel,
-    closeCallBack: flyHome,
-  };
-  PopLayerManager.popView(awards.length > ROOM ? LIST : LevelExpLayer, data);
+function reach(level: Reached, after?: number) {
+  waiting.push(level);
+  if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, needsCalm: true, outlasts: true, after });
+}
+
+/** All that have been reached until now. */
+async function celebrate() {
+  const levels = waiting;
+  waiting = [];
+  const awards = Object.entries(amountsOf(levels.flatMap((level) => level.awards)));
+  if (awards.length) {
+    const level = Math.max(...levels.map(({ newLevel }) => newLevel));
+    AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
+    const data: LevelUpData = {
+      item: awards.map(([id, count]) => ({ itemId: Number(id), count })),
+      title: Language.lang('levelExp_award', '', [level]),
+      level,
+      closeCallBack: flyHome,
+    };
+    const view = awards.length > ROOM ? LIST : LevelExpLayer;
+    PopLayerManager.popView(view, data);
+    await PopLayerManager.gone(view);
+  }
+  for (const { hold } of levels) hold.release();
 }
 
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
 /** One after the other. */
 function flyHome(cells: readonly PropPrefab[]) {
+  if (!(FishLayer.instance as FishLayer | undefined)) return; // he has left the table
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };
