@@ -127,9 +127,9 @@ class Player {
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
   }
 
-  /** What can wait comes neither while a boss is fought nor while it dies. */
+  /** What can wait does not come while a boss has the stage. */
   private isDisturbed(...pair: readonly Thing[]) {
-    const fight = pair.find(({ kind }) => kind === 'fight');
+    const fight = pair.find(({ kind }) => kind === 'boss');
     const other = pair.find(({ kind, name, box }) => box && (kind === 'offer' || name.startsWith(LEVEL)));
     return !!fight && !!other && this.since.get(other.node)!.first > this.since.get(fight.node)!.first;
   }

@@ -55,7 +55,7 @@ function lettersOf(sum: Node) {
   return box && { ...box, y: box.y + box.height / 8, height: box.height * 0.75 };
 }
 
-/** Also one that is dying. */
+/** Also one that is dying. Who swims is hunted; who comes or dies has the stage. */
 const bossIn = ({ components }: Node) =>
   components.find((one): one is Fish => 'isDie' in one && isBoss((one as Fish).fishData?.iFishType));
 
@@ -87,13 +87,15 @@ export function thingsAt(table: Node): Thing[] {
       for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
     else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
   }
-  table.findBelow('fishLayer')!.walk((node) => {
-    const boss = bossIn(node);
-    if (!boss) return;
-    const face = faceOf(boss);
-    if (boss.isDie && face) add('boss', node, face);
-    if (node.opacity) found.push({ kind: 'fight', name: node.name, node, box: boss.isDie ? undefined : face });
-  });
+  for (const [layer, kind] of [
+    ['fishLayer', 'fight'],
+    ['spotlight', 'boss'],
+  ] as const) {
+    table.findBelow(layer)!.walk((node) => {
+      const boss = node.opacity ? bossIn(node) : undefined;
+      if (boss) found.push({ kind, name: node.name, node, box: faceOf(boss) });
+    });
+  }
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);
   for (const node of table.find('content')!.children) {
     if (!has(node, 'BgLayerClose')) add('card', node);
@@ -114,13 +116,13 @@ const MAY_MEET = [
   // what darkens the table is above all that stays
   ['game', 'bar panel badge sum boss'],
   ['window', 'bar panel badge sum boss'],
-  // he is seen around what he has paid
-  ['boss', 'sum badge panel boss fight'],
+  // nothing lies over who has the stage
+  ['boss', 'boss fight'],
   // and below what his hunters win
   ['fight', 'sum badge panel game window news fight'],
 ] as const;
 /** What stands over a boss all the same: that he leaves, and the great sum of whoever has won one. */
-const HIS_OWN = /离开了|^excellentNode/;
+const HIS_OWN = /离开了|^excellentNode|^sumOfStage/;
 const mayMeet = (one: Thing, other: Thing) =>
   MAY_MEET.some(([kind, others]) => one.kind === kind && others.split(' ').includes(other.kind)) ||
   (/boss|fight/.test(one.kind) && HIS_OWN.test(other.name));

@@ -29,6 +29,8 @@ const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
 
 export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
+  /** Whether somebody swims where it stands who must not be covered; the table knows. */
+  isCrossed = () => false;
   /** They take turns: each waits until the other has gone. */
   readonly news!: SystemMessageNode;
   private isDue = false;
@@ -50,7 +52,7 @@ export class RoomInvitation extends MyComponent {
       this.ignore();
       this.isDue = true;
     }
-    this.panel.active = this.isOut && turns.isFree;
+    this.panel.active = this.isOut && turns.isFree && !this.isCrossed();
     if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
     if (LoginManager.isGrowthTasksGameExists) return; // one after the other
     this.isDue = false;

@@ -64,6 +64,7 @@ interface Gain {
   /** Beside the balance that it is added to, and not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isGreat?: boolean;
+  readonly isStar?: boolean;
 }
 
 interface Line {
@@ -101,6 +102,8 @@ const FIELD = [76, HEIGHT - 76] as const;
 /** Seconds in which they notice that something else has come to their place. */
 const NOTICES = 0.2;
 const FEAST = 'game/effect/great_catch';
+/** The sum of who has the stage, and the only one there. */
+const SUM_OF_STAGE = 'sumOfStage';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
@@ -165,8 +168,12 @@ export class GoldEffect extends MyComponent {
     };
     const seconds = flightTime(distance({ x: collisionPos.x, y: from.y }, to));
     const sum = coinNum + addToDrawPool;
-    const tell = () => (obj.isGreat ? this.celebrate(collisionPos, sum) : this.showGoldLabel(from, sum, isMine));
-    if (obj.isStar || !Spotlight.instance?.isOn) tell();
+    const { isStar } = obj;
+    const tell = () => {
+      if (obj.isGreat) this.celebrate(collisionPos, sum, isStar);
+      else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, isMine, isPlayerGold: false, isStar });
+    };
+    if (isStar || !Spotlight.instance?.isOn) tell();
     else if (obj.isGreat) afterStage(tell); // the balance tells of the small ones
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
@@ -187,9 +194,9 @@ export class GoldEffect extends MyComponent {
   }
 
   /** The number stands in the middle of the light, and not beside the coins. */
-  private celebrate(collisionPos: Point, coinNum: number) {
+  private celebrate(collisionPos: Point, coinNum: number, isStar?: boolean) {
     void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
-    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true });
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true, isStar });
   }
 
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
@@ -200,7 +207,7 @@ export class GoldEffect extends MyComponent {
 
   // ── numbers ──
 
-  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat }: Gain) {
+  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat, isStar }: Gain) {
     if (Number(coinNum) === 0) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -209,7 +216,10 @@ export class GoldEffect extends MyComponent {
     if (!label) return;
     label.text = `+${coinNum}`;
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
-    else this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+    else {
+      label.name = isStar ? SUM_OF_STAGE : '';
+      this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+    }
   }
 
   /** The newest of each seat only. */
@@ -233,9 +243,7 @@ export class GoldEffect extends MyComponent {
       FIELD,
     );
     if (!place) return poolManager.remove(label);
-    this.hub.effectNode2.put(
-      label.at(middle, place.y + (place.height - RISES) / 2, { name: '', scale: 0.01, z: zIndex2Level1 }),
-    );
+    this.hub.effectNode2.put(label.at(middle, place.y + (place.height - RISES) / 2, { scale: 0.01, z: zIndex2Level1 }));
     label.run(
       sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
     );

@@ -1,5 +1,6 @@
 // The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
 
+import { isBoss } from '../../../../core/fish/species';
 import { TableConfig } from '../../../../core/fish/TableConfig';
 import { room } from '../../../../core/player/room';
 import { JumpRoom } from '../../../../core/rooms/JumpRoom';
@@ -13,6 +14,7 @@ import { GuidePopWaitScene } from '../../../../features/guide/GuidePopWaitScene'
 import guidePrefab from '../../../../features/guide/resources/guide/guide';
 import { invitation } from '../../../../features/newsStrip/invitation';
 import { newsStrip } from '../../../../features/newsStrip/newsStrip';
+import { RoomInvitation } from '../../../../features/newsStrip/RoomInvitation';
 import { clip, group, pill, text, veil } from '../../../../ui';
 import { Backgrounds } from '../../Backgrounds';
 import { ArenaManager } from '../../contest/ArenaManager';
@@ -128,6 +130,7 @@ export default prefab(GameScene, () => {
   const news = newsStrip('Game');
   const invited = invitation(news).at(476, -126); // clear of what is won at the lower seat, and of its badge
   invited.addComponent(new Standing());
+  invited.get(RoomInvitation)!.isCrossed = () => fishLayer.isBehind(invited, isBoss);
   const taskNode = tasks(seatLayer);
   const node = new Node().add(
     seaNode!,
