@@ -81,6 +81,7 @@ async function openTable(hasArt = true) {
   if (hasArt) for (const [path] of tablePools(1)) await poolManager.createPool(path, 1);
   const make = (await resources.load<Prefab<EffectLayer>>('game/table/effectLayer'))!;
   hub = show(new Node()).put(make());
+  hub.node.parent!.put(hub.weatherNode);
   pass(1 / 60);
 }
 

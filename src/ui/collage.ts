@@ -65,6 +65,9 @@ export async function imageArrives(source: Source) {
   images.set(source, texture && { content: resource, inner: [0, 0, pixelWidth!, pixelHeight!] });
 }
 
+/** Whether there is anything to stamp yet. */
+export const hasArrived = (source: Source) => !!images.get(source);
+
 /** Draws a picture around x, y, as wide as `size`. */
 export function stamp(ctx: Ctx, source: Source, x: number, y: number, size: number) {
   const image = images.get(source);

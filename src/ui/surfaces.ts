@@ -12,6 +12,7 @@ import {
   radialGradient,
   stretchable,
   strokeBox,
+  unevenStops,
   verticalGradient,
   wash,
   withShadow,
@@ -284,8 +285,10 @@ export const raysFace = once((count = 26, colours = '#fffbe0 #ffe27a #ffb92e', s
       stop(0.54, 0);
     }
     wash(ctx, all, gaps);
-    const fading = ['#000', 'rgba(0,0,0,.8)', 'rgba(0,0,0,.42)', 'rgba(0,0,0,0)'];
-    wash(ctx, all, radialGradient(ctx, 0, 0, 0, radius, ...fading));
+    // where they meet they would be thinner than a pixel, and flicker
+    const fading = { 0: 0, 0.025: 0, 0.13: 0.92, 0.33: 0.8, 0.67: 0.42, 1: 0 };
+    const stops = Object.entries(fading).map(([place, light]) => [place, `rgba(0,0,0,${light})`]);
+    wash(ctx, all, unevenStops(ctx.createRadialGradient(0, 0, 0, 0, 0, radius), Object.fromEntries(stops)));
   });
 });
 

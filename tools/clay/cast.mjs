@@ -135,6 +135,7 @@ export const SIZES = {
   crown: 64,
   guide: 130,
   anvil: 200,
+  surf: 190,
   chest: 100,
   chestClosed: 150,
   chestViolet: 90,

@@ -6,6 +6,18 @@ import type { Picture } from '../../engine/picture';
 import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 import { face } from '../basics';
 
+const coverings = new Set<Node>();
+
+/** How dark it is now over the table, from 0 to 1. */
+export const darkness = () => Math.max(0, ...[...coverings].map(shownOf));
+
+/** How much is seen of a node: whoever holds it may fade. */
+function shownOf(node: Node) {
+  let shown = 1;
+  for (let one: Node | null | undefined = node; one; one = one.parent) shown *= one.opacity / 255;
+  return shown;
+}
+
 class Covering extends Component {
   constructor(private readonly reach: number) {
     super();
@@ -14,6 +26,14 @@ class Covering extends Component {
   override onLoad() {
     bus.on(RESIZE, this.fit, this);
     this.fit();
+  }
+
+  override onEnable() {
+    coverings.add(this.node);
+  }
+
+  override onDisable() {
+    coverings.delete(this.node);
   }
 
   /** Grows alike both ways, so that round light stays round. */

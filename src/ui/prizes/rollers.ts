@@ -2,7 +2,7 @@
 import type { MeshGeometry } from 'pixi.js';
 import { easeOut } from '../../engine/ease';
 import { lerp } from '../../engine/geometry';
-import { call, delay, during, sequence } from '../../engine/motion';
+import { call, delay, during, fadeTo, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
 import { face, group } from '../basics';
 import { gridOver, Skin } from '../bending';
@@ -15,6 +15,8 @@ const ROWS = 9;
 const SHOWN = 1.5;
 /** Whole turns a second, before a drum slows down. */
 const SPEED = 2.4;
+/** Opacity of zeros before a number. */
+const DIMMED = 110;
 /** Seconds by which each drum stops after its neighbour on the left. */
 const LATER = 0.35;
 
@@ -110,15 +112,23 @@ export class Rollers extends Node {
 
   /** The first one stops after `seconds`, each other a little later. */
   rollTo(value: number | string, seconds = 1.6, then?: () => void) {
+    for (const drum of this.children) drum.opacity = 255;
     this.digits(value).forEach((digit, i) => this.drums[i]!.rollTo(digit, seconds + i * LATER));
     const all = seconds + (this.drums.length - 1) * LATER;
     this.stop();
     this.run(
       sequence(
         delay(all),
+        call(() => this.dimZeros(value)),
         call(() => then?.()),
       ),
     );
+  }
+
+  /** What stands before the number says nothing. */
+  private dimZeros(value: number | string) {
+    const first = this.digits(value).findIndex((digit) => digit > 0);
+    this.children.slice(0, Math.max(0, first)).forEach((drum) => void drum.run(fadeTo(0.3, DIMMED)));
   }
 }
 

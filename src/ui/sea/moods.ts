@@ -12,8 +12,6 @@ export interface Mood {
   readonly mist?: Water;
   /** How dark it is at the sides and on the ground, from 0 to 1. */
   readonly dark?: number;
-  /** Where it is not the one of the same name. */
-  readonly land?: keyof typeof LANDSCAPES;
   /** Dyes all that stands there. */
   readonly dye?: string;
 }
@@ -35,6 +33,74 @@ export const MOODS = {
     mist: ['#7ac8ee', '#7ac8ee', '#70b0e6', '#6a6ac0'],
     dark: 0.36,
   },
+  /** What is left of a fleet, in the green light of a bay. */
+  wreck: {
+    water: ['#f0ffc8', '#84e8b4', '#1fa090', '#0c4c5c'],
+    light: '255,255,215',
+    sunlight: 0.8,
+    sun: 150,
+    mist: ['#84dcb8', '#84dcb8', '#4cb8a4', '#1f8488'],
+    dark: 0.3,
+  },
+  /** Gold lights a cave from below. */
+  grotto: {
+    water: ['#fff0b4', '#d8a850', '#7a5434', '#2c1c2c'],
+    light: '255,236,170',
+    sunlight: 0.6,
+    sun: 40,
+    mist: ['#c89850', '#c89850', '#98683c', '#543430'],
+    dark: 0.4,
+  },
+  /** A full moon over the garden of pearls. */
+  pearl: {
+    water: ['#ffffff', '#b8ccf4', '#5c78c4', '#26347c'],
+    light: '245,248,255',
+    sunlight: 0.9,
+    sun: 130,
+    mist: ['#b4c4f0', '#b4c4f0', '#8ca0dc', '#5064ac'],
+    dark: 0.34,
+  },
+  /** The first light over the palace. */
+  dawn: {
+    water: ['#fff6d0', '#ffc0a4', '#e07c94', '#5c3474'],
+    light: '255,240,205',
+    sunlight: 0.9,
+    sun: -130,
+    mist: ['#ffc4b0', '#ffc4b0', '#ec98a4', '#a8608c'],
+    dark: 0.3,
+  },
+  /** Black water over the fire of the earth. */
+  vents: {
+    water: ['#2c4c7c', '#1c2850', '#1c1434', '#54201c'],
+    light: '140,180,240',
+    sunlight: 0.3,
+    sun: 60,
+  },
+  /** No sun comes down here: the forest is its own light. */
+  glow: {
+    water: ['#1c8494', '#145868', '#142c5c', '#2c1050'],
+    light: '120,240,230',
+    sunlight: 0.35,
+    sun: -60,
+    mist: ['#1c7488', '#1c7488', '#1c4c74', '#2c2464'],
+    dark: 0.4,
+  },
+  /** Where the best meet: marble in clear water. */
+  arena: {
+    water: ['#ffffff', '#7cf0f0', '#1cb4dc', '#0c5494'],
+    light: '255,255,240',
+    mist: ['#90ecf0', '#90ecf0', '#5cd0e4', '#2c98c4'],
+    dark: 0.2,
+  },
+  /** The god of the sea is angry. */
+  storm: {
+    water: ['#dce8d8', '#789c9c', '#34546c', '#141c38'],
+    light: '225,245,255',
+    sunlight: 0.6,
+    sun: 170,
+    mist: ['#7898a0', '#7898a0', '#54748c', '#2c4060'],
+    dark: 0.5,
+  },
   abyss: {
     water: ['#2a6ab8', '#1c4a96', '#14286a', '#0a0f38'],
     light: '150,200,255',
@@ -51,13 +117,27 @@ export const MOODS = {
   },
   jungle: { water: ['#e4f8a0', '#8ee0a0', '#2a9a88', '#0a4a50'], light: '255,255,190', sunlight: 0.6, sun: -120 },
   desert: { water: ['#c4fbe4', '#62e0d8', '#1fa4b8', '#1a6a8a'], light: '255,250,200', sunlight: 0.7, sun: 90 },
-  /** The same when its queen is there: the sun goes down over the dunes. */
+  /** The queen's own dunes, where the sun goes down. */
   sundown: {
     water: ['#ffe9a0', '#e8906a', '#84487c', '#2c2058'],
     light: '255,236,170',
     sun: -40,
-    land: 'desert',
     dye: '#e0a8b4',
+  },
+  /** The night that the snowman brings, with its green fires in the sky. */
+  aurora: {
+    water: ['#a8ffc8', '#34c0a8', '#2c4c9c', '#1c1854'],
+    light: '160,255,210',
+    sunlight: 0.5,
+    sun: -150,
+    dye: '#b8b8f0',
+  },
+  /** The tribes have lit their fires for the chief. */
+  warpath: {
+    water: ['#fff4b0', '#ffc04c', '#cc6c34', '#4c2434'],
+    light: '255,244,190',
+    sunlight: 0.8,
+    sun: 60,
   },
   /** A tide of violet light. */
   dusk: {
@@ -73,4 +153,4 @@ export const MOODS = {
 export type MoodName = keyof typeof MOODS;
 
 /** What stands there. */
-export const landOf = (name: MoodName) => LANDSCAPES[(MOODS[name] as Mood).land ?? (name as keyof typeof LANDSCAPES)];
+export const landOf = (name: MoodName) => LANDSCAPES[name];

@@ -5,7 +5,7 @@ import { Sprite } from '../../engine/sprite';
 import { HEIGHT } from '../../engine/stage';
 import { STANDING } from '../cast/seas';
 import PLACES from '../cast/seas/places.json';
-import { stamp } from '../collage';
+import { hasArrived, stamp } from '../collage';
 import { type Ctx, type Fill, radialGradient, wash } from '../paint';
 import type { Standing } from './landscapes';
 import { Plant } from './plants';
@@ -54,6 +54,7 @@ export function paintThing(ctx: Ctx, it: Standing, veilOf: (ctx: Ctx, top: numbe
   const [x, y] = placeOf(it);
   const draw = (on: Ctx) => stamp(on, STANDING[what], wide / 2, high / 2, wide);
   if (isRehearsal(ctx)) return draw(ctx);
+  if (!hasArrived(STANDING[what])) return; // its dye would be a box
   const dyes = veil < COLOURLESS ? [dye, dyeOfAll].filter((one) => one !== undefined) : [];
   const colour = (on: Ctx) => {
     draw(on);

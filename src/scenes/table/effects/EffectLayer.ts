@@ -86,6 +86,8 @@ export class EffectLayer extends ShowLayer {
   readonly effectNode3!: Node;
   /** What the own seat plays for its prizes, above the buttons. */
   readonly prizeNode!: Node;
+  /** What washes and blows over the sea: below all seats, buttons and titles. */
+  readonly weatherNode!: Node;
   /** The panel of buttons below is unfolded; what stands above it makes room. */
   isFunctionAreaUp = true;
   /** Free guns that have been won and are not on their way yet. */

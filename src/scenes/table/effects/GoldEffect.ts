@@ -229,7 +229,8 @@ export class GoldEffect extends MyComponent {
     const former = node.find(name);
     if (former) poolManager.remove(former);
     label.style = isMine ? CATCH.balance : CATCH.otherBalance;
-    node.put(label.at(inside(x, label), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
+    const edge = y > HEIGHT / 2 ? BUTTONS : EDGE; // the menu is up there
+    node.put(label.at(inside(x, label, edge), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 

@@ -3,7 +3,7 @@
 import { turns } from '../../../core/popups/turns';
 import type { Node } from '../../../engine/node';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndexLevel1 } from './heights';
+import { CENTRE } from './heights';
 
 /**
  * A wave crosses the screen, with words if it brings a tide and nothing else is there to be read. Whoever asked is given the
@@ -15,6 +15,6 @@ export function showFishGroupComing(this: EffectLayer, isTide?: boolean, _?: nul
     wave.find('tips_7')!.active = speaks;
     onReady?.(wave);
   };
-  const gone = this.show('game/fish_coming/fish_coming', CENTRE, { z: zIndexLevel1, prepare });
+  const gone = this.show('game/fish_coming/fish_coming', CENTRE, { into: this.weatherNode, prepare });
   if (speaks) void turns.take(() => gone);
 }

@@ -209,6 +209,7 @@ import suit from './suit.webp';
 import suitClub from './suitClub.webp';
 import suitDiamond from './suitDiamond.webp';
 import suitHeart from './suitHeart.webp';
+import surf from './surf.webp';
 import target from './target.webp';
 import thief from './thief.webp';
 import thunderBear from './thunderBear.webp';
@@ -456,6 +457,7 @@ export const MODELLED = {
   suitClub,
   suitDiamond,
   suitHeart,
+  surf,
   target,
   thief,
   thunderBear,

@@ -6,6 +6,7 @@ import bank from './bank.webp';
 import boat from './boat.webp';
 import brain from './brain.webp';
 import chimney from './chimney.webp';
+import clam from './clam.webp';
 import colonnade from './colonnade.webp';
 import column from './column.webp';
 import coral from './coral.webp';
@@ -17,8 +18,11 @@ import fan from './fan.webp';
 import fern from './fern.webp';
 import fireFan from './fireFan.webp';
 import fireLantern from './fireLantern.webp';
+import galleon from './galleon.webp';
 import gate from './gate.webp';
+import glowcaps from './glowcaps.webp';
 import greatRoots from './greatRoots.webp';
+import hoard from './hoard.webp';
 import hut from './hut.webp';
 import iceAnemone from './iceAnemone.webp';
 import iceCastle from './iceCastle.webp';
@@ -43,6 +47,8 @@ import rocks from './rocks.webp';
 import snowField from './snowField.webp';
 import sponge from './sponge.webp';
 import table from './table.webp';
+import totemPoles from './totemPoles.webp';
+import trident from './trident.webp';
 import urns from './urns.webp';
 import vent from './vent.webp';
 import vines from './vines.webp';
@@ -57,6 +63,7 @@ export const STANDING = {
   boat,
   brain,
   chimney,
+  clam,
   colonnade,
   column,
   coral,
@@ -68,8 +75,11 @@ export const STANDING = {
   fern,
   fireFan,
   fireLantern,
+  galleon,
   gate,
+  glowcaps,
   greatRoots,
+  hoard,
   hut,
   iceAnemone,
   iceCastle,
@@ -94,6 +104,8 @@ export const STANDING = {
   snowField,
   sponge,
   table,
+  totemPoles,
+  trident,
   urns,
   vent,
   vines,

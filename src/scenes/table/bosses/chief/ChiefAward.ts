@@ -7,8 +7,8 @@ import { PlayerData } from '../../../../core/player/PlayerData';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Button } from '../../../../engine/button';
-import { backOut, easeOut } from '../../../../engine/ease';
-import { delay, moveTo, scaleTo, sequence } from '../../../../engine/motion';
+import { backOut, easeOut, sineIn } from '../../../../engine/ease';
+import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Sprite } from '../../../../engine/sprite';
 import type { Label } from '../../../../engine/text/label';
@@ -28,7 +28,7 @@ export interface Cell {
 
 export interface FireButton {
   readonly button: Button;
-  /** Frames the column once it has been hit. */
+  /** Shuts the column once it has been hit: what goes on running past behind it is not what he has won. */
   readonly mark: Node;
 }
 
@@ -46,6 +46,8 @@ const [CALM, FASTEST, SLOW] = [2, 42, 7];
 const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
 /** Seconds in which the cannons leave after the last shot. */
 const PUT_AWAY = 0.25;
+/** Seconds between two shutters that open, of one, and in which all prizes are seen in their columns. */
+const [OPENS_EVERY, OPENS, SEEN] = [0.25, 0.3, 1.2];
 /** Seconds until the row of prizes is complete and has been read. */
 const GATHERS = 4.6;
 
@@ -180,8 +182,14 @@ export class ChiefAward extends PauseFire {
     this._equipArr.shift();
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    for (const column of this._chooseArr) this._equipArr[column]!.highlight.active = true;
-    this.scheduleOnce(() => this.gather(), 0.9);
+    this._chooseArr.forEach((column, i) => this.scheduleOnce(() => this.open(column), i * OPENS_EVERY));
+    this.scheduleOnce(() => this.gather(), this._chooseArr.length * OPENS_EVERY + SEEN);
+  }
+
+  private open(column: number) {
+    this.firebtnNode[column]!.mark.run(parallel(scaleTo(OPENS, 1, 0, sineIn), fadeOut(OPENS)));
+    this._equipArr[column]!.highlight.active = true;
+    AudioManager.instance.playEffect(AudioManager.CoinLightMove);
   }
 
   /** They line up in the order of the shots. */

@@ -10,7 +10,7 @@ import { bus } from '../../../../engine/events';
 import type { Node } from '../../../../engine/node';
 import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1, zIndexLevel5 } from '../../effects/heights';
+import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
@@ -65,7 +65,7 @@ export class EgyptEffect extends MyComponent {
   /** Goes on in the thick of it. */
   private storm() {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
-    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { z: zIndexLevel1 });
+    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into: this.hub.weatherNode });
     return this.hub.pause(THICK);
   }
 }

@@ -23,13 +23,12 @@ const FLIGHT = 0.5;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** The places of the prizes, in the order in which they are taken. */
+  /** The places of the prizes, in the order in which they are taken: each appears with its prize. */
   readonly awardNodes!: readonly Node[];
   /** A prize of a band, with its multiple. */
   readonly award!: (band: number, multiple: number) => Node;
   /** What flashes up where one lands. */
   readonly burst!: () => Node;
-  protected override digits = 5;
 
   /** It covers the sea: nobody could see what he shoots at. */
   override start() {
@@ -74,6 +73,7 @@ export class FurnaceLayer extends SumCounter {
     AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
     const { x, y } = this.furnaceNode;
     const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
+    place.place({ active: true });
     place.add(award);
     const land = call(() => place.add(this.burst()));
     award.run(sequence(parallel(jumpBy(FLIGHT, -award.x, -award.y, 100), scaleTo(FLIGHT, 1, 1, backOut)), land));

@@ -7,13 +7,14 @@ import type { Label } from '../../../../engine/text/label';
 /** Steps from one sum to the next, and the seconds between them. */
 const STEPS = 50;
 const EVERY = 0.03;
+const DIGITS = 5;
 /** Between the two of a pair, in seconds. */
 export const SECOND_AFTER = 0.3;
 
 export class SumCounter extends PauseFire {
   readonly totalTime!: Label;
-  /** How many digits it shows at least. */
-  protected digits = 1;
+  /** Fill up the places before the sum, fainter than that. */
+  readonly zeros?: Label;
   private goalTime = 0;
   private curTime = 0;
   private stepsLeft = 0;
@@ -37,8 +38,9 @@ export class SumCounter extends PauseFire {
   };
 
   private write() {
-    const sum = String(this.curTime).padStart(this.digits, '0');
+    const sum = String(this.curTime);
     this.totalTime.text = Language.lang('boss_times', '', [sum]);
+    if (this.zeros) this.zeros.text = '0'.repeat(Math.max(0, DIGITS - sum.length));
   }
 }
 

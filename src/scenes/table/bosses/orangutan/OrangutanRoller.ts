@@ -7,7 +7,7 @@ import { PauseFire } from '../../../../core/popups/PauseFire';
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, sineIn } from '../../../../engine/ease';
-import { call, curveTo, delay, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { swell, wordsOf } from '../../../../ui';
@@ -22,6 +22,8 @@ export interface HiddenDigit {
 }
 
 const DIGITS = 4;
+/** Opacity of zeros before the number. */
+const DIMMED = 110;
 const MOST = 9999;
 /** Seconds: of the entrance; without a count-down before the first pick; of a count-down. */
 const [INTRO, CALM, COUNT] = [1, 5, 10];
@@ -122,7 +124,8 @@ export class OrangutanRoller extends PauseFire {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {
-      parent!.run(sequence(delay(i * 0.08), swell()));
+      const isLeading = !Number(this._multipleArr.slice(0, i + 1));
+      parent!.run(isLeading ? fadeTo(0.3, DIMMED) : sequence(delay(i * 0.08), swell()));
     });
     this.scheduleOnce(() => this.end(), READ);
   }

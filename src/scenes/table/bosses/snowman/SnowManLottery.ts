@@ -5,10 +5,10 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { Button } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
 import { backOut, sineInOut } from '../../../../engine/ease';
-import { call, delay, fadeOut, moveTo, parallel, played, scaleTo, sequence } from '../../../../engine/motion';
+import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Picture } from '../../../../engine/picture';
-import type { Sprite } from '../../../../engine/sprite';
+import { Sprite } from '../../../../engine/sprite';
 import type { Label } from '../../../../engine/text/label';
 import { drawGems, promises } from './gemPicks';
 
@@ -17,6 +17,8 @@ const [RULES_AFTER, COUNTS_AFTER] = [2, 5];
 /** It counts from here, and then a coin turns by itself. */
 const COUNTS_FROM = 10;
 const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
+/** How bright a coin stays that has been turned. */
+const USED = 150;
 /** How long the winning row is looked at, and how fast all of it fades. */
 const [CHEERS, LEAVES] = [3, 0.3];
 
@@ -104,6 +106,7 @@ export class SnowManLottery extends BulletPause {
     gem!.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
     await this.play(coin, 'turn');
+    coin.run(fadeTo(0.3, USED));
     await this.flyHome(gem!, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
@@ -116,9 +119,11 @@ export class SnowManLottery extends BulletPause {
     return this.alive(animation.over());
   }
 
-  private async flyHome(gem: Node, colour: number) {
+  /** Its coin goes on showing what it hid: a copy flies. */
+  private async flyHome(shown: Sprite, colour: number) {
+    const from = this.node.toLocal(shown.toWorld(0, 0));
+    const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));
     const groove = this.grooves[colour]![this.filled[colour]!]!;
-    this.node.adopt(gem);
     const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
     const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SMALL));
     await this.alive(played(gem, flight));

@@ -1,6 +1,6 @@
 // A great sum of the thunder bear, with the bear and whatever surrounds it above, all in one light.
 import { Node } from '../../../../engine/node';
-import { glow, moving } from '../../../../ui';
+import { glow, moving, text } from '../../../../ui';
 import { greatSum } from '../../effects/winnings';
 
 /** Goes after so many seconds. */
@@ -16,7 +16,9 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
     { loop: false },
   ),
   feast(sum: number, seconds: number) {
-    const above = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 90);
+    const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
+    const title = text('bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -52);
+    const above = new Node().add(bear, title);
     return greatSum(sum, { seconds, above });
   },
 });

@@ -26,6 +26,7 @@ import { GameScene } from '../../GameScene';
 import { LevelExperience } from '../../levels/LevelExperience';
 import { rails } from '../../Rails';
 import { shaker } from '../../Shaker';
+import { StepsBack } from '../../StepsBack';
 import type { FishLayer } from '../../sea/FishLayer';
 import { Spotlight } from '../../sea/Spotlight';
 import { awaited } from '../../seats/awaited';
@@ -138,6 +139,7 @@ export default prefab(GameScene, () => {
     waveNode!,
     netLayer,
     bulletLayer,
+    effectLayer.get(EffectLayer)!.weatherNode,
     spotlight,
     rails(),
     bulletLayerUtil,
@@ -156,6 +158,7 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
+  node.addComponent(new StepsBack([batteryLayer.node, effectLayer, taskNode, btnNode!]));
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());

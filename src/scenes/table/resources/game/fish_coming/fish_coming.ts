@@ -5,17 +5,15 @@ import { Node } from '../../../../../engine/node';
 import { Plain, prefab } from '../../../../../engine/prefab';
 import { face, fish, text } from '../../../../../ui';
 import { bubbleFace } from '../../../../../ui/sea/water';
-import { FOAM, surgeFace } from './surge';
+import { surge } from './surge';
 
 /** From beyond one edge of the widest window to beyond the other. */
 const FAR = 1240;
 const SECONDS = 2.6;
 
-/** Its place is where the old sea ends: the foam hides the seam. */
+/** Its place is where the old sea ends. */
 function front() {
-  const surge = face(surgeFace()).at(-FOAM, 0);
-  surge.setAnchor(0, 0.5);
-  const node = new Node().add(surge);
+  const node = new Node().add(surge());
   for (let i = 0; i < 26; i++) {
     const behind = (i * 0.618) % 1;
     const size = 18 + ((i * 37) % 30);

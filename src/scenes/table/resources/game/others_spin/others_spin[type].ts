@@ -6,16 +6,18 @@ import { BossRollerOther } from '../../../effects/BossRollerOther';
 import { discFace } from '../../../effects/badgePieces';
 import { fishBust } from '../table/fishArt';
 
-const RESULT = [230, 84] as const;
+const RESULT = [230, 76] as const;
+/** Its middle, below the face of the boss. */
+const BELOW = -78;
 
 export default (type: string) =>
   prefab(BossRollerOther, () => {
     const light = rays(104, 12, '#fff2a0 #ffc23d #f0429a', 0.9);
     const animNode = moving(new Node().add(light, face(discFace('violet'))), spin(1.4));
-    const times = text('', 19, { style: 'white', maxWidth: 210 }).at(0, 20);
+    const times = text('', 19, { style: 'white', maxWidth: 210 }).at(0, 18);
     const resultLabel = amount(0, 36, { style: 'silver', maxWidth: 210 }).at(0, -14);
     const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 26 }));
-    resultNode.add(times, resultLabel).place({ active: false });
+    resultNode.add(times, resultLabel).at(0, BELOW, { active: false });
     const node = new Node().add(animNode, fishBust(Number(type), 96)!, resultNode);
     return { node, animNode, resultNode, times, resultLabel };
   });

@@ -28,8 +28,8 @@ const CELL = [90, 128] as const;
 /** As wide as the columns and half a cell at each side. */
 const WINDOW = (COLUMNS + 1) * STEP;
 const FRAME = [WINDOW + 40, 172] as const;
-/** Heights of the strip, of the sights on its edge, of the buttons, and of what is said below. */
-const [STRIP, SIGHTS, BUTTONS, WORDS] = [-12, -92, -152, -212];
+/** Heights of the strip, of the buttons, and of what is said below. */
+const [STRIP, BUTTONS, WORDS] = [-12, -140, -204];
 
 function cell(i: number): Cell {
   const ground = pill(CELL, { fill: 'rgba(64,14,8,.92)', line: '#ffb92e', lineWidth: 3, radius: 16 });
@@ -48,9 +48,9 @@ function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const fireBtn = button('red', 'chief_fire', fire, [92, 54, 22]);
   fireBtn.at(x, BUTTONS, { name: `fire${i}` });
-  const frame = pill(CELL, { fill: 'rgba(255,226,122,.1)', line: '#fff6b8', lineWidth: 5, radius: 16 });
-  const sight = moving(icon('target', 46), pulse(1.12, 0.8));
-  const mark = new Node().add(frame.at(0, STRIP - SIGHTS), sight).at(x, SIGHTS, { active: false });
+  const shutter = pill(CELL, { fill: '#8c2c18', line: '#fff6b8', lineWidth: 5, radius: 16 });
+  const hit = moving(icon('target', 66), pulse(1.1, 0.8));
+  const mark = group(CELL, shutter, hit).at(x, STRIP, { active: false });
   return { button: fireBtn, mark };
 }
 

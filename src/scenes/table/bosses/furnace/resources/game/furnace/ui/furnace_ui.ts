@@ -4,7 +4,7 @@ import { backOut } from '../../../../../../../../engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../../../../../engine/motion';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
-import { amount, face, glow, group, icon, moving, rays, sparkle, spin } from '../../../../../../../../ui';
+import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } from '../../../../../../../../ui';
 import { plateFace } from '../../../../../../../../ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '../../../../../../../../ui/table';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
@@ -56,16 +56,17 @@ function burst() {
 export default prefab(FurnaceLayer, () => {
   const light = moving(rays(700, 20, '#fff2a0 #ffb03a #ff7a3a #e0302c', 0.7), spin(16));
   const awardNodes = PLACES.map(([x, y]) =>
-    group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 })).at(x, y),
+    group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 })).at(x, y, { active: false }),
   );
   const furnaceNode = new Node().add(fishArt(44, 260)!).at(0, -100);
-  const totalTime = amount('00000', 46, { maxWidth: 250 });
+  const totalTime = amount(0, 46, { maxWidth: 250 });
+  const zeros = amount('0000', 46, { maxWidth: 200 }).place({ opacity: 90 });
   const node = new Node().add(
     curtain('ember'),
     light.at(0, -90),
     ...awardNodes,
-    cabinet([316, 116], 'red', totalTime).at(0, 252),
+    cabinet([316, 116], 'red', row(0, [zeros, totalTime])).at(0, 252),
     furnaceNode,
   );
-  return { node, furnaceNode, awardNodes, award, burst, totalTime };
+  return { node, furnaceNode, awardNodes, award, burst, totalTime, zeros };
 });

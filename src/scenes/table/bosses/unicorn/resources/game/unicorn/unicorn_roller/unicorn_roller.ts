@@ -1,8 +1,9 @@
 // A seal balances two digits: so many times the unicorn pays.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
-import { icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../../ui';
+import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../../ui';
 import { cabinet, rollers } from '../../../../../../../../ui/table';
+import { fishBust } from '../../../../../../resources/game/table/fishArt';
 import { nightfall } from '../../../../../curtain';
 import { BELOW, UnicornRoller } from '../../../../UnicornRoller';
 
@@ -12,7 +13,13 @@ export default prefab(UnicornRoller, () => {
   const times = text('×', 74, { style: 'bigWin' });
   const ball = new Node().add(cabinet([290, 172], 'violet', times.at(-86, 2), digits.at(36, 0)));
   const seal = moving(icon('seal', 210), wobble(5, 1.2));
-  const body = new Node().add(new Node().add(seal).at(10, -52), ball.at(0, 96), ribbonTitle('boss_crit').at(0, 192));
+  const unicorn = moving(fishBust(65, 330)!, floating(8, 2.2));
+  const body = new Node().add(
+    new Node().add(unicorn).at(300, 20),
+    new Node().add(seal).at(10, -52),
+    ball.at(0, 96),
+    ribbonTitle('boss_crit').at(0, 192),
+  );
   const node = new Node().add(
     nightfall('violet', 0.75).at(0, BELOW),
     light.at(0, 60),
