@@ -44,11 +44,11 @@ export const MOODS = {
   },
   /** Gold lights a cave from below. */
   grotto: {
-    water: ['#fff0b4', '#d8a850', '#7a5434', '#2c1c2c'],
+    water: ['#fff0b4', '#d8b058', '#5c6c54', '#182c3c'],
     light: '255,236,170',
     sunlight: 0.6,
     sun: 40,
-    mist: ['#c89850', '#c89850', '#98683c', '#543430'],
+    mist: ['#c4a45c', '#c4a45c', '#84805c', '#345058'],
     dark: 0.4,
   },
   /** A full moon over the garden of pearls. */

@@ -18,6 +18,6 @@ export default (type: string) =>
     const resultLabel = amount(0, 36, { style: 'silver', maxWidth: 210 }).at(0, -14);
     const resultNode = group(RESULT, pill(RESULT, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 26 }));
     resultNode.add(times, resultLabel).at(0, BELOW, { active: false });
-    const node = new Node().add(animNode, fishBust(Number(type), 96)!, resultNode);
+    const node = new Node().add(animNode, fishBust(Number(type), 124)!, resultNode);
     return { node, animNode, resultNode, times, resultLabel };
   });
