@@ -9,12 +9,16 @@ const LEFT = 0.15;
 export class StepsBack extends Component {
   private dark = 0;
 
-  constructor(private readonly nodes: readonly Node[]) {
+  constructor(
+    /** Where the games are. */
+    private readonly games: Node,
+    private readonly nodes: readonly Node[],
+  ) {
     super();
   }
 
   override lateUpdate() {
-    const dark = darkness();
+    const dark = darkness(this.games);
     if (dark === this.dark) return;
     this.dark = dark;
     for (const node of this.nodes) node.opacity = 255 * (1 - dark * (1 - LEFT));

@@ -8,14 +8,15 @@ import { face } from '../basics';
 
 const coverings = new Set<Node>();
 
-/** How dark it is now over the table, from 0 to 1. */
-export const darkness = () => Math.max(0, ...[...coverings].map(shownOf));
+/** How dark it is where games and sums are shown, from 0 to 1. */
+export const darkness = (where: Node) => Math.max(0, ...[...coverings].map((dusk) => shownOf(dusk, where)));
 
-/** How much is seen of a node: whoever holds it may fade. */
-function shownOf(node: Node) {
+/** How much is seen of what lies somewhere in a node: all that is around it may fade. */
+function shownOf(dusk: Node, within: Node) {
   let shown = 1;
-  for (let one: Node | null | undefined = node; one; one = one.parent) shown *= one.opacity / 255;
-  return shown;
+  let one: Node | null | undefined = dusk;
+  for (; one && one !== within; one = one.parent) shown *= one.opacity / 255;
+  return one ? shown : 0;
 }
 
 class Covering extends Component {

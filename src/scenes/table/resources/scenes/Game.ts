@@ -158,7 +158,9 @@ export default prefab(GameScene, () => {
     holder('errorNode'),
   );
   node.addComponent(new FrameComponent());
-  node.addComponent(new StepsBack([batteryLayer.node, effectLayer, taskNode, btnNode!]));
+  node.addComponent(
+    new StepsBack(effectLayer.get(EffectLayer)!.prizeNode, [seatLayer.node, effectLayer, taskNode, btnNode!]),
+  );
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());
   node.addComponent(new LevelExperience());
