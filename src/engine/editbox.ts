@@ -2,6 +2,7 @@
 // their keyboard and Chinese can be composed. Where there is no page, `type` does what the player would.
 import { Component } from './component';
 import { Overlay } from './overlay';
+import { page } from './page';
 import { inBrowser } from './platform';
 import type { Label } from './text/label';
 import { fontOf } from './text/style';
@@ -24,6 +25,31 @@ export interface EditOptions {
 
 /** Nobody sees what a phone's keyboard makes of a password: wide letters become plain ones, and spaces go. */
 const plainLetters = (text: string) => text.normalize('NFKC').replace(/\s/g, '');
+
+/** How the input looks where it lies beside its field: nothing of the game is behind it. */
+const APART = { background: '#072a5e', border: '2px solid #4aa6ee', borderRadius: '12px' };
+const [LINE, LINES] = [48, 112];
+
+/** Lies over its field; but on a phone that is held upright, the game lies on its side, and its keyboard does not. */
+class Writing extends Overlay {
+  constructor(
+    override readonly element: HTMLInputElement | HTMLTextAreaElement,
+    private readonly hint: string,
+  ) {
+    super(element);
+  }
+
+  override lateUpdate() {
+    super.lateUpdate();
+    const { element } = this;
+    const height = element instanceof HTMLTextAreaElement ? LINES : LINE;
+    const line = page.lineAboveKeyboard(height);
+    element.placeholder = line ? this.hint : '';
+    Object.assign(element.style, line ? APART : { background: 'none', border: 'none' });
+    if (line)
+      Object.assign(element.style, { transform: line.transform, width: `${line.width}px`, height: `${height}px` });
+  }
+}
 
 export class EditBox extends Component {
   /** Called with the new text after each change that the player makes; it may set another. */
@@ -87,7 +113,7 @@ export class EditBox extends Component {
     if (!inBrowser || this.input || !this.enabled) return;
     const input = this.createInput();
     this.input = input;
-    this.overlay = this.node.addComponent(new Overlay(input));
+    this.overlay = this.node.addComponent(new Writing(input, this.placeholder.text));
     this.show();
     input.focus();
     input.setSelectionRange(this.value.length, this.value.length);
@@ -128,8 +154,6 @@ export class EditBox extends Component {
       lineHeight: options.lines ? `${lineHeight}` : 'normal',
       color: fill[0],
       padding: options.lines ? `8px ${left}px` : `0 ${left}px`,
-      background: 'none',
-      border: 'none',
       outline: 'none',
       resize: 'none',
     });

@@ -4,6 +4,8 @@ import type { Box, Point } from './geometry';
 
 /** Pixels between a field and the keyboard. */
 const APART = 12;
+/** A phone's keyboard is higher than that. */
+const LEAST_KEYBOARD = 120;
 /** Milliseconds after the writing in which the keyboard is gone. */
 const LEAVING = 800;
 
@@ -40,7 +42,10 @@ class Page {
     document.addEventListener('focusin', () => this.makeRoom());
     document.addEventListener('focusout', () => {
       this.wroteAt = performance.now();
-      setTimeout(fit, LEAVING);
+      setTimeout(() => {
+        if (!isWriting()) window.scrollTo(0, 0); // some browsers leave the page where they have pushed it
+        fit();
+      }, LEAVING);
     });
   }
 
@@ -53,6 +58,17 @@ class Page {
   boxOf({ x, y, width, height }: Box): Box {
     if (!this.turned) return { x, y: y - this.lift, width, height };
     return { x: this.height - y - height, y: x - this.lift, width: height, height: width };
+  }
+
+  /**
+   * Where to write on a game that lies on its side, once the keyboard is there: upright as its keys, along its upper edge. As a
+   * CSS matrix for an element in the game, and that element's width.
+   */
+  lineAboveKeyboard(lineHeight: number) {
+    const { top, bottom } = inSight();
+    if (!this.turned || bottom - top > this.width - LEAST_KEYBOARD) return undefined;
+    const across = bottom - APART - lineHeight + this.lift;
+    return { transform: `matrix(0,-1,1,0,${across},${this.height - APART})`, width: this.height - 2 * APART };
   }
 
   /** Whether the game has another size now. One that only the keyboard has taken away still counts. */
@@ -84,17 +100,23 @@ class Page {
 
   /** Moves the game so far up that the field can be seen; what is too long shows its beginning. */
   private makeRoom() {
-    const { offsetTop: top, height } = window.visualViewport ?? { offsetTop: 0, height: window.innerHeight };
     let lift = 0;
-    if (isWriting()) {
+    if (isWriting() && !this.lineAboveKeyboard(0)) {
+      const { top, bottom } = inSight();
       const field = document.activeElement!.getBoundingClientRect();
-      const under = field.bottom + this.lift + APART - (top + Math.min(height, window.innerHeight));
+      const under = field.bottom + this.lift + APART - bottom;
       lift = Math.max(0, Math.min(under, field.top + this.lift - APART - top));
     }
     if (lift === this.lift) return;
     this.lift = lift;
     this.place();
   }
+}
+
+/** What a keyboard leaves of the page. */
+function inSight() {
+  const { offsetTop: top, height } = window.visualViewport ?? { offsetTop: 0, height: window.innerHeight };
+  return { top, bottom: top + Math.min(height, window.innerHeight) };
 }
 
 /** A window of a computer may be narrow, but nobody turns its screen. */

@@ -32,12 +32,25 @@ test('a name is written on an upright phone', async () => {
   expect(await page.evaluate('document.activeElement.value')).toBe('abc123');
   expect(await page.evaluate(FIELD)).toMatchObject({ x: expect.closeTo(before.x, 0), y: expect.closeTo(before.y, 0) });
 
+  // the keyboard stands upright, and so does what is written
   await page.setViewportSize({ width: WIDTH, height: HEIGHT - KEYBOARD });
-  await expect.poll(async () => (await find('passwordField'))!.y).toBeLessThan(before.y);
-  const { x, y, width, height } = (await find('passwordField'))!;
-  expect([width, height]).toEqual([before.width, before.height]); // nothing has shrunk
-  expect([y > 0, y + height < HEIGHT - KEYBOARD]).toEqual([true, true]);
-  expect(await page.evaluate(FIELD)).toMatchObject({ x: expect.closeTo(x, 0), y: expect.closeTo(y, 0) });
+  const isSeen = (
+    height: number,
+  ) => `(({ top, bottom, width, height }) => top > 0 && bottom < ${height} && width > height)(
+    document.activeElement.getBoundingClientRect())`;
+  await expect.poll(() => page.evaluate(isSeen(HEIGHT - KEYBOARD))).toBe(true);
+  expect((await find('passwordField'))!.height).toBe(before.height); // nothing has shrunk
+  await page.setViewportSize({ width: WIDTH, height: HEIGHT });
+
+  // the phone is turned after all
+  await page.setViewportSize({ width: HEIGHT, height: WIDTH });
+  await expect.poll(async () => (await find('passwordField'))!.width).toBe(before.height);
+  const turned = (await find('passwordField'))!;
+  await page.touchscreen.tap(turned.x + 20, turned.y + 10);
+  await page.setViewportSize({ width: HEIGHT, height: WIDTH - 220 });
+  await expect.poll(async () => (await find('passwordField'))!.y).toBeLessThan(turned.y);
+  expect((await find('passwordField'))!.width).toBe(turned.width);
+  expect(await page.evaluate(isSeen(WIDTH - 220))).toBe(true);
   expect(errors).toEqual([]);
   await close();
   await server.stop();

@@ -1,5 +1,5 @@
 // The list of contests: when each is open, and the way to its page.
-import { whenOpen } from '../../core/base/hours';
+import { opensNext, whenOpen } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PlayerData } from '../../core/player/PlayerData';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -9,6 +9,7 @@ import type { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
+import type { WordButton } from '../../ui';
 import type { ContestKind } from './contestKinds';
 import { openContest } from './openContests';
 
@@ -25,6 +26,7 @@ export interface ContestCard {
   /** Nothing for the match of eight. */
   readonly contest?: ContestKind;
   readonly hours: Label;
+  readonly challenge: WordButton;
 }
 
 export class ArenaLayer extends MyComponent {
@@ -33,12 +35,15 @@ export class ArenaLayer extends MyComponent {
 
   override start() {
     this.contests = dataOf<Contests | undefined>(this);
-    for (const { node, contest, hours } of this.cards) {
+    for (const { node, contest, hours, challenge } of this.cards) {
       const info = contest
         ? this.contests?.matchInfos.find(({ matchType }) => matchType === contest.type)
         : this.contests?.pkMatchInfo;
       node.active = !!info;
-      if (info) hours.text = whenOpen(info, PlayerData.getServerTime());
+      if (!info) continue;
+      const now = PlayerData.getServerTime();
+      hours.text = whenOpen(info, now);
+      challenge.color = opensNext(info, now) ? 'blue' : 'green';
     }
   }
 

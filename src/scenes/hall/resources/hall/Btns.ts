@@ -58,7 +58,7 @@ function player() {
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, redTag('!', 18)).at(21, 20));
-  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 104 });
+  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 106 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFromHall('realAuthClick')).node;
   const gold = balance('coin', 0, 184, () => openFromHall('goldShopBtnClick'));

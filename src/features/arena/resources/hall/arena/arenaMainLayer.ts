@@ -31,6 +31,7 @@ const CARDS: readonly (readonly [title: string, picture: PictureName, contest?: 
 export default prefab(ArenaLayer, (it) => {
   const cards = CARDS.map(([title, picture, contest]): ContestCard => {
     const hours = text('', 21, { style: 'ink', maxWidth: 220 });
+    const challenge = button('green', 'arena_challenge', () => it.choose(contest), 'middle');
     const node = group(
       CARD,
       rowGround(CARD, contest?.costsGold ? 'ready' : 'open'),
@@ -38,12 +39,12 @@ export default prefab(ArenaLayer, (it) => {
       moving(icon(picture, 138).at(0, 52), floating(7, 3)),
       text(title, 29, { style: 'white', maxWidth: 226 }).at(0, 152),
       hours.at(0, -62),
-      button('green', 'arena_challenge', () => it.choose(contest), 'middle').node.at(0, -134, {
+      challenge.node.at(0, -134, {
         name: `challenge${contest?.type ?? 'Eight'}`,
       }),
     );
     if (contest?.mark) node.put(redMark([contest.mark]).at(CARD[0] / 2 - 6, CARD[1] / 2 - 4));
-    return { node, contest, hours };
+    return { node, contest, hours, challenge };
   });
   const line = row(
     20,
