@@ -8,6 +8,7 @@ import type { Player } from '../server/core/player';
 import type { Session } from '../server/core/session';
 import { World } from '../server/core/world';
 import profile, { pay } from '../server/features/account/profile';
+import redMarks from '../server/features/redMarks';
 import { LEVELS, TOP_LEVEL } from '../server/tables/levels';
 import { STARTING_BALANCES } from '../server/tables/start';
 import { ITEM, levelGift } from '../src/core/items/ids';
@@ -108,7 +109,7 @@ test('features light marks, greet in the hall and raise flags', () => {
       },
     }),
   );
-  profile.welcome!(session, world);
+  redMarks.welcome!(session, world);
   const lit = told(ClientCmd.REDPOINT_ONLINE_SYNC)[0].redpoints.filter(({ show }: { show: boolean }) => show);
   expect(lit).toMatchObject([{ id: RedPointID.RP_Email, show: true }]);
   mails = 0;

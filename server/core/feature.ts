@@ -1,5 +1,6 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
 import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../../src/core/proto/messages';
+import type { Items } from '../tables/amounts';
 import type { Caught } from './caught';
 import type { Notices } from './notices';
 import type { Deed, Deeds, Player, Treasure } from './player';
@@ -57,6 +58,8 @@ export interface Feature {
   readonly notices?: Notices;
   /** Products that are not for everybody at all times, by purchase id: whether a player may buy one now. */
   readonly offers?: { readonly [product: string]: (player: Player, world: World) => boolean };
+  /** Products that don't always bring the same, by purchase id: what one brings when it is bought now. */
+  readonly brings?: { readonly [product: string]: (player: Player, world: World) => Items };
   /** Runs once, when the server starts. */
   readonly start?: (world: World) => void;
   /** Runs whenever a player's socket has logged in: the place to tell him what he has not asked for. */

@@ -2,7 +2,7 @@
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
-import { flagsOf, greetingsOf, marksOf } from '../../core/notices';
+import { flagsOf, greetingsOf } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { Session } from '../../core/session';
@@ -97,10 +97,8 @@ export default feature({
     [ClientCmd.ONLINE_SYNC_USERSTATES]: ({ player, world }) => ({ state: greetingsOf(player, world) }),
   },
   welcome: (session, world) => {
-    const player = session.player!;
     session.push(ClientCmd.SYSTEM_CONF, {
       systemConfItems: [{ key: 'sysConfOpen', value: JSON.stringify({ open: switchesFor(session, world) }) }],
     });
-    session.push(ClientCmd.REDPOINT_ONLINE_SYNC, { redpoints: marksOf(player, world) });
   },
 });

@@ -5,7 +5,7 @@ import { KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
-import { preyOf } from '../taskBar/bounties';
+import { preyOf } from '../../sea/preyOf';
 
 const SECOND = 1000;
 /** When the first one comes in a match, how long there is time for it, and how long it is quiet after one. */

@@ -10,7 +10,7 @@ import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
 import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../../tables/gifts';
-import { DAILY_PACKS, FREE_GIFT_TASK } from '../../tables/shop';
+import { DAILY_PACKS, dailyPack, FREE_GIFT_TASK } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
 
 const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
@@ -40,7 +40,7 @@ function packOf(player: Player, id: string, now: number) {
 }
 
 /** Books today's purchase of a pack. Gives the day of its row, from 0. */
-export function dayOfRow(player: Player, id: string, now: number) {
+function dayOfRow(player: Player, id: string, now: number) {
   const { isBought, days } = packOf(player, id, now);
   const count = isBought ? days - 1 : days;
   rowsOf(player)[id] = { day: dayOf(now), count };
@@ -99,6 +99,12 @@ export default feature({
   },
   offers: Object.fromEntries(
     DAILY_PACKS.map(({ id }) => [id, (player: Player, { now }: World) => !packOf(player, id, now()).isBought]),
+  ),
+  brings: Object.fromEntries(
+    DAILY_PACKS.map(({ id }) => [
+      id,
+      (player: Player, { now }: World) => dailyPack(id, dayOfRow(player, id, now())) ?? [],
+    ]),
   ),
   notices: {
     marks: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },

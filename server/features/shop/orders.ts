@@ -10,10 +10,9 @@ import { standingOf } from '../../core/standing';
 import type { World } from '../../core/world';
 import { changes, type Items, itemList } from '../../tables/amounts';
 import { ENERGY_ROOM } from '../../tables/rooms';
-import { dailyPack, goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
+import { goods, mallGoods, mallOffer, type Purchase, worthOf } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
 import { pay } from '../account/profile';
-import { dayOfRow } from '../giftPacks/dailyGifts';
 
 const HOUR = 3600_000;
 
@@ -34,7 +33,7 @@ export const yuanOnTheWay = (player: Player) =>
 /** Books a purchase, and hands it over after so many milliseconds, or as soon as the player is there to see it. */
 export function sell(player: Player, purchase: Purchase, world: World, order = '', delay = 0) {
   const { numbers, sold, waiting } = booksOf(player);
-  const gives = contentsOf(player, purchase, world.now());
+  const gives = contentsOf(player, purchase, world);
   if (order) numbers.push(order);
   if (numbers.length > REMEMBERED) numbers.shift();
   sold[purchase.id] = timesSold(player, purchase.id) + 1;
@@ -75,11 +74,14 @@ function deliverDue(player: Player, world: World) {
 }
 
 /** What a purchase brings this player now. */
-function contentsOf(player: Player, purchase: Purchase, now: number): Items {
+function contentsOf(player: Player, purchase: Purchase, world: World): Items {
   // a pack that opens something has nothing more to open the second time, so its price is paid out
   if (!purchase.gives.length && timesSold(player, purchase.id)) return worthOf(purchase);
   const inMall = mallGoods(purchase.id);
-  if (!inMall) return dailyPack(purchase.id, dayOfRow(player, purchase.id, now)) ?? purchase.gives;
+  if (!inMall) {
+    const brings = world.features.map((one) => one.brings?.[purchase.id]).find((one) => one);
+    return brings?.(player, world) ?? purchase.gives;
+  }
   const { item, count, bonus, isFirst } = mallOffer(inMall, timesSold(player, purchase.id), vipLevelOf(player));
   return [[item, count * (isFirst ? 2 : 1) + bonus]];
 }

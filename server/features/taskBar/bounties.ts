@@ -1,12 +1,11 @@
 // Bounties: now and then a pirate wants certain fish. Everybody at the table hunts them, and the first who has them all wins.
-import { zIndexes } from '../../../src/core/fish/fishOfRooms';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { Seat, Table } from '../../core/table';
 import { isThroughLessons } from '../../core/tour';
 import type { World } from '../../core/world';
-import { PLANS } from '../../sea/plan';
+import { preyOf } from '../../sea/preyOf';
 import { itemList } from '../../tables/amounts';
 import { BOUNTY, BOUNTY_PREY } from '../../tables/tableTasks';
 import { taskAwards, taskRow } from '../../tables/tasks';
@@ -18,17 +17,6 @@ const FIRST = 150 * SECOND;
 const QUIET = 420 * SECOND;
 /** A table of newcomers hears of none until the last lesson lies so far behind one of them. */
 const AFTER_LESSONS = 30 * SECOND;
-
-/** A fish that lives in the room and pays so much: any, or the one that is named. */
-export function preyOf(room: number, [least, most]: readonly [number, number], world: World, only?: string) {
-  const board = zIndexes[room] ?? {};
-  const types = (PLANS[room]?.company ?? []).flatMap(({ comers }) => comers.map(({ type }) => type));
-  const fits = [...new Set(types)].filter((type) => {
-    const pays = Number.parseInt(board[type]?.[0] ?? '0', 10);
-    return pays >= least && pays <= most && (!only || String(type) === only);
-  });
-  return fits.length ? world.pick(fits) : undefined;
-}
 
 interface Bounty {
   readonly fish: readonly { readonly fishType: number; readonly fishCount: number }[];

@@ -12,6 +12,7 @@ import { isThroughLessons } from '../../core/tour';
 import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { ladderOf, unlockedIn } from '../../sea/multiples';
+import { preyOf } from '../../sea/preyOf';
 import { type Items, itemList } from '../../tables/amounts';
 import { nextCannon } from '../../tables/cannons';
 import { roomRow } from '../../tables/rooms';
@@ -19,7 +20,6 @@ import { skillRow } from '../../tables/skills';
 import { TABLE_TASKS, type TableTask, TaskLook } from '../../tables/tableTasks';
 import { TaskType } from '../../tables/taskRow';
 import { taskAwards, taskRow } from '../../tables/tasks';
-import { preyOf } from './bounties';
 
 /** A task under way. It is saved with all its details, since the table of tasks may change meanwhile. */
 interface Task {
