@@ -25,10 +25,12 @@ import { listen } from '../src/listening';
 import { tablePools } from '../src/scenes/login/tableNeeds';
 import type { Boss, PrizeGame } from '../src/scenes/table/bosses/Boss';
 import { meetBosses } from '../src/scenes/table/bosses/bosses';
+import { nightfall } from '../src/scenes/table/bosses/curtain';
 import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/scenes/table/effects/EffectLayer';
 import type { NetLayer } from '../src/scenes/table/effects/NetLayer';
 import { flyCoins, type Prize, prizeRoad } from '../src/scenes/table/effects/prizeRoad';
+import { StepsBack } from '../src/scenes/table/StepsBack';
 import { barOf } from '../src/scenes/table/sea/arrivals';
 import { type CaughtFish, madeOf } from '../src/scenes/table/sea/caught';
 import type { Fish } from '../src/scenes/table/sea/Fish';
@@ -509,4 +511,17 @@ test.each([
   }
   bus.offTarget(alarms);
   expect(alarms).toEqual([[29, left]]);
+});
+
+test('what is written on the table fades behind a game, and returns with the light', () => {
+  const [games, buttons, dusk] = [new Node(), new Node(), nightfall()];
+  const table = show(new Node().add(buttons, games));
+  table.addComponent(new StepsBack(games, [buttons]));
+  games.put(dusk);
+  pass(0.5);
+  expect(buttons.opacity).toBeLessThan(60);
+  dusk.destroy();
+  table.put(nightfall()); // that of a boss, elsewhere
+  pass(0.5);
+  expect(buttons.opacity).toBe(255);
 });

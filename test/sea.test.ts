@@ -2,6 +2,8 @@
 import { describe, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { isKnown } from '../src/core/fish/looks';
+import { backgroundsOf, moodOf, seaOfBoss } from '../src/core/fish/roomSeas';
+import { ROOMS } from '../src/core/fish/spread';
 import { TableConfig } from '../src/core/fish/TableConfig';
 import { schoolsFor } from '../src/core/fish/tracks';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -252,4 +254,12 @@ test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies an
   for (const node of [...sea.fishArray]) sea.dieAndRemoveFish(node, 0);
   await play(3);
   expect([sea.fishArray, sea.node.getBelow(Fish)]).toEqual([[], undefined]);
+});
+
+test('each background of a room, and each boss with a sea of its own, looks like no other; the room tells which world boss comes', () => {
+  const seas = ROOMS.flatMap((room) => [...backgroundsOf(room), seaOfBoss(1, room)!.background]);
+  const bosses = [2, 3, 4, 5].map((code) => seaOfBoss(code, 1)!.background);
+  const all = new Set([...seas, ...bosses]);
+  expect(new Set([...all].map(moodOf)).size).toBe(all.size);
+  expect([2, 4].map((room) => moodOf(seaOfBoss(1, room)!.background))).toEqual(['fleet', 'storm']);
 });

@@ -1,5 +1,6 @@
 // How the backgrounds of the rooms and of the bosses are painted.
 import type { MoodName } from '../../ui/sea/moods';
+import { zIndexes } from './fishOfRooms';
 import { MATCH_BGMAP } from './prizeFish';
 import { speciesWith } from './species';
 
@@ -20,11 +21,12 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   bg1: 'desert',
   bg20: 'glacier',
   bg80: 'jungle',
-  // bosses: the dragon king, the snowman, the queen of the desert, the chief of the tribes
+  // bosses: the dragon king, the snowman, the queen of the desert, the chief of the tribes, the pirates
   bg19: 'fire',
   bg807: 'aurora',
   queen: 'sundown',
   chief: 'warpath',
+  pirates: 'fleet',
 };
 
 /** By the name of the background. */
@@ -34,7 +36,10 @@ export const moodOf = (background: string): MoodName => MOODS[background] ?? 'bl
 export const backgroundsOf = (room: number) =>
   (MATCH_BGMAP[room] ?? MATCH_BGMAP[1]!).map(({ res }) => res.slice(res.lastIndexOf('/') + 1));
 
-/** The sea of each boss, by the code that announces it. */
-export const BOSS_SEAS = Object.fromEntries(
-  Object.entries(speciesWith('sea')).map(([type, sea]) => [sea.code ?? type, sea]),
-);
+const BOSS_SEAS = Object.entries(speciesWith('sea')).map(([type, sea]) => ({ type: Number(type), ...sea }));
+
+/** The sea of a boss, by the code that announces it. The world bosses share one: it is told by the room which of them comes. */
+export function seaOfBoss(code: number, room: number) {
+  const those = BOSS_SEAS.filter((sea) => (sea.code ?? sea.type) === code);
+  return those.find(({ type }) => zIndexes[room]?.[type]) ?? those[0];
+}

@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { FishConfig } from '../../core/fish/FishConfig';
-import { BOSS_SEAS, backgroundsOf, moodOf } from '../../core/fish/roomSeas';
+import { backgroundsOf, moodOf, seaOfBoss } from '../../core/fish/roomSeas';
 import { room } from '../../core/player/room';
 import { anyBackground, openingBackground } from '../../core/rooms/openingSea';
 import { AudioManager } from '../../core/sound/AudioManager';
@@ -59,7 +59,7 @@ export class Backgrounds extends Component {
   private change(code: number, fishId?: string | null, sweeps = true) {
     const { bgIndex } = this;
     const leaves = code < 0;
-    const boss = BOSS_SEAS[Math.abs(code)];
+    const boss = seaOfBoss(Math.abs(code), room.gameTypeId);
     if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
     if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
@@ -71,7 +71,7 @@ export class Backgrounds extends Component {
 
   /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
-    const boss = BOSS_SEAS[code];
+    const boss = seaOfBoss(code, room.gameTypeId);
     const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
     if (isHere) this.set(boss?.background ?? ofRoom());
   }

@@ -495,7 +495,7 @@ export const LANDSCAPES = {
       ['coral', 670, 0, -0.6, '#ffb080', 0.16],
     ],
   },
-  /** A temple that its god has struck, and a ship that sought shelter there. */
+  /** A temple that its own god has struck. */
   storm: {
     behind: [
       ['column', -80, 54, 0.5, '#b0c4cc', 0.7],
@@ -507,7 +507,7 @@ export const LANDSCAPES = {
       ['bank', 850, -6, -1.5, '#a8b8b8', 0.42],
       ['colonnade', 770, 50, -1, '#c0d0d8', 0.4],
       ['rocks', -760, 30, 1.5, '#90a4b4', 0.36],
-      ['galleon', -360, 24, -0.82, '#a8b8c4', 0.3],
+      ['colonnade', -372, 36, 1.04, '#c8d8e0', 0.2],
       ['trident', 360, 16, 0.82, '#f0f8ff', 0.04],
       ['bank', -508, -44, 1.7, '#98a8ac', 0.3],
       ['bank', 496, -44, -1.7, '#98a8ac', 0.3],
@@ -518,6 +518,31 @@ export const LANDSCAPES = {
       ['kelp', -500, 10, 0.7, '#709890', 0.24],
       ['kelp', 470, 10, -0.6, '#709890', 0.26],
       ['rocks', 690, -20, -0.8, '#7c90a4', 0.16],
+    ],
+  },
+  /** A fleet in the fog, and what it has robbed. */
+  fleet: {
+    behind: [
+      ['galleon', 60, 80, -0.3, '#b0ffd0', 0.66],
+      ['galleon', -110, 76, 0.2, '#b0ffd0', 0.76],
+      ['bank', -470, 0, 1.9, '#88a890', 0.5],
+      ['bank', 520, 0, -2, '#88a890', 0.5],
+      ['bank', 40, -50, 2.3, '#88a890', 0.42],
+      ['bank', -850, -6, 1.5, '#88a890', 0.42],
+      ['bank', 850, -6, -1.5, '#88a890', 0.42],
+      ['galleon', 760, 60, -0.7, '#a0f0c0', 0.4],
+      ['galleon', 350, 30, 0.86, '#c0ffd8', 0.16],
+      ['galleon', -400, 24, -0.7, '#c0ffd8', 0.2],
+      ['bank', -508, -44, 1.7, '#789880', 0.3],
+      ['bank', 496, -44, -1.7, '#789880', 0.3],
+    ],
+    near: [
+      ['hoard', -180, -6, 0.42, '#e8ffd8', 0.06],
+      ['anchor', -600, -10, 0.9, '#90b0a0', 0.14],
+      ['kelp', 580, 10, 0.9, '#60b080', 0.2],
+      ['kelp', -520, 10, 0.7, '#60b080', 0.24],
+      ['jars', 220, 0, -0.5, '#c8d8b8', 0.14],
+      ['anchor', 680, -10, -0.8, '#90b0a0', 0.16],
     ],
   },
   /** Walls of ice in the night. */

@@ -43,7 +43,7 @@ const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID
 /** A medallion with what was won, and the fish that it came from. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
   prefab(Badge, () => {
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -12);
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, picture ? -38 : -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, disc(colour), fishName);

@@ -15,7 +15,7 @@ export const pirateShip = {
   tide: 'stays',
   isUnfrozen: true,
   isWorldBoss: true,
-  sea: { background: 'bg17', code: 1, isTimed: true },
+  sea: { background: 'pirates', code: 1, isTimed: true },
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_19',
