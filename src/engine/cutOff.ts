@@ -18,9 +18,8 @@ const FOREVER: Box = { x: -1e6, y: -1e6, width: 2e6, height: 2e6 };
 
 /** Of the nodes in the order in which they are drawn: each that is not whole, and what is wrong with it. */
 export function* notWhole(drawn: readonly Node[]): Generator<readonly [fault: string, node: Node]> {
-  // below a window, all is meant to be covered
-  const open = drawn.slice(drawn.findLastIndex(coversAll) + 1);
-  const solid = open.filter((node) => hasWords(node) || node.get(Button)?.interactable);
+  const free = uncovered();
+  const solid = drawn.filter((node) => free.has(node) && (hasWords(node) || node.get(Button)?.interactable));
   for (const [i, node] of solid.entries()) {
     const cover = hasWords(node) ? coverOfWords(node, solid.slice(i + 1)) : coverOfButton(node);
     if (cover) yield [`covered by ${cover.name || 'a button'}${hasWords(cover) ? ` "${cover.text}"` : ''}`, node];
@@ -30,7 +29,15 @@ export function* notWhole(drawn: readonly Node[]): Generator<readonly [fault: st
 }
 
 const hasWords = (node: Node): node is Label => node instanceof Label && !!node.text.trim();
-const coversAll = (node: Node) => listens(node) && beyond(theWindow(), node.worldBox) <= 0;
+
+/** All that no window lies on, not even one that is only just coming: the rest is meant to be covered. */
+function uncovered() {
+  const all: Node[] = [];
+  stage.world.walk((node) => node.live && all.push(node));
+  return new Set(all.slice(all.findLastIndex(coversAll) + 1));
+}
+
+const coversAll = (node: Node) => listens(node) && beyond(theWindow(), node.worldBox) < 1;
 
 // ── cut ──
 

@@ -58,10 +58,10 @@ test.each([
   else expect(tooSmall()).toEqual([]);
 });
 
-test('what lies below a window is meant to be covered', () => {
+test.each([255, 10])('what lies below a window is meant to be covered, also while that comes: %i', (opacity) => {
   const place = show(new Node().at(568, 320));
   place.add(button('green', 'a', () => {}, [200, 60]).node);
-  const backdrop = group([1136, 640]);
+  const backdrop = group([1136, 640]).place({ opacity });
   backdrop.addComponent(new Button());
   place.add(backdrop, button('red', 'b', () => {}, [200, 60]).node.at(90, 0));
   pass(0.1);

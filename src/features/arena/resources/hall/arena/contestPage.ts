@@ -47,7 +47,7 @@ export const contestPage = (contest: ContestKind) =>
       pill(HEAD, { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
       glow(56).at(-284, 0),
       icon('trophy', 80).at(-284, 2),
-      text('arena_weekChampion', 19, { colour: '#ffe27a', align: 0, maxWidth: 152 }).at(-238, 34),
+      text('arena_weekChampion', 18, { colour: '#ffe27a', align: 0, maxWidth: 164 }).at(-238, 34),
       championName,
       championScore,
       championIcon,
