@@ -1,6 +1,7 @@
 // Four players with a whole game each, and the real server. The test holds the clock and all chance, so nobody waits, and each run
 // is the same; sockets deliver between two frames.
 
+import { readFileSync, writeFileSync } from 'node:fs';
 import { afterAll, beforeAll, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../../server';
@@ -17,6 +18,9 @@ const DEVICES = ['the first device', 'the second device', 'the third device', 't
 const FRAME = 250;
 /** Timers that want to run at once run so often: twice a frame is enough. */
 const AT_ONCE = 50;
+
+/** Nobody listens there. */
+const NOWHERE = 'ws://127.0.0.1:9';
 
 /** No day ends while a test runs. */
 const NOON = new Date(2026, 5, 1, 12);
@@ -47,14 +51,17 @@ async function arrive() {
   while (awaited.size) await turn();
 }
 
+let options: Partial<Options> = {};
+
 /** For all tests of a file. */
-export function useServer(options: Partial<Options>) {
+export function useServer(own: Partial<Options>, now = NOON) {
+  options = { robots: false, toured: true, seed: SEED, ...own };
   beforeAll(async () => {
     console.debug = console.info = console.warn = () => {};
     console.error = (...words) => void errors.push(words);
-    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'], now: NOON });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout', 'clearInterval', 'Date'], now });
     vi.spyOn(Math, 'random').mockImplementation(seededRandom(SEED));
-    server = await open({ robots: false, toured: true, seed: SEED, ...options });
+    server = await open(options);
   });
 
   afterAll(async () => {
@@ -62,6 +69,18 @@ export function useServer(options: Partial<Options>) {
     await turn(); // the games report the cut
     vi.useRealTimers();
   });
+}
+
+/** The server dies right after its last word. The result starts another one, which knows what was on the disk. */
+export async function killServer() {
+  const { save = '' } = options;
+  const { port } = server;
+  const written = readFileSync(save);
+  await server.close();
+  return async () => {
+    writeFileSync(save, written);
+    server = await open({ ...options, port });
+  };
 }
 
 /** A game with modules of its own. Whatever it may load later is loaded now, before the next one has its own. */
@@ -104,9 +123,12 @@ async function start(device: string) {
   const { BulletLayer } = await import('../../src/scenes/table/shots/BulletLayer');
 
   let line: WebSocket;
+  let backAt = 0;
+  const isAway = () => Date.now() < backAt;
   platform.ticks = () => Date.now();
   platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));
-  platform.socket = (url) => (line = connect(url)) as never;
+  platform.socket = (url) => (line = connect(isAway() ? NOWHERE : url)) as never;
+  platform.fetch = (url, asked) => (isAway() ? Promise.reject(new TypeError('no net')) : fetch(url, asked));
   GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));
@@ -147,7 +169,11 @@ async function start(device: string) {
       isHidden = hides;
       bus.emit(hides ? APP_HIDE : APP_SHOW);
     },
-    cutLine: () => line.terminate(),
+    /** There may be no net for some seconds. */
+    cutLine(seconds = 0) {
+      backAt = Date.now() + seconds * 1000;
+      line.terminate();
+    },
     /** Cannons of up to that multiple are this player's. */
     unlock(unlockedCannon: number) {
       this.player().saved.unlockedCannon = unlockedCannon;
@@ -207,10 +233,10 @@ async function start(device: string) {
 
 export type Game = Awaited<ReturnType<typeof start>>;
 
-/** All four, on their way to the hall. */
-export async function startGames() {
+/** All four, on their way to the hall. Two on one device are two tabs of one player. */
+export async function startGames(devices = DEVICES) {
   const games: Game[] = [];
-  for (const device of DEVICES) games.push(await start(device));
+  for (const device of devices) games.push(await start(device));
   await pass(games, 3);
   return games;
 }

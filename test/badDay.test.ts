@@ -1,0 +1,114 @@
+// The worst day that a player can have: lines that are gone for a second or ten minutes, servers that die, two tabs at once, and
+// midnight in the middle of it. Whatever he has paid for is his in the end, every number is right, and nobody waits.
+// `MINUTES=60 SEED=7 npx vitest run test/badDay.test.ts` makes it longer, and another one.
+import { mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, test } from 'vitest';
+import { booksOf } from '../server/core/sold';
+import { moneyForVip } from '../server/tables/vip';
+import { ITEM } from '../src/core/items/ids';
+import { GameTypeId } from '../src/core/player/room';
+import { dice, SEED } from './helpers/broken';
+import {
+  comeBack,
+  errors,
+  type Game,
+  killServer,
+  lastShot,
+  pass,
+  placeOf,
+  server,
+  startGames,
+  useServer,
+} from './helpers/fourGames';
+
+const VIP = 3;
+const MINUTES = Number(process.env.MINUTES ?? 8);
+const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
+/** Days end at midnight in China. */
+const MIDNIGHT = Date.UTC(2026, 5, 1, 16);
+
+useServer(
+  {
+    balances: { [ITEM.gold]: 30_000_000, [ITEM.diamond]: 3000 },
+    cannon: 2000,
+    vip: VIP,
+    contest: 180,
+    robots: true,
+    save,
+  },
+  new Date(MIDNIGHT - (MINUTES / 2) * 60_000),
+);
+
+/** Nothing else brings its essence, so that each one that was paid for can be counted. */
+const PACK = { id: 'ZP_03', yuan: 328, essence: 10 };
+const PAYMENTS = ['pay', 'slow', 'late'];
+const ROOMS = [2, 3, 4, GameTypeId.bigAwardArena];
+
+const roll = dice();
+
+function live(game: Game) {
+  const { touches, press } = game;
+  const whim = roll(10_000);
+  if (game.views().includes('storeCounter')) press(PAYMENTS[roll(PAYMENTS.length)]!);
+  else if (whim < 1000) press('sure');
+  else if (whim < 2000) comeBack(game);
+  else if (whim < 2030) game.cutLine(10 ** (roll(278) / 100));
+  else if (whim < 2060) game.buy(PACK.id);
+  else if (whim < 2120) comeBack(game, ROOMS[roll(ROOMS.length)]!);
+  else if (whim < 2130) void game.awaitMatch();
+  else if (whim < 6000) touches.down(1, { x: roll(1136), y: 100 + roll(500) });
+  else if (whim < 6200) touches.up(1);
+}
+
+/** Reads what there is to read, and goes back to the table. */
+function rest(game: Game) {
+  game.rest();
+  game.press('sure');
+  comeBack(game);
+}
+
+const isQuiet = (game: Game) => !!placeOf(game) && !game.views().length && !game.held()[0];
+
+test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED})`, {
+  timeout: 3600_000,
+}, async () => {
+  const games = await startGames(['anna', 'anna', 'ben'].map((name) => `the device of ${name}`));
+  const [anna, secondTab, ben] = games as [Game, Game, Game];
+  for (const end = Date.now() + MINUTES * 60_000; Date.now() < end; ) {
+    await pass(games, 30 + roll(180), live);
+    const revive = await killServer();
+    await pass(games, roll(20), live);
+    await revive();
+  }
+
+  secondTab.hide(true);
+  secondTab.cutLine(Number.POSITIVE_INFINITY);
+  const people = [anna, ben];
+  for (const game of people) game.cutLine();
+  for (let [quiet, seconds] = [0, 0]; quiet < 30 && seconds < 600; seconds++) {
+    await pass(people, 1, rest);
+    quiet = people.every(isQuiet) ? quiet + 1 : 0;
+  }
+  for (const game of people) {
+    const player = game.player();
+    const { sold, waiting } = booksOf(player);
+    const { saved, gold, diamond } = player;
+    const orders = sold[PACK.id] ?? 0;
+    expect([waiting, player.count(ITEM.essence), saved.payAmountSum]).toEqual([
+      [],
+      orders * PACK.essence,
+      moneyForVip(VIP) + orders * PACK.yuan,
+    ]);
+    expect([game.scene(), game.views(), game.held()[0], game.owns()]).toEqual(['Game', [], 0, { gold, diamond }]);
+    expect(saved.features).toMatchObject({ wonShots: { runs: [] }, bitten: { gold: 0 } });
+    for (const { player, chairId } of placeOf(game)!.table.seats)
+      if (player) expect(game.shown(chairId)).toBe(player.gold);
+  }
+  expect(server.world.rooms.tables.length).toBeLessThanOrEqual(people.length);
+  const shots = people.map(lastShot);
+  await pass(people, 2, ({ touches }) => touches.down(1, { x: 500, y: 400 }));
+  for (const [i, game] of people.entries()) expect(lastShot(game)).toBeGreaterThan(shots[i]!);
+  expect(errors).toEqual([]);
+});
