@@ -103,6 +103,14 @@ test.each([
   expect([await defaultRoom(), await chooseServer()]).toEqual([roomType, server]);
 });
 
+test('whose line was cut at a table finds that room before him: his seat waits there', async () => {
+  player(5000, 9000);
+  room.seatWaitsIn = 2;
+  expect(await defaultRoom()).toBe(2);
+  room.seatWaitsIn = 0;
+  expect(await defaultRoom()).toBe(4);
+});
+
 test('quick start goes back to the room of the day, as long as it is open', async () => {
   player(100, 4000);
   GameUtil.instance.setRightStartId(32);

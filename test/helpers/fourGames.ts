@@ -103,6 +103,7 @@ async function start(device: string) {
   const { touches } = await import('../../src/engine/touch');
   const { i18nMgr } = await import('../../src/core/i18n/i18nMgr');
   const { LoginManager } = await import('../../src/core/player/LoginManager');
+  const { MySdk } = await import('../../src/core/phone/MySdk');
   const { PopLayerManager } = await import('../../src/core/popups/PopLayerManager');
   const { ViewConstantVals } = await import('../../src/core/popups/ViewConstantVals');
   const { HttpUtil } = await import('../../src/core/line/HttpUtil');
@@ -129,6 +130,7 @@ async function start(device: string) {
   platform.setInterval = (fn, ms) => setInterval(fn, Math.max(AT_ONCE, ms));
   platform.socket = (url) => (line = connect(isAway() ? NOWHERE : url)) as never;
   platform.fetch = (url, asked) => (isAway() ? Promise.reject(new TypeError('no net')) : fetch(url, asked));
+  MySdk.ins.getUUID = async () => device;
   GlobalConfig.web_url = `http://127.0.0.1:${server.port}/api`;
   WebSocketUtil.WEBSOCKETURL = `ws://127.0.0.1:${server.port}/socket`;
   resources.mount(Object.fromEntries(loaded.map(([file, module]) => [file, async () => module])));

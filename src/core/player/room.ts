@@ -45,6 +45,8 @@ class Room {
   tableId = -1;
   quickSit = false;
   lastServerid = -1;
+  /** The kind of room in which the line was cut: the server keeps the player's seat there for a while. 0 for none. */
+  seatWaitsIn = 0;
   /** On the way into a room. */
   isLoggingInToGame = false;
   /** The player has a seat; the Game scene takes it over. */
@@ -90,6 +92,7 @@ class Room {
     this.gameTypeId = GameTypeId.none;
     this.isLoggingInToGame = false;
     this.isGameToHall = false;
+    this.seatWaitsIn = 0;
   }
 }
 

@@ -1,4 +1,4 @@
-// The classic room that suits a player best: the highest that his cannon and his gold open.
+// The classic room that suits a player best: where his seat waits, else the highest that his cannon and his gold open.
 
 import { PlayerData } from '../player/PlayerData';
 import { room } from '../player/room';
@@ -8,6 +8,7 @@ const CLASSIC = [4, 3, 2, 1];
 
 /** Nothing when none does, or as long as too little is known. */
 export async function defaultRoom() {
+  if (CLASSIC.includes(room.seatWaitsIn)) return room.seatWaitsIn;
   const rules = await roomRules();
   const listed = room.roomListResp?.loginServerGameTypeItems ?? [];
   for (const roomType of CLASSIC) {

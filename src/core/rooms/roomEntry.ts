@@ -126,6 +126,7 @@ function sitDown(onAnswer: (seat: SitDown | null) => void, onFail?: () => void, 
 function takeSeat(seat: SitDown) {
   LoginManager.isReconnecting = false; // the player has a seat again
   room.gameTypeId = seat.roomTypeId;
+  room.seatWaitsIn = 0;
   if (seat.roomTypeId <= LAST_ORDINARY_ROOM) recordGameInfo(seat.roomTypeId);
   GameUtil.instance.myChairInfo = seat;
   GameUtil.instance.myChairId = seat.chairId; // the first news may come before the table is shown
