@@ -12,16 +12,26 @@ import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
+import { noteCall } from './calls';
 
 /** The status in the answer to a use. */
 const TOO_EARLY = 4;
 const STARTED = 6;
 
-/** What a skill does to the sea; the others only change how a seat fires. */
-const EFFECTS: Readonly<Record<string, (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => void>> = {
-  [SKILL.freeze]: (sea, _, { cd }) => sea.freeze(cd * FishConfig.FramesPerSecond),
-  [SKILL.lamp]: (sea, seat, _, giveBack) => callGolden(seat, sea.summon(seat.chairId, giveBack)),
-  [SKILL.horn]: (sea) => sea.callPiranha(),
+type Effect = (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => (() => boolean) | undefined;
+
+/** What a skill does to the sea; the others only change how a seat fires. Whoever has been called can be asked for. */
+const EFFECTS: Readonly<Record<string, Effect>> = {
+  [SKILL.freeze]: (sea, _, { cd }) => void sea.freeze(cd * FishConfig.FramesPerSecond),
+  [SKILL.lamp]: (sea, seat, _, giveBack) => {
+    const called = sea.summon(seat.chairId, giveBack);
+    callGolden(seat, called);
+    return () => sea.swimmers.some(({ mainId }) => mainId === called);
+  },
+  [SKILL.horn]: (sea) => {
+    sea.callPiranha();
+    return () => sea.hasPiranha;
+  },
 };
 
 /** Warheads and the nuclear bomb are paid when they are dropped. */
@@ -64,9 +74,10 @@ export default feature({
       began(seat, id, now);
       if (!isBomb(skill)) player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
-      EFFECTS[id]?.(sea, seat, skill, () => {
+      const swims = EFFECTS[id]?.(sea, seat, skill, () => {
         player.give(Object.entries(price).map(([item, count]) => [Number(item), -count]));
       });
+      if (swims) noteCall(player, price, () => world.rooms.tables.includes(table) && swims(), world);
       return { id, status: STARTED, tr };
     },
   },

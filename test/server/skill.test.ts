@@ -1,5 +1,8 @@
 // Skills as the server keeps them: who may use which, what it costs, and what all at the table see of it.
-import { expect, test } from 'vitest';
+import { copyFileSync, mkdtempSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { favourOf } from '../../server/sea/favour';
 import { seaOf } from '../../server/sea/sea';
 import { SKILL, skillRow } from '../../server/tables/skills';
@@ -150,4 +153,35 @@ test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
   expect([anna.refused(SKILL_USE, { id: SKILL.horn }), anna.player.count(ITEM.horn)]).toEqual(['piranha_popUp8', 1]);
   for (const seconds of [100, 100]) pass(seconds);
   expect(sea.hasPiranha).toBe(false);
+});
+
+test.each([
+  ['while the piranha swims', 0, 1],
+  ['after it has been caught', 1, 0],
+])('who has blown a horn has it back if the server dies %s, once', (_, luck, back) => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
+  const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];
+  const options = { vip: 4, cannon: 3000, balances: { [ITEM.gold]: 1e6, [ITEM.horn]: 2 } };
+  const { world, clock } = openWorld({ ...options, save });
+  const anna = new Guest(world, 'anna', ABYSS);
+  anna.ask(SKILL_USE, { id: SKILL.horn });
+  clock.now += 30_000;
+  const sea = seaOf(anna.table, world);
+  if (luck) for (const fish of sea.swimmers) sea.strike(fish, true);
+  vi.advanceTimersByTime(1000);
+  world.accounts.save();
+  copyFileSync(save, atDeath);
+  world.close();
+
+  const next = openWorld({ ...options, save: atDeath }).world;
+  const player = next.accounts.named('anna')!;
+  for (let visit = 0; visit < 2; visit++) {
+    const { session } = new Guest(next, `line${visit}`);
+    session.player = player; // it is hers now
+    for (const one of next.features) one.welcome?.(session, next);
+  }
+  expect(player.count(ITEM.horn)).toBe(1 + back);
+  next.close();
 });
