@@ -112,23 +112,23 @@ export class Rollers extends Node {
 
   /** The first one stops after `seconds`, each other a little later. */
   rollTo(value: number | string, seconds = 1.6, then?: () => void) {
-    for (const drum of this.children) drum.opacity = 255;
-    this.digits(value).forEach((digit, i) => this.drums[i]!.rollTo(digit, seconds + i * LATER));
+    const digits = this.digits(value);
+    const first = digits.findIndex((digit) => digit > 0);
+    digits.forEach((digit, i) => {
+      this.drums[i]!.rollTo(digit, seconds + i * LATER);
+      const drum = this.children[i]!;
+      drum.stop();
+      drum.opacity = 255;
+      if (i < first) drum.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
+    });
     const all = seconds + (this.drums.length - 1) * LATER;
     this.stop();
     this.run(
       sequence(
         delay(all),
-        call(() => this.dimZeros(value)),
         call(() => then?.()),
       ),
     );
-  }
-
-  /** What stands before the number says nothing. */
-  private dimZeros(value: number | string) {
-    const first = this.digits(value).findIndex((digit) => digit > 0);
-    this.children.slice(0, Math.max(0, first)).forEach((drum) => void drum.run(fadeTo(0.3, DIMMED)));
   }
 }
 

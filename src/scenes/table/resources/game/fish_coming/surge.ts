@@ -17,12 +17,18 @@ const waterFace = once(() =>
     0,
     (ctx) => {
       const random = seededRandom(11);
-      const water = { 0: '#2c92e4', 0.2: '#38acf0', 0.4: 'rgba(70,180,245,.7)', 1: 'rgba(40,140,230,0)' };
+      const water = {
+        0: 'rgba(60,172,240,0)',
+        0.16: 'rgba(60,172,240,.9)',
+        0.32: 'rgb(60,172,240)',
+        0.5: 'rgba(70,180,245,.7)',
+        1: 'rgba(40,140,230,0)',
+      };
       wash(ctx, [0, 0, WIDTH, HEIGHT], horizontalGradient(ctx, 0, WIDTH, water));
       // what the wave has torn along
       ctx.lineCap = 'round';
       for (let i = 0; i < 46; i++) {
-        const [x, y] = [20 + random() * 160, random() * HEIGHT];
+        const [x, y] = [60 + random() * 150, random() * HEIGHT];
         const length = 80 + random() * 150;
         const [from, to] = ['rgba(200,244,255,.6)', 'rgba(200,244,255,0)'];
         ctx.strokeStyle = horizontalGradient(ctx, x, x + length, { 0: from, 1: to });
@@ -39,14 +45,14 @@ const waterFace = once(() =>
 
 /** Its place is where the old sea ends: the thick of the wave hides the seam. */
 export function surge() {
-  const water = face(waterFace()).at(-30, 0);
-  water.setAnchor(0, 0.5);
-  const node = new Node().add(water);
+  const node = new Node();
   const count = Math.ceil(HEIGHT / STEP);
   for (let i = 0; i < count; i++) {
     const size = CREST * (1 + ((i * 0.618) % 1) * 0.25);
     const crest = moving(icon('surf', size), floating(7, 0.8 + ((i * 0.382) % 1) * 0.5));
     node.add(new Node().add(crest).at(-44 - ((i * 37) % 29), (i - (count - 1) / 2) * -STEP));
   }
-  return node;
+  const water = face(waterFace()).at(-40, 0); // the crests melt into it
+  water.setAnchor(0, 0.5);
+  return node.add(water);
 }
