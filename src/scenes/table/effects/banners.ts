@@ -18,6 +18,8 @@ const READ_LATE = 8;
 /** By what they celebrate. */
 export const SUMS = {
   chain: poolManager.ENUM_RES.EXCELLENT,
+  bowl: 'game/excellent/excellentBowl',
+  captain: 'game/excellent/excellentCaptain',
   piranha: 'game/excellent/excellent2',
   dragonKing: 'game/excellent/excellent3',
   totem: 'game/excellent/excellent3_ice',

@@ -12,7 +12,7 @@ async function showOctopusCaptainRoller(prize: Prize) {
   const roller = await prize.open('game/wboss_turntable/wboss_turntable', OctopusCaptainRoller);
   await roller?.play(prize);
   prize.settle();
-  await prize.celebrate(SUMS.chain);
+  await prize.celebrate(SUMS.captain);
 }
 
 export default {

@@ -13,7 +13,7 @@ async function showTreasureBowlRoller(prize: Prize) {
   const roller = await prize.open('game/excellent_roller/excellent_roller', TreasureBowlRoller);
   await roller?.roll(prize);
   prize.settle();
-  await prize.celebrate(SUMS.chain);
+  await prize.celebrate(SUMS.bowl);
 }
 
 export default {

@@ -1,10 +1,13 @@
-// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem.
+// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem; the treasure bowl and the
+// octopus captain stand above their own.
 
 import type { PictureName } from '../../../../../ui';
 import { bannerPrefab } from '../../../effects/bannerPieces';
 
 const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureName]>> = {
   excellent: ['bigWin_excellent'],
+  excellentBowl: ['bigWin_excellent', 'treasureBowl'],
+  excellentCaptain: ['bigWin_excellent', 'octopusCaptain'],
   excellent2: ['bigWin_prize', 'greatPiranha'],
   excellent3: ['bigWin_rich'],
   excellent3_ice: ['bigWin_treasure', 'totem'],
