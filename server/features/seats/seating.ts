@@ -170,10 +170,11 @@ export default feature({
       };
     },
 
-    [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, body }) => {
+    [ClientCmd.GAME_SIT_INFO_SELECT]: ({ world, player, body }) => {
       const table = world.rooms.at(body.serverId).find(({ id }) => id === body.tableId);
       if (!table) throw new Refusal('room_unknown');
-      if (!table.free) throw new Refusal('room_full', [], ErrorCode.GAME_SERVER_ENTERROOMCHARITABLE);
+      if (!table.free && !table.seatOf(player))
+        throw new Refusal('room_full', [], ErrorCode.GAME_SERVER_ENTERROOMCHARITABLE);
       return { tableId: table.id, serverId: table.serverId };
     },
   },

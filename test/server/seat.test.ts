@@ -1,0 +1,64 @@
+// The seat of somebody whose line was cut: it is his for a minute, and nobody's after that.
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { SKILL } from '../../server/tables/skills';
+import { ITEM } from '../../src/core/items/ids';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { Guest, openWorld } from '../helpers/gameServer';
+
+const { GAME_SIT_DOWN, GAME_LEAVE_ROOM_OTHER, GAME_SIT_INFO_SELECT, SKILL_USE } = ClientCmd;
+
+/** The status of a skill that is used before its time. */
+const STILL_RUNS = 4;
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function openTable() {
+  const { world, clock } = openWorld({ balances: { [ITEM.gold]: 1e6, [ITEM.freeze]: 9 }, cannon: 1000 });
+  const [anna, ben] = [new Guest(world, 'anna', 2), new Guest(world, 'ben', 2)];
+  const { seat, table } = anna;
+  const cut = () => {
+    for (const one of world.features) one.goodbye?.(anna.session, world);
+  };
+  const pass = (seconds: number) => {
+    clock.now += seconds * 1000;
+    vi.advanceTimersByTime(seconds * 1000);
+  };
+  const hasGone = () => ben.heardOf(GAME_LEAVE_ROOM_OTHER).length;
+  return { world, anna, ben, seat, table, cut, pass, hasGone };
+}
+
+test('he goes on where he was, also at a table that is full with him, and after a second cut', () => {
+  const { world, anna, seat, table, cut, pass, hasGone } = openTable();
+  anna.ask(SKILL_USE, { id: SKILL.freeze });
+  for (const name of ['cleo', 'dan', 'eve']) new Guest(world, name, 2);
+  expect(table.free).toBe(0);
+  for (const seconds of [1, 50, 50]) {
+    cut();
+    pass(seconds);
+    const { serverId, id: tableId } = table;
+    expect(anna.ask(GAME_SIT_INFO_SELECT, { serverId, tableId })).toMatchObject({ tableId });
+    anna.ask(GAME_SIT_DOWN, { tableId });
+    expect(anna.seat).toBe(seat);
+    if (seconds === 1) expect(anna.ask(SKILL_USE, { id: SKILL.freeze }).status).toBe(STILL_RUNS);
+  }
+  expect(hasGone()).toBe(0);
+});
+
+test('he gives it up by staying away, or by sitting down elsewhere', () => {
+  const { world, anna, ben, seat, table, cut, pass, hasGone } = openTable();
+  cut();
+  pass(59);
+  expect([hasGone(), table.chairs[0]]).toEqual([0, seat]);
+  pass(1);
+  expect([hasGone(), table.chairs[0]]).toEqual([1, undefined]);
+
+  anna.ask(GAME_SIT_DOWN, {});
+  cut();
+  anna.session.serverId = 301;
+  anna.ask(GAME_SIT_DOWN, {});
+  expect([hasGone(), anna.table.roomType]).toEqual([2, 3]);
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  ben.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  expect(world.rooms.tables).toEqual([]);
+});
