@@ -139,6 +139,8 @@ test.each([
   pass(before + 1);
   const tides = anna.heard.filter(({ cmd }) => cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING);
   expect([tides.length, anna.player.count(ITEM.lamp)]).toEqual([1, left]);
+  const told = anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).flatMap(({ toolsChange }) => toolsChange);
+  expect(told.filter(({ id }) => id === ITEM.lamp)).toMatchObject(left ? [{ count: left }] : []);
 });
 
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
