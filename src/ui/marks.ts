@@ -85,7 +85,12 @@ export function dusk(width: number, height: number) {
   return shade;
 }
 
-export const aura = (width: number, height: number, reach: number) => face(surface.auraFace(width, height, reach));
+/** Golden, unless it gets another tint: pure white looks like a hole in the picture. */
+export function aura(width: number, height: number, reach: number) {
+  const light = face(surface.auraFace(width, height, reach));
+  light.tint = 0xffd25a;
+  return light;
+}
 
 export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>
   face(surface.raysFace(count, colours, strength), [radius * 2, radius * 2]);

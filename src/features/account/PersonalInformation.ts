@@ -1,6 +1,5 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
 import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { showFace } from '../../core/base/webPictures';
 import { ITEM } from '../../core/items/ids';
@@ -38,6 +37,8 @@ export class PersonalInformation extends MyComponent {
   readonly boundNode!: Label;
   readonly setNickNameBtn!: Node;
   readonly safetyCenterNode!: Node;
+  /** Stands in its place for those who have no name yet. */
+  readonly nameHint!: Node;
 
   override onLoad() {
     super.onLoad();
@@ -81,8 +82,8 @@ export class PersonalInformation extends MyComponent {
     this.setNickNameBtn.active = !isNicknameLogin;
     this.bindPhoneNode.active = canBind && !bindPhoneNum;
     this.boundNode.active = canBind && !!bindPhoneNum;
-    const needsName = PlayerData.checkSafetyCenter() && !isNicknameLogin;
-    this.boundNode.text = boundWords() + (needsName ? `\n${Language.lang('profile_nameOpens')}` : '');
+    this.boundNode.text = boundWords();
+    this.nameHint.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && !isNicknameLogin;
     this.safetyCenterNode.active = !!bindPhoneNum && PlayerData.checkSafetyCenter() && isNicknameLogin;
   }
 

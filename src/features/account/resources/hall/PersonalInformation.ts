@@ -91,6 +91,7 @@ export default prefab(PersonalInformation, (it) => {
   const bindPhoneNode = group(WIDE, why.at(LEFT + 62, 0), bind.at(166, 2));
   const safety = button('blue', 'profile_safety', () => it.accountSafetyCenter(), [160, 50, 23]);
   const safetyCenterNode = safety.node.place({ name: 'safetyCenterNode' });
+  const nameHint = text('profile_nameOpens', 18, { style: 'ink', colour: '#b04a10', wrap: 160 });
   const secured = group(
     WIDE,
     rowGround(WIDE),
@@ -98,6 +99,7 @@ export default prefab(PersonalInformation, (it) => {
     boundNode.at(LEFT + 62, 0),
     bindPhoneNode,
     safetyCenterNode.at(174, 2),
+    nameHint.at(178, 0),
   );
 
   const right = 128;
@@ -133,5 +135,6 @@ export default prefab(PersonalInformation, (it) => {
     boundNode,
     setNickNameBtn,
     safetyCenterNode,
+    nameHint,
   };
 });

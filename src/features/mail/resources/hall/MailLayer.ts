@@ -8,8 +8,8 @@ import createMail, { ROW } from './MailItemNode';
 const PAPER = [520, 468] as const;
 const WIDTH = 476;
 const LEFT = -WIDTH / 2;
-/** So wide they may be beside their caption and the button. */
-const GIFTS = 238;
+/** So wide they may be beside the button. */
+const GIFTS = 316;
 
 /** Words of any length, set from the left. */
 function written() {
@@ -34,11 +34,10 @@ export default prefab(MailLayer, (mails) => {
   const signature = pane.put(group([WIDTH, 0], senderLabel, timeLabel));
   const attachmentRow = row(10);
   attachmentRow.on('sizechange', () => {
-    attachmentRow.scale = Math.min(0.64, GIFTS / attachmentRow.width);
+    attachmentRow.scale = Math.min(0.74, GIFTS / attachmentRow.width);
   });
   attachmentRow.setAnchor(0, 0.5);
-  const caption = text('mail_attachment', 18, { style: 'ink', align: 0, maxWidth: 60 }).at(LEFT, -176);
-  const attachmentNode = group(PAPER, caption, attachmentRow.at(LEFT + 66, -176));
+  const attachmentNode = group(PAPER, attachmentRow.at(LEFT, -176));
   const deleteBtn = button('red', 'common_delete', () => mails.deleteClick(), 'middle').at(0, -196);
   const claimBtn = button('green', 'mail_claim', () => mails.claimClick(), [150, 56, 28]).at(WIDTH / 2 - 75, -178);
   const letter = group(PAPER, rowGround(PAPER, 'open'), titleLabel, headLabel, pane);
