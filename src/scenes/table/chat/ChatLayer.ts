@@ -14,7 +14,6 @@ import type { RequestFields } from '../../../core/proto/messages';
 import type { EditBox } from '../../../engine/editbox';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
 import { maskName } from '../../../features/account/maskName';
 import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
 import type { ChatTextNode } from './ChatTextNode';
@@ -33,7 +32,7 @@ export class ChatLayer extends MyComponent {
   readonly chatRecordNode!: Node;
   readonly chatRecordList!: ListViewCtrl<ChatTextNode>;
   /** Stands there until somebody has spoken. */
-  readonly silentLabel!: Label;
+  readonly silence!: Node;
   readonly chatContent!: EditBox;
   readonly allEmojiNode!: Node;
   readonly emojiNodes!: readonly Node[];
@@ -49,7 +48,7 @@ export class ChatLayer extends MyComponent {
 
   private showLines() {
     const lines = stored<Line[]>(ConstantVals.PLAYERCHATRECORD, []);
-    this.silentLabel.active = !lines.length;
+    this.silence.active = !lines.length;
     const refreshData = lines.map(({ fromName, content, colorType }) => ({
       colorType,
       text: `${maskName(String(fromName))}：${content}`,

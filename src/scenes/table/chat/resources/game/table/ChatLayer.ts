@@ -1,7 +1,7 @@
 import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
 import { Blocker } from '../../../../../../engine/button';
 import { prefab } from '../../../../../../engine/prefab';
-import { button, face, field, group, icon, panel, pill, pressable, row, text } from '../../../../../../ui';
+import { button, face, field, group, icon, nothingYet, panel, pill, pressable, row, text } from '../../../../../../ui';
 import { list } from '../../../../../../ui/lists/ListViewCtrl';
 import { plateFace } from '../../../../../../ui/surfaces';
 import { FACES } from '../../../../seats/emojis';
@@ -20,11 +20,11 @@ const chatLine = prefab(ChatTextNode, () => {
 
 export default prefab(ChatLayer, (chat) => {
   const chatRecordList = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
-  const silentLabel = text('chat_silent', 19, { colour: '#74b7ca', wrap: 380 });
+  const silence = nothingYet('chat', 'chat_silent');
   const chatRecordNode = group(
     RECORD,
     pill(RECORD, { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 18 }),
-    silentLabel,
+    silence,
     chatRecordList.at(0, 0),
   );
   const emojiNodes = FACES.map((picture, id) => {
@@ -51,7 +51,7 @@ export default prefab(ChatLayer, (chat) => {
     node: panel('chat_title', SIZE, items, () => chat.closeClick()),
     chatRecordNode,
     chatRecordList,
-    silentLabel,
+    silence,
     chatContent,
     allEmojiNode,
     emojiNodes,
