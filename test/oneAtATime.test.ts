@@ -53,6 +53,7 @@ class Player {
   private windowAt = 0;
   /** What lay on one place in the last frame, and for how many frames. */
   private covered: ReadonlyMap<string, number> = new Map();
+  private readonly staged = new Set<Node>();
   readonly faults = new Set<string>();
   /** Frames that have passed, and those of them in which he sat where he wanted to. */
   private readonly frames = { all: 0, played: 0 };
@@ -142,6 +143,9 @@ class Player {
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {
+    if (kind === 'boss' && !this.staged.has(node)) this.since.delete(node); // what counts is when he took the stage
+    if (kind === 'boss') this.staged.add(node);
+    if (kind === 'fight') this.staged.delete(node);
     const known = this.since.get(node);
     // those from a pool come again, perhaps at once
     const first = known && now - known.last < 600 && !begins(node) ? known.first : now;

@@ -6,6 +6,7 @@ import type { Box } from '../../src/engine/geometry';
 import type { Node } from '../../src/engine/node';
 import { boxOf, isLetters } from '../../src/scenes/table/effects/places';
 import type { Fish } from '../../src/scenes/table/sea/Fish';
+import type { Spotlight } from '../../src/scenes/table/sea/Spotlight';
 import type { HoldMark } from '../../src/scenes/table/seats/HoldMark';
 
 export interface Thing {
@@ -87,13 +88,12 @@ export function thingsAt(table: Node): Thing[] {
       for (const sum of node.children.filter(isLetters)) add('sum', sum, lettersOf(sum));
     else if (node.x === WIDTH / 2) add(isBar(node) ? 'bar' : 'announcement', node);
   }
-  for (const [layer, kind] of [
-    ['fishLayer', 'fight'],
-    ['spotlight', 'boss'],
-  ] as const) {
-    table.findBelow(layer)!.walk((node) => {
+  const spotlight = table.findBelow('spotlight')!;
+  const light = spotlight.components.find((one): one is Spotlight => 'afterwards' in one)!;
+  for (const layer of [table.findBelow('fishLayer')!, spotlight]) {
+    layer.walk((node) => {
       const boss = node.opacity ? bossIn(node) : undefined;
-      if (boss) found.push({ kind, name: node.name, node, box: faceOf(boss) });
+      if (boss) found.push({ kind: light.has(node) ? 'boss' : 'fight', name: node.name, node, box: faceOf(boss) });
     });
   }
   for (const node of table.findBelow('prizeNode')!.children) add('game', node, boxOf(node) && WHOLE);

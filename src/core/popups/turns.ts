@@ -129,6 +129,11 @@ class Turns {
     };
   }
 
+  /** A boss takes the stage: what is being shown there ends, if it can end early. */
+  clearStage() {
+    if (!this.shown?.isOfStage) this.shown?.giveWay?.();
+  }
+
   /** Who has the screen, or keeps it for what he is about to show: the first in line for whom there is room. Nobody passes a prize. */
   private get current() {
     return this.shown ?? this.waiting.find((turn) => turn.rank === URGENT || this.hasRoom(turn));

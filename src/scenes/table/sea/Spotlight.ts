@@ -52,7 +52,6 @@ export class Spotlight extends MyComponent {
   }
 
   override onDestroy() {
-    turns.isStaged = () => false;
     letGo(Spotlight as { instance: Spotlight }, this);
     super.onDestroy();
   }
@@ -105,6 +104,7 @@ export class Spotlight extends MyComponent {
     const { isOn, dusk } = this;
     if (isOn === !!dusk) return;
     if (isOn) {
+      turns.clearStage();
       this.dusk = this.node.put(nightfall('violet', STRENGTH).at(WIDTH / 2, HEIGHT / 2, { z: -1 }));
       return;
     }

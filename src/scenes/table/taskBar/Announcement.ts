@@ -1,18 +1,24 @@
 // A few words across the sea: a task begins or is done, a bounty is out, won or lost.
 
+import { isBoss } from '../../../core/fish/species';
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
+import { CENTRE } from '../effects/heights';
 import { Standing } from '../effects/places';
+import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Its height with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
 /** Seconds after which they are no news any more. */
-const PATIENCE = 4;
+const PATIENCE = 10;
+/** Heights that they can stand at, the best one first, and how near a boss may come. */
+const PLACES = [0, 140, -130];
+const CLEAR = 120;
 /** The title makes room for the second line. */
 const ABOVE = 14;
 
@@ -25,20 +31,21 @@ export class Announcement extends Component {
   readonly clip!: Animation;
 
   private end = () => {};
+  private height = 0;
 
   override onLoad() {
     this.node.addComponent(new Standing());
   }
 
-  /** In the middle, between the badges of the seats, wherever the bar that it belongs to hangs. */
+  /** Between the badges of the seats, wherever the bar that it belongs to hangs. */
   override lateUpdate() {
-    this.node.y = -this.node.parent!.y;
+    this.node.y = this.height - this.node.parent!.y;
   }
 
-  /** Goes on when they have been read, or when there was no room for them: the bar at the top says the same. */
+  /** Goes on when they have been read, or when there was no room for them in time: the bar at the top says the same. */
   show(title: string, subtitle = '') {
-    // a boss is fought where the words would stand, and there an eel that has been caught gathers its lightning
-    const isCrossed = () => turns.isStaged() || BulletLayer.instance?.isElectricityCatching;
+    // in the middle, an eel that has been caught gathers its lightning
+    const isCrossed = () => BulletLayer.instance?.isElectricityCatching;
     const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
@@ -48,6 +55,7 @@ export class Announcement extends Component {
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;
     this.ground.height = subtitle ? HIGH : LOW;
+    this.height = freeHeight();
     this.node.active = true;
     this.clip.play();
     return new Promise<void>((over) => {
@@ -58,4 +66,11 @@ export class Announcement extends Component {
       this.clip.once('finished', this.end);
     });
   }
+}
+
+/** Not over the face of a boss who swims there. */
+function freeHeight() {
+  const sea = FishLayer.instance as FishLayer | undefined;
+  const isFree = (height: number) => !sea?.isNear({ x: CENTRE.x, y: CENTRE.y + height }, CLEAR, isBoss);
+  return PLACES.find(isFree) ?? PLACES[0]!;
 }

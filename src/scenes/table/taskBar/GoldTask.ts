@@ -102,7 +102,7 @@ export class GoldTask extends MyComponent {
     if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
-      const countIn = () => this.taskData === task && this.isValid && !turns.isStaged() && this.countIn();
+      const countIn = () => this.taskData === task && this.isValid && this.countIn();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
     }
     this.enter(task);
