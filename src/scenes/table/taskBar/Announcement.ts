@@ -16,9 +16,16 @@ import { BulletLayer } from '../shots/BulletLayer';
 const [HIGH, LOW] = [124, 84];
 /** Seconds after which they are no news any more. */
 const PATIENCE = 10;
-/** Heights that they can stand at, the best one first, and how near a boss may come. */
-const PLACES = [0, 140, -130];
-const CLEAR = 120;
+/** Where they can stand, from the middle of the sea, the best place first. */
+const PLACES = [
+  [0, 0],
+  [0, 175],
+  [0, -105],
+  [-250, 90],
+  [250, 90],
+] as const;
+/** How far they reach to both sides, and how near a boss may come. */
+const [HALF, CLEAR] = [170, 90];
 /** The title makes room for the second line. */
 const ABOVE = 14;
 
@@ -31,7 +38,7 @@ export class Announcement extends Component {
   readonly clip!: Animation;
 
   private end = () => {};
-  private height = 0;
+  private place: readonly [x: number, y: number] = PLACES[0];
 
   override onLoad() {
     this.node.addComponent(new Standing());
@@ -39,7 +46,7 @@ export class Announcement extends Component {
 
   /** Between the badges of the seats, wherever the bar that it belongs to hangs. */
   override lateUpdate() {
-    this.node.y = this.height - this.node.parent!.y;
+    this.node.setPosition(this.place[0], this.place[1] - this.node.parent!.y);
   }
 
   /** Goes on when they have been read, or when there was no room for them in time: the bar at the top says the same. */
@@ -55,7 +62,7 @@ export class Announcement extends Component {
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;
     this.ground.height = subtitle ? HIGH : LOW;
-    this.height = freeHeight();
+    this.place = freePlace();
     this.node.active = true;
     this.clip.play();
     return new Promise<void>((over) => {
@@ -68,9 +75,9 @@ export class Announcement extends Component {
   }
 }
 
-/** Not over the face of a boss who swims there. */
-function freeHeight() {
+/** Not over a boss who swims there. */
+function freePlace() {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const isFree = (height: number) => !sea?.isNear({ x: CENTRE.x, y: CENTRE.y + height }, CLEAR, isBoss);
-  return PLACES.find(isFree) ?? PLACES[0]!;
+  const isTaken = (x: number, y: number) => !!sea?.isNear({ x: CENTRE.x + x, y: CENTRE.y + y }, CLEAR, isBoss);
+  return PLACES.find(([x, y]) => ![-HALF, 0, HALF].some((side) => isTaken(x + side, y))) ?? PLACES[0];
 }
