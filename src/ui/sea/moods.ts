@@ -21,16 +21,22 @@ const BRIGHT_MIST = ['#5accf0', '#5accf0', '#46bcec', '#2c9cd4'] as const;
 
 export const MOODS = {
   /** Where the game begins. */
-  reef: { water: BLUE_WATER, mist: BRIGHT_MIST, dark: 0.16 },
+  reef: {
+    water: ['#b0fff0', '#48e0dc', '#1898cc', '#0a4480'],
+    light: '255,252,220',
+    sun: 130,
+    mist: ['#68dce4', '#68dce4', '#48c4dc', '#2c9ccc'],
+    dark: 0.16,
+  },
   /** Behind the menus. */
   lagoon: { water: BLUE_WATER, mist: BRIGHT_MIST, dark: 0.16 },
   /** The classic table. */
   blue: { water: BLUE_WATER, sun: -68, mist: ['#46c0ee', '#46c0ee', '#36ace4', '#2590cc'], dark: 0.22 },
   coral: {
-    water: ['#aef4ff', '#5ad8ee', '#3f8fd8', '#4a3a98'],
+    water: ['#ffe8f4', '#98c8f4', '#6c80dc', '#5c3498'],
     light: '255,244,225',
     sun: 60,
-    mist: ['#7ac8ee', '#7ac8ee', '#70b0e6', '#6a6ac0'],
+    mist: ['#a0c0f0', '#a0c0f0', '#8ca4e8', '#7864c0'],
     dark: 0.36,
   },
   /** What is left of a fleet, in the green light of a bay. */
@@ -44,11 +50,11 @@ export const MOODS = {
   },
   /** Gold lights a cave from below. */
   grotto: {
-    water: ['#fff0b4', '#d8b058', '#5c6c54', '#182c3c'],
+    water: ['#fff4c0', '#f0b04c', '#94582c', '#341c38'],
     light: '255,236,170',
     sunlight: 0.6,
     sun: 40,
-    mist: ['#c4a45c', '#c4a45c', '#84805c', '#345058'],
+    mist: ['#e0a04c', '#e0a04c', '#a8703c', '#5c3444'],
     dark: 0.4,
   },
   /** A full moon over the garden of pearls. */
@@ -94,11 +100,11 @@ export const MOODS = {
   },
   /** The god of the sea is angry. */
   storm: {
-    water: ['#dce8d8', '#789c9c', '#34546c', '#141c38'],
+    water: ['#e8f4f4', '#7ca0bc', '#30507c', '#14183c'],
     light: '225,245,255',
     sunlight: 0.6,
     sun: 170,
-    mist: ['#7898a0', '#7898a0', '#54748c', '#2c4060'],
+    mist: ['#789cb4', '#789cb4', '#507494', '#2c4070'],
     dark: 0.5,
   },
   /** Ships that went down long ago, and still sail. */

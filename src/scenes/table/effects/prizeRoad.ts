@@ -48,7 +48,7 @@ const COUNTED = COUNTS + 1.5;
 /** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
-const ABOVE_TRAY = 85;
+const ABOVE_TRAY = 125;
 
 /** The name of what is shown of the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
