@@ -34,6 +34,8 @@ const MAIN = 0;
 
 /** Small cannons unlock themselves, so many seconds after the player can pay, once the tour has come so far. */
 const AUTOMATIC = { below: 1000, after: 10, guide: 22 };
+/** Seconds until it is tried again where something else is to be seen. */
+const LOOKS_AGAIN = 1;
 /** Below this cannon, the offer for the first purchase comes before the others. */
 const BEGINNER = 300;
 /** The steps of the tour in which the player unlocks a cannon, and is told of it. */
@@ -178,8 +180,8 @@ export class NextCannon extends MyComponent {
   }
 
   private startCountDown() {
-    // whatever the last cannon has led to comes first; and nobody reads of it over who was announced
-    if (!turns.isIdle || turns.isHunting()) return this.scheduleOnce(this.startCountDown, AUTOMATIC.after);
+    // whatever the last cannon has led to comes first, and so does a boss who has the stage
+    if (!turns.isIdle) return this.scheduleOnce(this.startCountDown, LOOKS_AGAIN);
     this.isCountingDown = false;
     const { serverData: step } = this;
     if (!step || PlayerData.getUnLockedCannon() >= AUTOMATIC.below || !canPay(step)) return;

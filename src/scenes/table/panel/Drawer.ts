@@ -26,6 +26,8 @@ export enum Offset {
 
 const SECONDS = 0.4;
 const STAYS = 5;
+/** Seconds in which the player has noticed it. */
+const SEEN = 2;
 const SLIDE = 1;
 
 /**
@@ -52,20 +54,24 @@ export abstract class Drawer extends MyComponent {
   private isAway = false;
   private bossPaidAt = 0;
   private askedUntil = 0;
+  /** Seconds for which it has been seen since it came out. Who has missed it sees it come again. */
+  private seen = SEEN;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
     // a tap that cannot mean it goes to the fish below
-    this.content.on('touchstart', () => (this.isAway ? false : this.touchStart()), this);
+    this.content.on('touchstart', () => (this.isAway ? false : this.touch()), this);
   }
 
-  override update() {
+  override update(dt: number) {
     if (turns.isStaged()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
     const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
     const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
     const isAway = isCrossed && !isWanted;
+    if (!isAway && this.isOut()) this.seen += dt;
+    if (!isAway && this.offset === Offset.in && this.seen < SEEN) this.slide();
     if (isAway === this.isAway) return;
     this.isAway = isAway;
     this.node.stop(FADE);
@@ -89,6 +95,11 @@ export abstract class Drawer extends MyComponent {
   protected refresh() {
     this.content.active = this.isShown();
     this.guest.node.opacity = this.isShown() ? 255 : 0;
+  }
+
+  private touch() {
+    this.seen = SEEN;
+    this.touchStart();
   }
 
   protected abstract touchStart(): void;
@@ -117,6 +128,7 @@ export abstract class Drawer extends MyComponent {
     if (!this.guest.isMade) return;
     const { node, places } = this;
     const isOut = this.isOut();
+    if (!isOut) this.seen = 0;
     this.offsetType = isOut ? Offset.returning : Offset.leaving;
     const arrive = call(() => {
       this.offsetType = isOut ? Offset.in : Offset.out;
