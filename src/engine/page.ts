@@ -38,7 +38,6 @@ class Page {
     for (const screen of [window, window.visualViewport]) screen?.addEventListener('resize', fit);
     window.visualViewport?.addEventListener('scroll', () => this.makeRoom());
     touchScreen().addEventListener('change', fit);
-    followDensity(changed);
     document.addEventListener('focusin', () => this.makeRoom());
     document.addEventListener('focusout', () => {
       this.wroteAt = performance.now();
@@ -121,14 +120,5 @@ function inSight() {
 
 /** A window of a computer may be narrow, but nobody turns its screen. */
 const touchScreen = () => matchMedia('(pointer: coarse)');
-
-/** Another monitor, or the browser's zoom, has other pixels; each question is about one density only. */
-function followDensity(changed: () => void) {
-  const next = () => {
-    changed();
-    followDensity(changed);
-  };
-  matchMedia(`(resolution: ${devicePixelRatio}dppx)`).addEventListener('change', next, { once: true });
-}
 
 export const page = new Page();

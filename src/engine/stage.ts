@@ -164,6 +164,7 @@ class Stage {
     const dt = (now - this.last) / 1000;
     if (this.frameRate === 30 && dt < 1 / 40) return;
     this.last = now;
+    if (this.renderer?.resolution !== density()) this.fit(); // another monitor, of which no event tells for certain
     frame.step(dt);
     this.draw();
   }
