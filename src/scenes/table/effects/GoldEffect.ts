@@ -97,6 +97,8 @@ const [EDGE, BUTTONS] = [8, 80];
 const [ABOVE, RISES] = [20, 20];
 /** The part of their height that their letters fill. */
 const LETTERS = 0.75;
+/** So near, two sums become one. */
+const GATHERS = 150;
 /** Where they can be read: between the tray below and what hangs from above. */
 const FIELD = [76, HEIGHT - 76] as const;
 /** Seconds in which they notice that something else has come to their place. */
@@ -234,10 +236,19 @@ export class GoldEffect extends MyComponent {
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
-  /** Where no place is left, the balance tells it alone. */
+  /** Small sums that are near each other become one. Where no place is left, the balance tells it alone. */
   private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
     label.style = style;
     const middle = inside(x, label, BUTTONS);
+    const isAlone = style === CATCH.great || label.name === SUM_OF_STAGE;
+    const other = !isAlone && this.numbers.find((one) => gathers(one, style, { x: middle, y }));
+    if (other) {
+      other.text = `+${Number(other.text) + Number(label.text)}`;
+      other.x = inside(other.x, other, BUTTONS);
+      other.stop();
+      other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
+      return poolManager.remove(label);
+    }
     const place = freePlace(
       placeAt(label, middle, y + ABOVE),
       [...this.numbers.map(placeOf), ...takenPlaces(this.hub)],
@@ -245,9 +256,7 @@ export class GoldEffect extends MyComponent {
     );
     if (!place) return poolManager.remove(label);
     this.hub.effectNode2.put(label.at(middle, place.y + (place.height - RISES) / 2, { scale: 0.01, z: zIndex2Level1 }));
-    label.run(
-      sequence(delay(0.2), POP, delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack),
-    );
+    label.run(sequence(delay(0.2), POP, LEAVES));
   }
 
   private get numbers() {
@@ -292,6 +301,13 @@ const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
 const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
+
+/** Rises a little, and is gone. */
+const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
+
+/** Whether a sum counts on what has been won there: it is of the same kind and near, and not leaving yet. */
+const gathers = (one: Label, style: TextStyle, place: Point) =>
+  one.style === style && one.opacity === 255 && distance(one, place) < GATHERS;
 
 /** The place of a number at its full size, from where it appears to where it leaves: its letters don't fill all of their height. */
 function placeAt({ width, height }: Label, x: number, y: number): Box {
