@@ -73,7 +73,7 @@ export function blast(radius: number, kind: BlastKind = 'fire') {
       throwOut(`puff${ring}${i}`, i % 2 ? pieces().cloud : pieces().puff, size, shade, platform.random() * 60 - 30, {
         ...way(direction, radius * out * 0.3, radius * out * 1.15, 0.5),
         scale: keys([0, 0.2], [0.13, 1.1, quadOut], [0.21, 0.97], [0.36 - soon, 0.78], [0.58 - soon, 0.1]),
-        opacity: keys([0.38 - soon, 1], [0.58 - soon, 0]),
+        opacity: keys([0.47 - soon, 1], [0.58 - soon, 0]),
       });
     }
   });

@@ -9,7 +9,7 @@ export { frames, hidden, size } from '../shapes/serpent.mjs';
 export const palettes = {
   emerald: { skin: '#1f9a4a', scale: ['#0a4a2c', '#35b45a'], dark: '#083c24', belly: '#ffdc70', horn: ['#f5a81c', '#fff0a0'], mane: [['#f5a81c', '#ffd84a'], ['#14683c', '#2aa458'], ['#ffcf3a', '#fff2a0']], eye: '#ffb01c' },
   jade: { skin: '#127a52', scale: ['#063c30', '#2a9a6c'], dark: '#063026', belly: '#e8c888', horn: ['#d88a3a', '#ffdca0'], mane: [['#d88a3a', '#f4b86a'], ['#0c5440', '#1c8660'], ['#e8a04a', '#ffdca0']], eye: '#ffb01c' },
-  moss: { skin: '#579a20', scale: ['#24500c', '#6ea426'], dark: '#1c3c08', belly: '#f0d888', horn: ['#c8601c', '#ffb878'], mane: [['#c8601c', '#f08c3c'], ['#2c5c10', '#5c981c'], ['#e07828', '#ffc890']], eye: '#ffb01c' },
+  moss: { skin: '#579a20', scale: ['#24500c', '#6ea426'], dark: '#1c3c08', belly: '#f0d888', horn: ['#d87c10', '#ffd060'], mane: [['#c8601c', '#f08c3c'], ['#2c5c10', '#5c981c'], ['#e8941c', '#ffd878']], eye: '#ffb01c' },
 };
 function hood({ mane: [rim, inner, gold], belly, skin, dark }) {
   const oval = (x, y, wide, high, z, colour, tip, flat) => ({ way: [[x + 6, y - high + wide, z, wide * 0.86], [x, y, z + 4, wide], [x - 26, y + high - wide * 0.5, z, wide * 0.5]], colour, tip, flat });
