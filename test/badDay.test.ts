@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { booksOf } from '../server/core/sold';
+import { tellFreeRuns, winShots } from '../server/sea/specialShots';
 import { moneyForVip } from '../server/tables/vip';
 import { ITEM } from '../src/core/items/ids';
 import { GameTypeId } from '../src/core/player/room';
@@ -23,15 +24,15 @@ import {
   useServer,
 } from './helpers/fourGames';
 
-const VIP = 3;
-const MINUTES = Number(process.env.MINUTES ?? 8);
+const VIP = 4;
+const MINUTES = Number(process.env.MINUTES ?? 5);
 const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
 /** Days end at midnight in China. */
 const MIDNIGHT = Date.UTC(2026, 5, 1, 16);
 
 useServer(
   {
-    balances: { [ITEM.gold]: 30_000_000, [ITEM.diamond]: 3000 },
+    balances: { [ITEM.gold]: 30_000_000, [ITEM.diamond]: 3000, [ITEM.horn]: 50 },
     cannon: 2000,
     vip: VIP,
     contest: 180,
@@ -46,7 +47,20 @@ const PACK = { id: 'ZP_03', yuan: 328, essence: 10 };
 const PAYMENTS = ['pay', 'slow', 'late'];
 const ROOMS = [2, 3, 4, GameTypeId.bigAwardArena];
 
+/** A turtle brings a free gun; the drill of the other one ends by itself, since nobody has seen its catch. */
+const PRIZES = [210, 206];
+const SKILLS = ['LightSkill', 'FishSkill', 'FrozenBtn', 'RageSkill', 'LockBtn'];
+
 const roll = dice();
+
+/** He has caught one of those, if he has no such shots yet. */
+function winSomething(game: Game) {
+  const { seat, table } = placeOf(game) ?? {};
+  if (!seat || table!.contest) return;
+  const now = Date.now();
+  const rest = winShots(seat, table!, PRIZES[roll(PRIZES.length)]!, seat.multiple, now);
+  if (!rest) tellFreeRuns(table!, seat, now);
+}
 
 function live(game: Game) {
   const { touches, press } = game;
@@ -58,6 +72,8 @@ function live(game: Game) {
   else if (whim < 2060) game.buy(PACK.id);
   else if (whim < 2120) comeBack(game, ROOMS[roll(ROOMS.length)]!);
   else if (whim < 2130) void game.awaitMatch();
+  else if (whim < 2140) winSomething(game);
+  else if (whim < 2200) press(SKILLS[roll(SKILLS.length)]!);
   else if (whim < 6000) touches.down(1, { x: roll(1136), y: 100 + roll(500) });
   else if (whim < 6200) touches.up(1);
 }
