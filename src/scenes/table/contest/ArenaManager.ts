@@ -27,7 +27,7 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
 /** From the middle of the field: the panel stands on that of the seat at the right, and comes in from the edge. */
-const PLACE = { x: 546, y: -166 };
+const PLACE = { x: 504, y: -166 };
 const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
 
 export class ArenaManager extends MyComponent {
