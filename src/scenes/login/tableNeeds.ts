@@ -85,7 +85,6 @@ export const tableParts = [
   'game/table/bullet',
   ...GATLING,
   'game/wave/wave',
-  'game/fish_coming/fish_coming',
   'game/n_bomb_aim/scan',
   'game/boom/bomb',
   'game/boom/falling',
