@@ -33,10 +33,10 @@ export const MOODS = {
   /** The classic table. */
   blue: { water: BLUE_WATER, sun: -68, mist: ['#46c0ee', '#46c0ee', '#36ace4', '#2590cc'], dark: 0.22 },
   coral: {
-    water: ['#ffe8f4', '#98c8f4', '#6c80dc', '#5c3498'],
+    water: ['#b8f4ff', '#64c8f0', '#6470d8', '#5c2c98'],
     light: '255,244,225',
     sun: 60,
-    mist: ['#a0c0f0', '#a0c0f0', '#8ca4e8', '#7864c0'],
+    mist: ['#84bcf0', '#84bcf0', '#7c94e4', '#7458bc'],
     dark: 0.36,
   },
   /** What is left of a fleet, in the green light of a bay. */
