@@ -22,6 +22,8 @@ import { BagLayer } from '../src/features/bag/BagLayer';
 import { GoodsNode } from '../src/features/bag/GoodsNode';
 import { BagHandleType } from '../src/features/bag/itemDeals';
 import { bagItems } from '../src/features/bag/owned';
+import { ChangeWarehousePasswordLayer as FormLayer } from '../src/features/bag/password/ChangeWarehousePasswordLayer';
+import { InputSecPasswordLayer as QuestionLayer } from '../src/features/bag/password/InputSecPasswordLayer';
 import { type BoxRecord, recordLists } from '../src/features/bag/safeBox/records';
 import { SavingMoneyNode, savedGold } from '../src/features/bag/warehouse/SavingMoneyNode';
 import { holdOutside } from './helpers/outside';
@@ -110,6 +112,27 @@ test('a held password that is refused is forgotten, and asked for', async () => 
     null,
     true,
   ]);
+});
+
+test('whoever has forgotten the password proves with a code who he is; without an address he is asked for one', async () => {
+  const { mUserInfo } = GameUtil.instance;
+  const { InputSecPasswordLayer, ChangeWarehousePasswordLayer, TipsLayer_1 } = views;
+  const open = () => [TipsLayer_1, ChangeWarehousePasswordLayer].map((view) => PopLayerManager.isPopLayerExists(view));
+  await resources.loadAll([InputSecPasswordLayer, ChangeWarehousePasswordLayer, TipsLayer_1].map(({ path }) => path));
+  PopLayerManager.popView(InputSecPasswordLayer);
+  await after(0.5);
+  const question = content.getBelow(QuestionLayer)!;
+  mUserInfo.bindPhoneNum = '';
+  question.forgotBtnClick();
+  expect(open()).toEqual([true, false]);
+  PopLayerManager.closeView(TipsLayer_1, null, true);
+  mUserInfo.bindPhoneNum = 'anna@mail.com';
+  question.forgotBtnClick();
+  await after(0.5);
+  expect(open()).toEqual([false, true]);
+  const form = content.getBelow(FormLayer)!;
+  expect([form.codeNode.active, form.oldNode.active]).toEqual([true, false]);
+  mUserInfo.bindPhoneNum = '';
 });
 
 test.each([

@@ -13,8 +13,10 @@ import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
 import type { Component } from '../src/engine/component';
+import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import type { Label } from '../src/engine/text/label';
+import type { ArenaShowProgress } from '../src/scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
@@ -165,4 +167,24 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   expect(Number(words('totalLabel'))).toBeLessThan(120);
   pass(1.2, 0.1); // a slow device takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
+});
+
+test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {
+  const bands = [band(1, 1, 'anna', 900), band(2, 2, 'ben', 500), band(3, 3, 'cleo', 300), band(4, 10, '', 100)];
+  PlayerData.setMatchData(complete(ClientCmd.QUERY_MATCH_INFO, { matchRank: { userRankItems: bands }, endTime: 1380 }));
+  const panel = content.put((await resources.load<Prefab<ArenaShowProgress>>('game/arena/arenaShowProgress'))!());
+  panel.begin(
+    complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 2, integral: 200, award: { id: 100002, count: 5 } }),
+  );
+  await after(0.1);
+  const seen = (points: number) => {
+    panel.refresh({ integral: points });
+    const { rankLabel, progress, targetBar, target } = panel;
+    return [rankLabel.text, target.active && Number(progress.text), target.active && targetBar.progress];
+  };
+  expect(seen(50)).toEqual(['--', 200, 0.25]);
+  panel.begin(complete(ClientCmd.GAME_ARENA_INTEGRAL_AWARD, { isAward: 1 }));
+  expect(seen(150)).toEqual(['4-10', 300, 0.5]);
+  expect(seen(450)).toEqual(['3', 500, 0.9]);
+  expect(seen(1000)).toEqual(['1', false, false]);
 });
