@@ -1,12 +1,9 @@
 // What players buy and win is theirs, wherever they are when it comes.
 import { beforeAll, expect, test } from 'vitest';
-import type { Feature } from '../server/core/feature';
 import { booksOf } from '../server/core/sold';
 import { seaOf } from '../server/sea/sea';
 import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
 import { ITEM } from '../src/core/items/ids';
-import { GameTypeId } from '../src/core/player/room';
-import { BIG_AWARD } from '../src/features/arena/contestKinds';
 import { dice } from './helpers/broken';
 import {
   comeBack,
@@ -68,22 +65,6 @@ test('a table waits a minute for whoever was cut off, with its sea and all that 
   await pass([anna], 15);
   expect(server.world.rooms.tables.includes(table)).toBe(false);
   anna.hide(false);
-});
-
-test('a contest that closes while its table loads shows its result there', { timeout: 300_000 }, async () => {
-  const [anna] = games as [Game];
-  const features = server.world.features as Feature[];
-  features.push({ seated: () => anna.hide(true) }); // her page does nothing more until the contest is over
-  while (!server.world.sessionOf(anna.player())?.seat?.table.contest)
-    await pass([anna], 0.25, () => comeBack(anna, GameTypeId.bigAwardArena));
-  features.pop();
-  const { board } = server.world.shared.keep(`contest${BIG_AWARD.type}`, () => ({ board: { closes: 0 } }));
-  board.closes = Date.now();
-  await pass([anna], 3);
-  anna.hide(false);
-  await pass([anna], 15);
-  expect([anna.scene(), anna.views()]).toEqual(['Game', ['ArenaBigResultLayer']]);
-  anna.press('closeBtn');
 });
 
 /** The turtle has been caught, if the player has no other gun. */

@@ -116,6 +116,7 @@ async function start(device: string) {
   const { ask } = await import('../../src/core/net/requests');
   const { ClientCmd } = await import('../../src/core/proto/ClientCmd');
   const { BIG_AWARD } = await import('../../src/features/arena/contestKinds');
+  const { awaitNews } = await import('../../src/features/arena/ArenaEightMatch');
   const { enterContestRoom, enterMatchOfEight } = await import('../../src/features/arena/enterContestRoom');
   const { openFromTable } = await import('../../src/scenes/table/panel/panelButtons');
   const { allBosses } = await import('../../src/scenes/table/bosses/bosses');
@@ -197,7 +198,10 @@ async function start(device: string) {
     /** Opens the store: how the payment ends is a button there. */
     buy: (product: string) => void charge(product),
     /** Signs up for a match of eight, and goes to where the others are awaited. */
-    awaitMatch: async () => void ((await ask(ClientCmd.GAME_MATCH_SINGUP, {})) && (await enterMatchOfEight(0))),
+    async awaitMatch() {
+      awaitNews();
+      if (await ask(ClientCmd.GAME_MATCH_SINGUP, {})) await enterMatchOfEight(0);
+    },
     touches,
     /** Does what a tap on a button at the table does. */
     openFromTable,

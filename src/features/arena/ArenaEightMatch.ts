@@ -34,6 +34,11 @@ const TOLD = [
   ClientCmd.GAME_MATCH_CHANGE_RANK,
   ClientCmd.GAME_MATCH_RESULT,
 ] as const;
+/** From now on they are kept, and those of the last match are forgotten. */
+export function awaitNews() {
+  for (const cmd of TOLD) PlayerData.registerData(cmd, true);
+}
+
 /** The player has signed up, and the match has not begun. */
 const WAITS = 2;
 const DONE = 1;
@@ -90,7 +95,7 @@ export class ArenaEightMatch extends MyComponent {
   }
 
   private async sendServer() {
-    for (const cmd of TOLD) PlayerData.registerData(cmd, true);
+    awaitNews();
     const signing = ask(ClientCmd.GAME_MATCH_SINGUP, {});
     void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {})); // the page was closed
     const signed = await this.alive(notices.patient(signing));

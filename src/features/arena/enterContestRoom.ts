@@ -13,7 +13,7 @@ import { gotoScene } from '../../core/session/changeScene';
 import { bus } from '../../engine/events';
 
 /** They may come before the table is there, which looks for them. */
-const RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
+export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
@@ -33,7 +33,7 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
     tellPlayer(Language.lang('enterRoom_fail1'), toHall);
     return false;
   }
-  for (const cmd of RESULTS) PlayerData.registerData(cmd, true);
+  for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
   if ((await logIn(serverId)) && (await sitDown())) {
     await gotoScene(ConstantVals.GAMESCENENAME, onWay);
     return true;

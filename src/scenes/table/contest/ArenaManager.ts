@@ -18,6 +18,7 @@ import { Animation } from '../../../engine/clips';
 import { bus } from '../../../engine/events';
 import { delay, fadeTo, moveBy, sequence } from '../../../engine/motion';
 import type { ContestKind } from '../../../features/arena/contestKinds';
+import { CONTEST_RESULTS } from '../../../features/arena/enterContestRoom';
 import { playedContest } from '../../../features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
@@ -72,8 +73,9 @@ export class ArenaManager extends MyComponent {
     PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
-  /** Nothing can be touched until the end has been celebrated. */
+  /** Nothing can be touched until the end has been celebrated. The next table is not to hear of it. */
   private async end({ page }: ContestKind) {
+    for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
     const ended = turns.takeShot(0);

@@ -1,0 +1,34 @@
+// Who reaches his table after the match is over reads how it has ended, and doesn't stand there without bullets.
+import { beforeAll, expect, test } from 'vitest';
+import type { Feature } from '../server/core/feature';
+import { ITEM } from '../src/core/items/ids';
+import { GameTypeId } from '../src/core/player/room';
+import { errors, type Game, pass, server, startGames, useServer } from './helpers/fourGames';
+
+const LASTS = 60;
+useServer({ balances: { [ITEM.gold]: 3_000_000, [ITEM.diamond]: 100 }, cannon: 2000, contest: LASTS, robots: true });
+
+let game: Game;
+beforeAll(async () => void ([game] = (await startGames(['the first device'])) as [Game]), 120_000);
+
+const contest = () => server.world.sessionOf(game.player())?.seat?.table.contest;
+
+test.each([
+  ['contest', 'ArenaBigResultLayer', () => game.goTo(GameTypeId.bigAwardArena)],
+  ['match of eight', 'ArenaEightResultLayer', () => void game.awaitMatch()],
+])('the result of a %s waits for its table', { timeout: 300_000 }, async (_, result, enter) => {
+  await pass([game], 5, ({ press }) => press('close'));
+  expect(game.scene()).toBe('Hall');
+  const features = server.world.features as Feature[];
+  features.push({ seated: () => game.hide(true) }); // his page does nothing more until all is over
+  enter();
+  for (let seconds = 0; seconds < 60 && !contest(); seconds++) await pass([game], 1);
+  features.pop();
+  await pass([game], LASTS + 10);
+  game.hide(false);
+  await pass([game], 15);
+  expect([game.scene(), game.views()]).toEqual(['Game', [result]]);
+  for (const button of ['hallBtn', 'quitBtn']) game.press(button);
+  await pass([game], 5);
+  expect([game.scene(), errors]).toEqual(['Hall', []]);
+});
