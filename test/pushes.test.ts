@@ -123,7 +123,7 @@ test.each([
 test('where the tables cannot be had, the game has its own, in the language that is read now', async () => {
   for (const [language, name] of [
     ['zh', '报到！'],
-    ['en', 'Reporting!'],
+    ['en', 'Reporting for Duty!'],
     ['zh', '报到！'],
   ] as const) {
     Language.name = language;

@@ -229,8 +229,12 @@ test('players read the tables in their language', () => {
     '累計擊殺1萬條魚',
     'Catch 3000 fish of 200x or more',
   ]);
+  expect([1, 11].map((count) => say(`累计捕获${count}条美人鱼`, 'en'))).toEqual([
+    'Catch 1 mermaid',
+    'Catch 11 mermaids',
+  ]);
   expect(say('<size=24>专属炮台“翡翠炮”</size>,<size=24>每日首次登录金币不足30万时补足</size>', 'en')).toBe(
-    '<size=24>Your own Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
+    '<size=24>Exclusive Jade Cannon</size>,<size=24>Gold topped up to 300K every day</size>',
   );
   expect(say('浪花1234', 'en')).toBe('浪花1234');
 });

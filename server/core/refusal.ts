@@ -3,6 +3,7 @@ import en from '../../resources/lang/en';
 import zh from '../../resources/lang/zh';
 import zhTw from '../../resources/lang/zh_tw';
 import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { fillIn } from '../../src/engine/text/fillIn';
 
 export type Language = 'zh' | 'zh_tw' | 'en';
 
@@ -30,9 +31,5 @@ export class Refusal extends Error {
 
 /** Words in a player's language. */
 export function wordsIn(language: Language, key: string, params: readonly (string | number)[] = []) {
-  let words = TABLES[language][key] ?? zh[key as keyof typeof zh] ?? key;
-  params.forEach((param, i) => {
-    words = words.replace(`{${i}}`, () => String(param));
-  });
-  return words;
+  return fillIn(TABLES[language][key] ?? zh[key as keyof typeof zh] ?? key, params);
 }

@@ -2,6 +2,7 @@
 import en from '../../resources/lang/en';
 import zh from '../../resources/lang/zh';
 import zhTw from '../../resources/lang/zh_tw';
+import { fillIn } from '../../src/engine/text/fillIn';
 import { short } from '../tables/taskRow';
 import { WORDS, type Words } from '../tables/words';
 import type { Language } from './refusal';
@@ -27,7 +28,7 @@ export function teach(words: readonly Words[]) {
 /** Chooses from words that are there in all languages; `{0}` is the count. */
 export function sayIn([zh, zh_tw, en]: Words, language: Language, count = 0) {
   const amount = short(count);
-  return { zh, zh_tw, en }[language].replace('{0}', language === 'zh' ? amount : amountIn(amount, language));
+  return fillIn({ zh, zh_tw, en }[language], [language === 'zh' ? amount : amountIn(amount, language)]);
 }
 
 /** Names in quotes and amounts. Texts that differ only in these share one entry, with `{0}` in their place. */
@@ -50,7 +51,8 @@ function spoken(text: string, language: Language) {
     fillings.push(name ? say(name, language) : amountIn(amount, language));
     return `{${fillings.length - 1}}`;
   });
-  return known.get(pattern)?.[language].replace(/\{(\d)\}/g, (_, place) => fillings[place]!);
+  const words = known.get(pattern)?.[language];
+  return words && fillIn(words, fillings);
 }
 
 const COMPACT = new Intl.NumberFormat('en', { notation: 'compact' });

@@ -32,7 +32,7 @@ const BOSSES = Object.keys(speciesWith('isWanted')).join();
 const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   2: {
     name: ['天天有礼', '天天有禮', 'A Gift a Day'],
-    text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Free daily gifts claimed: {0}'],
+    text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Claim {0} free daily gift(s)'],
     counts: TaskType.freeGifts,
     number: 2,
     point: 10,
@@ -57,7 +57,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   5: {
     name: ['一掷千金', '一擲千金', 'High Roller'],
-    text: ['今日充值{0}元', '今日儲值{0}元', 'Spend {0} yuan today'],
+    text: ['今日充值{0}元', '今日儲值{0}元', 'Spend ¥{0} today'],
     counts: TaskType.paid,
     number: 200,
     point: 60,
@@ -65,7 +65,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   6: {
     name: ['技能高手', '技能高手', 'Skill Master'],
-    text: ['使用{0}次技能', '使用{0}次技能', 'Use {0} skills'],
+    text: ['使用{0}次技能', '使用{0}次技能', 'Use {0} skill(s)'],
     counts: TaskType.skillsUsed,
     number: 5,
     point: 10,
@@ -92,7 +92,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   9: {
     name: ['试试手气', '試試手氣', 'Try Your Luck'],
-    text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Prize draws from Bronze up: {0}'],
+    text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Make {0} Bronze+ Prize Draw(s)'],
     counts: TaskType.draws,
     number: 1,
     point: 15,
@@ -108,7 +108,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
     awards: [gold(1000)],
   },
   11: {
-    name: ['满载而归', '滿載而歸', 'Nets Full'],
+    name: ['满载而归', '滿載而歸', 'Full Nets'],
     text: ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'],
     counts: TaskType.fishCaught,
     number: 2000,
@@ -125,15 +125,15 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   13: {
     name: ['海上时光', '海上時光', 'Time at Sea'],
-    text: ['在线{0}小时', '上線{0}小時', 'Hours in the game: {0}'],
+    text: ['在线{0}小时', '上線{0}小時', 'Play for {0} hour(s)'],
     counts: TaskType.hoursOnline,
     number: 1,
     point: 20,
     awards: [gold(2000)],
   },
   14: {
-    name: ['重在参与', '重在參與', 'Taking Part Counts'],
-    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Grand Prix rounds finished: {0}'],
+    name: ['重在参与', '重在參與', 'Give It a Go'],
+    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Finish {0} Grand Prix match(es)'],
     counts: TaskType.contests,
     number: 1,
     point: 15,
@@ -141,15 +141,15 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   15: {
     name: ['赛场高手', '賽場高手', 'Contest Ace'],
-    text: ['大奖赛单场积分超过{0}', '大獎賽單場積分超過{0}', 'Score over {0} in one Grand Prix round'],
+    text: ['大奖赛单场积分超过{0}', '大獎賽單場積分超過{0}', 'Score over {0} in a Grand Prix match'],
     counts: TaskType.contestScore,
     number: 2800,
     point: 20,
     awards: [gold(5000), [ITEM.lamp, 1]],
   },
   16: {
-    name: ['一网千金', '一網千金', 'One Golden Net'],
-    text: ['单次捕获超过{0}倍', '單次捕獲超過{0}倍', 'One catch of more than {0}x'],
+    name: ['一网千金', '一網千金', 'A Golden Haul'],
+    text: ['单次捕获超过{0}倍', '單次捕獲超過{0}倍', 'Land a single catch over {0}x'],
     counts: TaskType.bestCatch,
     number: 300,
     point: 20,
@@ -157,7 +157,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   17: {
     name: ['擒贼擒王', '擒賊擒王', 'Aim for the King'],
-    text: ['捕获{0}条BOSS鱼', '捕獲{0}條BOSS魚', 'Bosses caught: {0}'],
+    text: ['捕获{0}条BOSS鱼', '捕獲{0}條BOSS魚', 'Catch {0} boss(es)'],
     counts: TaskType.fishCaught,
     number: 1,
     point: 30,

@@ -1,4 +1,5 @@
 // The letters of the look: a named style for each use, and the shortest way to write a text in it.
+import { fillIn } from '../engine/text/fillIn';
 import { Label, type LabelOptions } from '../engine/text/label';
 import type { TextStyle } from '../engine/text/style';
 
@@ -79,11 +80,7 @@ const isKey = (text: string) => Object.hasOwn(dictionary.words, text);
 
 /** The words of a key, with `{0}`, `{1}` filled in; a text that is no key stays as it is, unless there is a better one. */
 export function wordsOf(key: string, params: readonly (string | number)[] = [], missing = key) {
-  let words = (isKey(key) && dictionary.words[key]) || missing;
-  params.forEach((param, i) => {
-    words = words.replace(`{${i}}`, () => String(param));
-  });
-  return words;
+  return fillIn((isKey(key) && dictionary.words[key]) || missing, params);
 }
 
 /**

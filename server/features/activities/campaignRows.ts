@@ -33,12 +33,12 @@ const counting = (tasktype: TaskType, text: Words, goals: readonly Goal[], targe
   goals.map(([goal, items]): Stage => ({ text, tasktype, target, goal, items }));
 
 const CATCH: Words = ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'];
-const FINISH: Words = ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Grand Prix rounds finished: {0}'];
+const FINISH: Words = ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Finish {0} Grand Prix match(es)'];
 
 export const CAMPAIGNS: readonly Campaign[] = [
   {
     type: 101,
-    name: ['满载而归', '滿載而歸', 'Nets Full'],
+    name: ['满载而归', '滿載而歸', 'Full Nets'],
     lasts: 'day',
     stages: counting(TaskType.fishCaught, CATCH, [
       [100, [gold(1000)]],
@@ -125,7 +125,7 @@ export const CAMPAIGNS: readonly Campaign[] = [
     lasts: 'week',
     stages: counting(
       TaskType.paid,
-      ['累计充值{0}元', '累計儲值{0}元', 'Spend {0} yuan in all'],
+      ['累计充值{0}元', '累計儲值{0}元', 'Spend ¥{0} in total'],
       [
         [30, [gold(50_000), [ITEM.lamp, 2]]],
         [100, [gold(150_000), diamonds(100)]],
@@ -139,7 +139,7 @@ export const CAMPAIGNS: readonly Campaign[] = [
     lasts: 'day',
     stages: counting(
       TaskType.paid,
-      ['今日充值{0}元', '今日儲值{0}元', 'Spend {0} yuan today'],
+      ['今日充值{0}元', '今日儲值{0}元', 'Spend ¥{0} today'],
       [
         [6, [gold(10_000), [ITEM.lock, 2]]],
         [50, [gold(60_000), diamonds(30)]],

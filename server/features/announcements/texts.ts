@@ -29,11 +29,11 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         ),
       ],
       en: [
-        'New events weekly',
+        'New Events Weekly',
         lines(
-          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up begin anew every {Monday 00:00}. The daily events begin anew every day at {00:00}.',
-          'Claim what you have reached in time: when a new round begins, unclaimed rewards of the last one are gone.',
-          'Under Events you see every goal and what it brings. Tap Go, and off you go.',
+          'Gold Hunter, Contest Ace, Weekly Catch and Weekly Top-up start over every {Monday 00:00}. Daily events start over every day at {00:00}.',
+          "Claim your rewards in time! Whatever you haven't claimed is lost when the next round starts.",
+          'Open Events to see every goal and its reward, then tap Go to start right away.',
         ),
       ],
     },
@@ -58,11 +58,11 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         ),
       ],
       en: [
-        'Something every day',
+        'Something Every Day',
         lines(
-          'Sign in each day: seven days bring more and more, and a day you miss does not set you back.',
-          'There are also three free gifts a day, chests for your daily tasks, and the prize pool at every table.',
-          'Every day begins at {00:00}.',
+          "Check in every day: the rewards grow for seven days, and missing a day won't set you back.",
+          "Don't miss your three free gifts a day, the chests for daily tasks and the Prize Draw at the table.",
+          'A new day starts at {00:00}.',
         ),
       ],
     },
@@ -87,11 +87,11 @@ export const ANNOUNCEMENTS: readonly Words[] = [
         ),
       ],
       en: [
-        'Protect your account',
+        'Protect Your Account',
         lines(
-          'A guest account lives on this device alone. Tap your picture at the upper left and choose a name and a password, and you can log in anywhere.',
-          'We never ask for your password. Never share it.',
-          'Take a break now and then: the fish will wait.',
+          'A guest account exists only on this device. Tap your picture in the top left corner and set a nickname and password to log in anywhere.',
+          "We will never ask for your password. Don't share it with anyone.",
+          'Take a break now and then. The fish will wait.',
         ),
       ],
     },

@@ -40,7 +40,7 @@ const lifeOf = (player: Player) => player.keep('signIn', () => ({ days: 0, last:
 const todayOf = (player: Player) => player.today('signIn', () => ({ tookVipGold: false }));
 
 /** What letters call it. */
-const MONTH = ['每月签到', '每月簽到', 'Monthly sign-in'] as const;
+const MONTH = ['每月签到', '每月簽到', 'Monthly Check-in'] as const;
 teach([MONTH]);
 
 /** A month that is over sends the chests that he has reached and not opened. */

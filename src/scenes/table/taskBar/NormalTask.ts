@@ -17,6 +17,7 @@ import { call, delay, moveTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import { Sprite } from '../../../engine/sprite';
+import { fillIn } from '../../../engine/text/fillIn';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, wordsOf } from '../../../ui';
 import type { Hint } from '../../../ui/table';
@@ -157,7 +158,7 @@ export class NormalTask extends MyComponent {
     const { ShowType: look, IconType, notice, totalVal, awards, taskId } = task;
     const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
     const isDone = this.isDone();
-    this.desLabel.text = notice.replace('{0}', String(getWan(totalVal)));
+    this.desLabel.text = fillIn(notice, [getWan(totalVal)]);
     this.progress.active = !isDone;
     this.progress.progress = look === PLAIN ? 0 : count / totalVal;
     // only a cannon is not counted: its name says all once the sentence has gone
