@@ -152,7 +152,7 @@ export class ArenaShowProgress extends MyComponent {
     label.stop();
     label.text = `+${points}`;
     const { x, y } = place.toLocal(this.goldLabel.toWorld(0, 0));
-    label.at(x - 70, y + 20, { opacity: 255 });
+    label.at(x + 60, y + 74, { opacity: 255 });
     label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 
