@@ -12,4 +12,5 @@ export function monthAndDay(time: number): readonly [month: number, day: number]
 }
 
 /** The words of a key, with the item and how many of it behind them. */
-export const prizeWords = (key: string, name: string, count: number) => `${Language.lang(key)}${name}+${count}`;
+export const prizeWords = (key: string, name: string, count: number) =>
+  Language.lang(key) + Language.lang('arena_prize', '', [name, count]);

@@ -44,7 +44,7 @@ export abstract class GiftForm extends MyComponent {
   }
 
   protected get lacking() {
-    return PackManager.getItemName(this.gift.json.costitemid) + Language.lang('GiftShopExchangeItem_lack');
+    return Language.lang('GiftShopExchangeItem_lack', '', [PackManager.getItemName(this.gift.json.costitemid)]);
   }
 
   async pay() {
