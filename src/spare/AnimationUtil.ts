@@ -1,16 +1,16 @@
-// Amounts that count up before the player's eyes.
+// Labels that count up to an amount.
 // Spare: nothing in the game uses it at present.
 import { during } from '../engine/motion';
 import type { Label } from '../engine/text/label';
 
 const ROLLING = 3;
 
-/** Counts from `start` up by `delta` in that time; small amounts are there sooner. */
+/** Counts from `start` up by `delta`, in `seconds`. Small amounts take less time. */
 export function playLabelRolling(label: Label, start: number, delta: number, seconds = 2) {
   roll(label, start, delta, seconds, String);
 }
 
-/** The same, with a 0 in front of what is below 100. */
+/** The same, with a 0 before numbers below 100. */
 export function playLabelRollingAddZero(label: Label, start: number, delta: number, seconds = 2) {
   roll(label, start, delta, seconds, (value) => (value < 100 ? `0${value}` : String(value)));
 }
@@ -22,7 +22,7 @@ function roll(label: Label, start: number, delta: number, seconds: number, write
   const count = (part: number) => {
     label.text = write(start + Math.ceil(delta * part));
   };
-  // at least one a millisecond
+  // at most one millisecond for each unit
   label.run(
     during(Math.min(seconds, delta / 1000), () => count),
     ROLLING,

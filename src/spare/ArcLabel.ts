@@ -1,4 +1,4 @@
-// A text on the upper half of a circle, letter by letter, as on the rings of a wheel.
+// A text along the upper half of a circle, as on a prize wheel.
 // Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { DEGREE } from '../engine/geometry';
@@ -12,7 +12,7 @@ interface ArcLook {
   cellAngelOffset?: number;
 }
 
-/** They take a little less room. */
+/** Narrow characters, which need less room. */
 const NARROW = /[1.]/;
 
 export class ArcLabel extends Component {
@@ -32,7 +32,7 @@ export class ArcLabel extends Component {
     this.initArcLabel();
   }
 
-  /** Lays the letters out anew, clockwise around the top of the circle. */
+  /** Places the letters anew, clockwise around the top of the circle. */
   initArcLabel() {
     const { radius = 200, labelFont = 'white', fontSize = 26, cellAngelOffset = 7.5 } = this.look;
     const letters = [...this.text];

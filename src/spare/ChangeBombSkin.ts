@@ -1,4 +1,4 @@
-// Turns a bomb around itself for as long as it is seen.
+// Turns the picture of a bomb.
 // Spare: nothing in the game uses it at present.
 
 import { MyComponent } from '../core/base/MyComponent';

@@ -1,8 +1,8 @@
-// The names of the commands, for a log.
+// Names of the commands, for logs.
 // Spare: nothing in the game uses it at present.
 import { ClientCmd } from '../core/proto/ClientCmd';
 
-/** Commands that came later and that the log shows by number only. */
+/** Newer commands, which logs show only by number. */
 const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([
   'DRAW_REDENVELOPES',
   'EXCHANGE_AWARD',

@@ -1,4 +1,4 @@
-// Catches the next message of a command for somebody who is not ready for it yet.
+// Keeps the next message of a command for code that can't handle it yet.
 // Spare: nothing in the game uses it at present.
 import { HandleMsgPack } from '../core/net/HandleMsgPack';
 import type { Answer, Command } from '../core/proto/messages';
@@ -16,7 +16,7 @@ class Catcher {
     HandleMsgPack.getHandleMsgPack().popRegCmdForTargetAndCmd(this, cmd);
   }
 
-  /** What was caught, if anything. Unless told to keep it, this is the end of the waiting. */
+  /** The message, if it has come. With `remove`, it is then forgotten, and no longer waited for. */
   get<C extends Command>(cmd: C, remove = true) {
     const message = this.caught.get(cmd) as Answer<C> | undefined;
     if (remove) this.delete(cmd);

@@ -1,4 +1,4 @@
-// A button that comes back as soon as the finger leaves it, always to its natural height.
+// A button that springs back as soon as the finger leaves it, always to its natural height.
 // Spare: nothing in the game uses it at present.
 import { type Touch, touches } from '../engine/touch';
 import { CustomBtn3 } from '../ui/press';

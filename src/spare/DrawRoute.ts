@@ -1,4 +1,4 @@
-// For developers: the edge of the field, and the way of something that bounces off it ten times.
+// For developers: draws the edge of the field, and the path of something that bounces off it ten times.
 // Spare: nothing in the game uses it at present.
 
 import { Component } from '../engine/component';

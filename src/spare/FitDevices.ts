@@ -1,4 +1,4 @@
-// Keeps a node as wide as the window shows the game: wide phones show more than the field at both sides.
+// Keeps a node as wide as the visible part of the game. On wide phones, that is more than the field.
 // Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { bus } from '../engine/events';

@@ -1,4 +1,4 @@
-// Small helpers that keep no state.
+// Small helpers without state.
 // Spare: nothing in the game uses it at present.
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
 import { toFixed2 } from '../core/base/amounts';
@@ -6,26 +6,26 @@ import { Language } from '../core/base/Language';
 import { frame, type Owner } from '../engine/frame';
 import { platform } from '../engine/platform';
 
-/** Calls with 0, 1 … n - 1. */
+/** Calls `fn` with 0, 1 … n - 1. */
 export function repeat(n: number, fn: (i: number) => void) {
   for (let i = 0; i < n; i++) fn(i);
 }
 
-/** The bytes of a message. */
+/** Encodes a message. */
 export const buildPb = <Type extends DescMessage>(type: Type, fields: MessageInitShape<Type>) =>
   toBinary(type, create(type, fields));
 
-/** One of its arguments, each with the same chance. */
+/** Chooses one of the arguments at random. */
 export const fairlyRandom = <T>(...choices: T[]): T | undefined =>
   choices[Math.floor(platform.random() * choices.length)];
 
-/** Reports a condition that does not hold, and hands it back. */
+/** Logs an error if the condition does not hold, and returns the condition. */
 export function assert(condition: boolean, message = 'Assertion Failed!') {
   if (!condition) console.error(message);
   return condition;
 }
 
-/** Days, hours, minutes and seconds, and a text that leaves the seconds out. */
+/** Splits seconds into days, hours, minutes and seconds. `display` leaves the seconds out. */
 export function transferTimeInSecToDayHourMinSecond(seconds: number) {
   const day = Math.floor(seconds / 86400);
   const hour = Math.floor((seconds % 86400) / 3600);
@@ -39,11 +39,11 @@ export function transferTimeInSecToDayHourMinSecond(seconds: number) {
   return { day, hour, minute, second, display: `${day}${days}${toFixed2(hour)}${hours}${toFixed2(minute)}${minutes}` };
 }
 
-/** Milliseconds that `frameRun` takes from a frame. */
+/** Milliseconds that `frameRun` may take in one frame. */
 const SLICE = 8;
 
 /**
- * Calls with 0, 1 … total - 1, as many a frame as the game can bear, while the owner lives. Resolves after `resolveAt`
+ * Calls `fn` with 0, 1 … total - 1, spread over several frames, as long as the owner exists. Resolves after `resolveAt`
  * calls, or else at the end.
  */
 export function frameRun(total: number, fn: (i: number) => void, owner: Owner, resolveAt = total) {
@@ -62,7 +62,7 @@ export function frameRun(total: number, fn: (i: number) => void, owner: Owner, r
   });
 }
 
-/** How many milliseconds it takes. */
+/** Runs `fn` and returns how many milliseconds it took. */
 export function runAndGetTime(fn: () => void) {
   const begun = platform.ticks();
   fn();

@@ -1,4 +1,4 @@
-// Marks that are shown and hidden by name, whether or not their node is there yet.
+// Shows and hides red marks by name, whether or not their nodes exist yet.
 // Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
@@ -8,7 +8,7 @@ interface Mark {
   active: boolean;
 }
 
-/** The player's own page never has news. */
+/** This red mark, on the player's own page, is never shown. */
 const ALWAYS_DARK = 'RD_ROOM_UserCenter';
 
 const marks = new Map<string, Mark>();
@@ -18,7 +18,7 @@ function show({ target, active }: Mark) {
 }
 
 export const RedPointManager = {
-  /** Says which node the mark is. A new one stays as it is; one that has been spoken of is brought in line. */
+  /** Registers the node of a red mark. If the mark was switched on or off before, the node follows that. */
   putNodeByKey(key: string, target: Node) {
     const known = marks.get(key);
     const mark = { target, active: known?.active ?? false };
@@ -33,12 +33,12 @@ export const RedPointManager = {
   },
 
   getRedPointByKey: (key: string) => marks.get(key)?.active ?? false,
-  /** Brings all nodes in line. */
+  /** Shows and hides all nodes as they should be. */
   init: () => marks.forEach(show),
   clearMapData: () => marks.clear(),
 };
 
-/** A mark that goes by the name of its node. */
+/** Makes its node a red mark, with the node's name. */
 export class RedPointScript extends Component {
   override start() {
     this.node.active = false;

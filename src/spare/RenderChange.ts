@@ -1,5 +1,5 @@
-// Lets children of a node be drawn between its siblings: just before drawing, they move up to its parent, where they
-// keep their place, size and opacity.
+// Draws children of a node between its siblings: just before drawing, they move up to its parent, and keep their place,
+// size and opacity.
 // Spare: nothing in the game uses it at present.
 import { Component } from '../engine/component';
 import { frame } from '../engine/frame';
@@ -8,14 +8,14 @@ import type { Node } from '../engine/node';
 interface Lifted {
   node: Node;
   zIndex: number;
-  /** How it stood among its own. */
+  /** Place, size and opacity inside the node. */
   before?: Pick<Node, 'x' | 'y' | 'scaleX' | 'scaleY' | 'opacity' | 'zIndex'>;
 }
 
 export class RenderChange extends Component {
   private childrenList: Lifted[] = [];
 
-  /** Which children, and the z-order of those that `config` names. */
+  /** Sets the children, and the z-order of those that `config` names. */
   init(children: readonly Node[], config: Readonly<Record<string, number>> = {}) {
     this.childrenList = children.map((node) => ({ node, zIndex: config[node.name] ?? node.zIndex }));
   }
@@ -44,7 +44,7 @@ export class RenderChange extends Component {
     }
   };
 
-  /** Puts every node back where it came from; without its container, it ends. */
+  /** Puts the children back. If the node has been destroyed, they are destroyed, too. */
   afterDraw() {
     for (const one of this.childrenList) {
       const { node, before } = one;
@@ -56,6 +56,6 @@ export class RenderChange extends Component {
   }
 }
 
-/** Lifts all children that the node has now. */
+/** Does this for all current children of the node. */
 export const registerRenderChange = (node: Node, config?: Readonly<Record<string, number>>) =>
   node.addComponent(new RenderChange()).init(node.children, config);

@@ -1,10 +1,10 @@
-// Shakes something on the screen.
+// Shakes a node on the screen.
 // Spare: nothing in the game uses it at present.
 import { call, moveBy, repeat, sequence } from '../engine/motion';
 import type { Node } from '../engine/node';
 
 const SHAKING = 999;
-/** Seconds from one end of a jolt to the other. */
+/** Seconds of a quarter of a jolt. */
 const JOLT = 0.016;
 
 /** Shakes a node around its place, unless it is shaking already. */

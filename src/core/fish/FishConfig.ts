@@ -1,22 +1,22 @@
-// The timing of fish, and who is an exception to what. Pure data: the server reads it, too.
+// Timing of fish, and which fish are exceptions to general rules. Pure data, which the server reads, too.
 import { speciesWith, typesOf } from './species';
 
-/** What a tide does to a fish that it does not sweep away. */
+/** What a tide does to a fish that it does not drive away. */
 export enum StaticFishType {
   Error = 0,
-  /** It hides, and comes back a little later. */
+  /** The fish hides, and comes back a little later. */
   TempLeaveAndAppear = 1,
   Unstoppable = 2,
 }
 
-/** What the server warns of: a world boss will come, comes, or leaves alive. */
+/** Kinds of the server's warnings about a world boss: it will come later, it is about to come, or it leaves alive. */
 export enum BossWarning {
   soon = 1,
   arriving = 2,
   leaving = 3,
 }
 
-/** Logic frames per second: everything that swims is counted in them. */
+/** Logic frames a second. The time of everything that swims is counted in them. */
 const FramesPerSecond = 20;
 const AppearFrame = 34;
 const StartOpacity = 96.9;
@@ -27,11 +27,11 @@ const TIDES = { hides: StaticFishType.TempLeaveAndAppear, stays: StaticFishType.
 export const FishConfig = {
   FramesPerSecond,
   FrameInterval: 1 / FramesPerSecond,
-  /** Places that a fish is shown at in one logic frame. */
+  /** In how many steps a fish is shown to move in one logic frame. Spare: nothing uses it at present. */
   InterpolationFrame: 3,
-  /** How a fish swims off: faster than before, and losing so much opacity in each logic frame. */
+  /** How a fish swims off: its speed compared with before, and the opacity that it loses in each logic frame. */
   LeaveConfig: { SpeedRate: 1.2, OpacityChangeRate: 12 },
-  /** How it comes: it grows out of the haze before it follows its track. */
+  /** How a fish appears: it grows and becomes less transparent, before it follows its track. */
   AppearConfig: {
     AppearFrame,
     StartOpacity,
@@ -39,13 +39,16 @@ export const FishConfig = {
     StartScale,
     ScaleChangeRate: (1 - StartScale) / AppearFrame,
   },
-  /** The clock jumps only when it is wrong by so many logic frames; less is made up for little by little. */
+  /**
+   * If the client's clock is off by more logic frames than this, it jumps; smaller errors are corrected little by
+   * little.
+   */
   MinSyncFrameGap: 20,
-  /** Seconds that each shot of a slowing lock slows down its fish. */
+  /** Seconds for which a shot of a lock that slows fish slows its target. */
   SlowTime: 1,
   /** Seconds that a fish stays hidden after a tide. */
   TempLeaveTime: 3,
-  /** No fish uses this track any more. */
+  /** Number of a track that no fish uses any more. */
   EmptyForLaterUseTrackId: 0,
 
   DoNotClearWhenFishArrayComing: {
@@ -53,15 +56,15 @@ export const FishConfig = {
     [-2]: TIDES.stays,
     ...Object.fromEntries(Object.entries(speciesWith('tide')).map(([type, tide]) => [type, TIDES[tide]])),
   } as Readonly<Record<number, StaticFishType>>,
-  /** No ice holds these. */
+  /** Fish that can't be frozen. */
   DoNotPause: new Set(typesOf(({ isUnfrozen }) => isUnfrozen)),
-  /** Seconds of a show before they swim. */
+  /** Seconds of a boss's entrance, before it follows its track. */
   showTimeConfig: speciesWith('entrance'),
 
-  /** Fish with a power that the table knows. */
+  /** Special fish that shared code needs to know by type. */
   fishType: { boomFish: 53, thunderDragon: 70, fishTicket: 204 },
 
-  /** What comes with the event CHANGE_GAME_BG. */
+  /** Values of the event CHANGE_GAME_BG. */
   changeGameBg: {
     normalBg: 0,
     seaGodOrPirateShip: 1,
@@ -77,5 +80,5 @@ export const FishConfig = {
   },
 } as const;
 
-/** Logic frames from the start of a fish until it follows its track: a show, or growing out of the haze. */
+/** Logic frames before a fish follows its track: its entrance, or the usual way to appear. */
 export const entranceOf = (type: number) => (FishConfig.showTimeConfig[type] ?? 0) * FramesPerSecond || AppearFrame;

@@ -1,22 +1,22 @@
-// From what the server says of a fish, or of a group, to the fish themselves.
+// Turns the server's message about a fish, or about a group, into one record for each fish.
 import { clone } from '@bufbuild/protobuf';
 import { ConstantVals } from '../base/ConstantVals';
 import { type FishItemProto, FishItemProtoSchema } from '../proto/schema';
 import { SCRIPTS, type Track, trackOf } from './tracks';
 
-/** A fish as its components know it. */
+/** A fish as the components at the table know it. */
 export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'> {
-  /** 0 for a single fish; in a group, its place in the script, from 1. */
+  /** 0 for a single fish; in a group, the fish's number in the group's script, from 1. */
   iSubID: number;
-  /** How far beside the track it swims. */
+  /** How far beside its track the fish swims. */
   iX: number;
   iY: number;
   track: Track;
-  /** It takes others along when it is caught. */
+  /** The fish takes others along when it is caught. */
   bSkillFish?: boolean;
-  /** A great boss came with the same message: then nobody is announced. */
+  /** A boss came in the same message, so this fish is not announced. */
   isHaveBoss?: boolean;
-  /** Of a world boss: the kind of the last warning about it. */
+  /** For a world boss: the kind of the last warning about it. */
   warnType?: number;
 }
 
@@ -25,7 +25,7 @@ export const fishIdOf = ({ iMainID, iSubID }: Pick<ClientFish, 'iMainID' | 'iSub
 export const FishDataTransfer = {
   getInstance: () => FishDataTransfer,
 
-  /** One fish, or one for each row of the group's script. */
+  /** A single fish gives one record, a group one for each row of its script. */
   transformServerDataToCreateFishData(record: FishItemProto): ClientFish[] {
     const { iFishType, iTrackOrScriptID: id, iActFrame, iExistFramesOrTrack: shared } = record;
     const fish = (own: Partial<ClientFish> & Pick<ClientFish, 'iSubID' | 'iX' | 'iY' | 'track'>): ClientFish =>

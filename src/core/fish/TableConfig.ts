@@ -1,4 +1,4 @@
-// The fixed data of the tables at which fish are shot, behind one name. Pure data: the server reads it, too.
+// All fixed data of the tables under one name: seats, fish and prizes. Pure data, which the server reads, too.
 import * as ends from './endsOfFish';
 import * as fish from './fishOfRooms';
 import { LOOKS } from './looks';

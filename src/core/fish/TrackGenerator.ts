@@ -1,4 +1,4 @@
-// Tracks that follow a rule instead of a list of points.
+// Tracks that are calculated instead of drawn.
 import { listed, type Track, type TrackPoint } from './tracks/curve';
 
 export const SpecialTrackEnum = {
@@ -8,17 +8,17 @@ export const SpecialTrackEnum = {
 const { GoRightAndTurnLeft, StopThenDoExists_109_Track } = SpecialTrackEnum.CycleType;
 
 const MIDDLE: TrackPoint = [568, 320, 0];
-/** Leads from the middle out of the sea. */
+/** Number of the track from the middle out of the sea. */
 const WAY_OUT = 400109;
 const SECOND = 20;
 
-/** Stands there for ever. */
+/** A track that stays at one point for ever. */
 export const standing = (point: TrackPoint): Track => ({
   length: Number.POSITIVE_INFINITY,
   at: (frame) => (frame >= 0 ? point : undefined),
 });
 
-/** Goes round and round, and on its way out after so many frames. */
+/** A track that repeats a cycle, and follows `way` out of the sea after so many frames. */
 const cycling = (cycle: readonly TrackPoint[], leaveFrame: number, way: Track): Track => ({
   length: leaveFrame + way.length,
   at(frame) {
@@ -36,7 +36,7 @@ const line = (count: number, x: number, step: number, angle?: number) =>
 const turning = (x: number, from: number) =>
   Array.from({ length: 10 }, (_, i): TrackPoint => [x, 320, (from + 18 * (i + 1)) % 360]);
 
-/** To the right edge, to the left one and back, for three and a half minutes. */
+/** A track to the right edge, to the left one and back, for three and a half minutes. */
 function toAndFro() {
   const cycle = [
     ...line(40, 577, 9, 0),
@@ -49,10 +49,10 @@ function toAndFro() {
   return cycling(cycle, 209 * SECOND, listed(away));
 }
 
-/** Seconds for which whoever comes out of a lamp stands still. */
+/** Seconds for which a fish that a lamp has called stands still. */
 export const LAMP_STAYS = 45;
 
-/** The generated track of that number, if there is one. */
+/** The calculated track with that number, if there is one. */
 export function generatedTrack(id: number, trackOf: (id: number) => Track): Track | undefined {
   if (id === GoRightAndTurnLeft) return toAndFro();
   return id === StopThenDoExists_109_Track ? cycling([MIDDLE], LAMP_STAYS * SECOND, trackOf(WAY_OUT)) : undefined;

@@ -1,18 +1,19 @@
-// When a fish comes into sight. What announces it ends at that moment: the server tells of it in time, and the screen waits.
+// Calculates when a fish comes into sight. Its announcement ends at that moment: the server tells of the fish early
+// enough, and the client waits.
 import { entranceOf, FishConfig } from './FishConfig';
 import { LOOKS } from './looks';
 import { speciesWith } from './species';
 import { outside, type Track } from './tracks/curve';
 
-/** Seconds of whatever announces a fish. */
+/** Seconds that an announcement takes. */
 export const ANNOUNCED = 2.6;
-/** Seconds by which that may begin too late; after them, nobody needs to hear any more that it is coming. */
+/** An announcement may begin so many seconds late. After that, it is left out. */
 export const LATE = 1.2;
 
-/** By type: who wants the sea for itself. */
+/** By type: seconds after which a boss drives the other fish away. */
 export const CLEARS = speciesWith('clears');
 
-/** Frames from its start until its nose can be seen. Who makes an entrance, or grows out of the haze inside, is there at once. */
+/** Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. */
 export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {
   const nose = (LOOKS[type]?.size ?? 0) / 2;
   if (FishConfig.showTimeConfig[type]) return 0;
@@ -23,7 +24,7 @@ export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {
   return track.length;
 }
 
-/** Frames from its start until all who were there before it withdraw; undefined when it shares the sea with them. */
+/** Frames from the start of a boss until the other fish leave; undefined if it does not drive them away. */
 export function clearsAfter(type: number, track: Track) {
   const seconds = CLEARS[type];
   return seconds === undefined ? undefined : unseenFor(type, track) + seconds * FishConfig.FramesPerSecond;

@@ -1,7 +1,7 @@
-// What a fish is heard to say when it is caught, by its record.
+// The sound of each fish when it is caught, from the fish's record.
 import { speciesWith } from './species';
 
-/** By type; some die without a word. */
+/** By type. Some fish have no sound. */
 export const deathSounds: Readonly<Record<number, string>> = Object.fromEntries(
   Object.entries(speciesWith('cry')).map(([type, sound]) => [type, `sound/${sound}`]),
 );

@@ -1,11 +1,12 @@
-// How a caught fish goes: pushed away, spinning, exploding; whom it takes along; and what is a boss. All from the records.
+// How caught fish die: pushed away, spinning, exploding. Also which fish a special fish takes along, and which fish are
+// bosses. All of it comes from the fish's records.
 import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
 import { type ByRoom, byRoom, spread } from './spread';
 
 type KnockBack = readonly [distance: number, struggles: boolean, hurries: boolean, aligns: boolean];
 
-/** Fish that a bullet knocks back, by room and type. */
+/** Fish that a bullet knocks back, by room and type. The text in the record is explained at `Species.knockedBack`. */
 export const bulletDieTypes1 = byRoom(speciesWith('knockedBack'), (row) => {
   const knock = (text: string): KnockBack => [
     Number.parseInt(text, 10),
@@ -16,10 +17,10 @@ export const bulletDieTypes1 = byRoom(speciesWith('knockedBack'), (row) => {
   return Object.fromEntries(Object.entries(spread(row)).map(([room, text]) => [room, knock(text)]));
 });
 
-/** How the others die, by room and type; `deaths.ts` knows the ways. */
+/** How all other fish die, by room and type. `deaths.ts` has the animations. */
 export const fishAnimationTypes = byRoom(speciesWith('dies'), spread);
 
-/** Their coins wait until they have been seen dying. */
+/** Fish whose coins wait until the player has seen them die. */
 export const coinsLate = fishWith(({ paysLate }) => paysLate);
 
 const ENERGY_ROOM = 13;
@@ -30,7 +31,7 @@ function burstIn(room: number, { bursts }: Species) {
   return bursts ?? (room === ENERGY_ROOM || room === GLACIER ? 0 : 3);
 }
 
-/** How large a fish bursts, by room and type: from 0, not at all, to 3. */
+/** Size of a fish's explosion, by room and type: from 0 (none) to 3. */
 export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromEntries(
   Object.keys(zIndexes).map((room) => [
     room,
@@ -38,43 +39,43 @@ export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromE
   ]),
 );
 
-/** Fish that burst a second time, slowly: 1 in the small way, 2 in the large one. */
+/** Fish with a second, slow explosion: 1 is the small one, 2 the large one. */
 export const boomSlow = speciesWith('burstsAgain');
 
-/** Rooms in which no phone shakes. */
+/** Rooms in which phones don't vibrate. */
 const CALM = [GLACIER, 15];
 const SHAKES = 0.03;
 
-/** Seconds for which the catcher's phone vibrates. */
+/** Seconds for which the phone of the catcher vibrates. */
 export const shakeFishList: ByRoom<Readonly<Record<number, number>>> = Object.fromEntries(
   Object.entries(fishWith(({ isMighty, shakes }, room) => (isMighty || shakes) && !CALM.includes(room))).map(
     ([room, types]) => [room, Object.fromEntries(types.map((type) => [type, SHAKES]))],
   ),
 );
 
-/** Fish that a bomb fish does not take along. */
+/** Fish that a sea bomb does not take along. */
 export const boomLinkFishes = fishWith(({ isMighty }) => isMighty);
 
 /** Fish that a thunder dragon does not take along. */
 export const dragonLinkFishExcept = [53];
-/** Fish that no blast and no lightning of a special fish takes. */
+/** Fish that drills, hammers and lightning don't hit. */
 export const totemExclusiveFishes = new Set([204, ...typesOf(({ paysShots, isEvasive }) => paysShots || isEvasive)]);
 
 // ── bosses without a prize game: they have a banner and music ──
 
-/** Rooms with such bosses of their own; elsewhere they are guests. */
+/** Rooms with such bosses of their own. In other rooms these bosses only visit. */
 const HOMES = [1, 2, 3, 4];
 const worth = (room: number, type: number) => Number.parseInt(zIndexes[room]![type]![0], 10);
 
-/** By room; the dearest comes last. */
+/** By room, from the cheapest to the dearest. */
 export const normalBosses: ByRoom<readonly number[]> = Object.fromEntries(
   HOMES.map((room) => {
     const living = SPECIES.filter((one) => !one.comes && !SCRIPTED.includes(one) && zIndexes[room]![one.type]);
     return [room, living.map(({ type }) => type).sort((one, other) => worth(room, one) - worth(room, other))];
   }),
 );
-/** In whatever room they turn up. */
+/** All these bosses, in any room. */
 export const roomBosses = new Set(Object.values(normalBosses).flat());
 
-/** The banners of the bosses, by room and type. */
+/** Bosses with a banner, as "r", the room, "_" and the type. Events name a banner by its place in this list. */
 export const warningFishes = HOMES.flatMap((room) => normalBosses[room]!.map((type) => `r${room}_${type}`));

@@ -1,10 +1,10 @@
-// What swims in which room: what a fish pays there, which lies on top, which looks different, and which stays upright.
+// Which fish swim in which room: what each pays there, which lies on top, which looks different, and which never tilts.
 import { type Rooms, SPECIES, type Species } from './species';
 import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
 type FishRow = readonly [multiple: string, zOrder: string, sortKey: string];
 
-/** The board of a room. A multiple may be a range such as "9-45". */
+/** By room and type. A multiple may be a range such as "9-45". */
 export const zIndexes = byRoom(
   Object.fromEntries(SPECIES.map((one) => [one.type, one])),
   ({ pays, rank }): ByRoom<FishRow> => {
@@ -17,7 +17,7 @@ export const zIndexes = byRoom(
 
 const covers = (rooms: Rooms | undefined, room: number) => rooms === true || !!rooms?.split(' ').includes(String(room));
 
-/** By room, the fish that live there and whose records say so for that room. */
+/** By room: the fish that live there and for which `says` is true, or names that room. */
 export const fishWith = (
   says: (one: Species, room: number) => Rooms | boolean | undefined,
 ): ByRoom<readonly number[]> =>
@@ -28,14 +28,14 @@ export const fishWith = (
     }),
   );
 
-/** Fish that have a look of their own in a room. All others look as in room 1. */
+/** Fish that look different in a room. Everywhere else, they look as in room 1. */
 export const roomFishPaths = fishWith(({ ownLook }) => ownLook);
 
-/** The prefab of a fish. */
+/** Path of a fish's prefab. */
 export const fishPath = (type: number, room: number) =>
   roomFishPaths[room]?.includes(type) ? `game/table/room${room}/fish${type}_r${room}` : `game/table/room1/fish${type}`;
 
-/** Fish that never tilt: they only turn round. */
+/** Fish that never tilt, but are mirrored when they turn round. */
 export const verticalFishes = fishWith(({ isUpright }) => isUpright);
 
 // ── the layers of the sea ──
@@ -52,6 +52,6 @@ const hasOwnLook = (type: number) => roomFishPaths[DRAGON_PALACE]!.includes(type
 
 export const dc_room1_small = layer('small', anywhereElse);
 export const dc_room1_big = layer('large', anywhereElse);
-/** The palace has fish of its own; those that look as everywhere else lie apart from them. */
+/** The dragon palace has fish of its own in this layer; fish that look as everywhere else are in another one. */
 export const dc_room3_small = layer('small', palace).filter(hasOwnLook);
 export const dc_room3_big = layer('large', palace);

@@ -1,10 +1,10 @@
-// What each fish looks like: which fish there are.
+// What each fish looks like. A type without a look is no fish.
 import { type Look, speciesWith } from './species';
 
 export type { Look };
 
-/** By type: all the fish that there are. */
+/** By type. */
 export const LOOKS: Readonly<Record<number, Look>> = speciesWith('look');
 
-/** Lists that were put in order by hand may name some that have been taken out of the game. */
+/** Whether a fish of that type is in the game. Hand-written lists may still name types that were removed. */
 export const isKnown = (type: number | string) => type in LOOKS;

@@ -1,9 +1,10 @@
-// The open field: where a fish can be seen and hit at all seats. Around it lie the controls: the columns of buttons at the sides,
-// the bars and purses above, the tray and purses below. The sea is turned round for the upper seats, and the field with it.
+// The open field: the part of the sea where fish can be seen and hit at every seat. Around it are the buttons at the
+// sides, the bars at the upper edge, and the tray at the lower edge. The field is symmetric, because the upper seats
+// see the sea turned round.
 
 import { HEIGHT, WIDTH } from '../../engine/geometry';
 
-/** How far the controls reach into the sea, from the sides, and from above and below. */
+/** How far buttons and bars reach into the sea: from the sides, and from the upper and lower edge. */
 export const [ASIDE, ACROSS] = [75, 72];
 
 export const isInOpenField = (x: number, y: number) =>

@@ -1,4 +1,4 @@
-// Fish with a prize of their own, what the pay table shows, and the pictures behind the sea.
+// Tables for prizes: badges with names, targets of warheads and the pay table. Also the backgrounds of the rooms.
 import { roomBosses } from './endsOfFish';
 import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIAL, typesOf } from './species';
@@ -9,7 +9,7 @@ const TALLY = 'game/table/fishlist/tally_';
 
 const pictureOf = (folder: string, type: number) => `${folder}${type}_r1`;
 
-/** Fish whose badge shows their name, with its picture. */
+/** Fish whose badge shows their name, with the picture of the name. */
 export const lotteryFishes: ByRoom<Readonly<Record<number, string>>> = Object.fromEntries(
   Object.entries(fishWith(({ hasName }) => hasName)).map(([room, types]) => [
     room,
@@ -17,15 +17,18 @@ export const lotteryFishes: ByRoom<Readonly<Record<number, string>>> = Object.fr
   ]),
 );
 
-/** These have a small badge in every room. */
+/** Fish with a small badge, in every room. */
 export const turntableFishesSmall = new Set(typesOf(({ hasSmallBadge }) => hasSmallBadge));
 
-/** What a warhead can be aimed at. */
+/** Fish that a warhead can hit, by room. */
 export const lockFishes = fishWith(({ isTarget }) => isTarget);
 
 // ── the pay table ──
 
-/** Picture, kind of the cell and what it says: the multiple, or for kind 3, a special fish, the type whose name is its title. */
+/**
+ * A cell of the pay table: its picture, its kind, and its label. The label is the multiple; a special fish (kind 3) has
+ * its type there, and its name is shown.
+ */
 type PayRow = readonly [picture: string, kind: string, label: string];
 
 const [PLAIN, GOLDEN, SPECIAL_KIND, BOSS] = ['1', '2', '3', '4'];
@@ -38,7 +41,7 @@ function payRow(type: number, multiple: string): PayRow {
   return [picture, roomBosses.has(type) ? BOSS : golden.has(type) ? GOLDEN : PLAIN, multiple];
 }
 
-/** By room: ordinary fish first, and of these the dearest. */
+/** By room, the dearest fish first. Special fish come last. */
 export const fishLists: ByRoom<readonly PayRow[]> = Object.fromEntries(
   Object.entries(zIndexes).map(([room, board]) => {
     const worth = ([, kind, label]: PayRow) => (kind === SPECIAL_KIND ? 0 : Number.parseInt(label, 10));
@@ -47,7 +50,7 @@ export const fishLists: ByRoom<readonly PayRow[]> = Object.fromEntries(
   }),
 );
 
-// ── behind the sea ──
+// ── backgrounds ──
 
 const BACKGROUNDS: ByRoom<string> = {
   1: 'bg13 bg18',

@@ -1,4 +1,4 @@
-// How the backgrounds of the rooms and of the bosses are painted.
+// Which sea is painted for each background of a room or a boss.
 import type { MoodName } from '../../ui/sea/moods';
 import { zIndexes } from './fishOfRooms';
 import { MATCH_BGMAP } from './prizeFish';
@@ -21,7 +21,7 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   bg1: 'desert',
   bg20: 'glacier',
   bg80: 'jungle',
-  // bosses: the dragon king, the snowman, the queen of the desert, the chief of the tribes, the pirates
+  // bosses: the dragon king, the snowman, the desert queen, the tribal chief, the pirates
   bg19: 'fire',
   bg807: 'aurora',
   queen: 'sundown',
@@ -29,16 +29,19 @@ const MOODS: Readonly<Record<string, MoodName>> = {
   pirates: 'fleet',
 };
 
-/** By the name of the background. */
+/** The kind of sea that a background shows. */
 export const moodOf = (background: string): MoodName => MOODS[background] ?? 'blue';
 
-/** Their names, from the paths that the table gives. */
+/** Names of a room's backgrounds, taken from their paths. */
 export const backgroundsOf = (room: number) =>
   (MATCH_BGMAP[room] ?? MATCH_BGMAP[1]!).map(({ res }) => res.slice(res.lastIndexOf('/') + 1));
 
 const BOSS_SEAS = Object.entries(speciesWith('sea')).map(([type, sea]) => ({ type: Number(type), ...sea }));
 
-/** The sea of a boss, by the code that announces it. The world bosses share one: it is told by the room which of them comes. */
+/**
+ * The background that a boss brings, by its code in CHANGE_GAME_BG. World bosses share a code, so the room tells which
+ * of them is meant.
+ */
 export function seaOfBoss(code: number, room: number) {
   const those = BOSS_SEAS.filter((sea) => (sea.code ?? sea.type) === code);
   return those.find(({ type }) => zIndexes[room]?.[type]) ?? those[0];

@@ -1,4 +1,5 @@
-// What the Load scene tells the player on the way to a table, by room: keys of the language tables, or the server's own words.
+// Tips that the Load scene shows on the way to a table, by room. Each is a key of the language tables, or a text from
+// the server.
 
 const shared = ['tip_1', 'tip_2', 'tip_3', 'tip_4', 'tip_5', 'tip_6'];
 

@@ -1,13 +1,16 @@
-// What of a fish can be hit: circles that cover its figure, found when that is baked from clay (`npm run clay`).
+// Where each fish can be hit: circles that cover its figure. `npm run clay` finds them when it makes the pictures.
 import { LOOKS } from './looks';
 import SHAPES from './shapes.json';
 
-/** Right and up from the middle, and the radius: as parts of the width. */
+/** x and y from the middle of the fish, and the radius; all as parts of the fish's width. */
 type Part = readonly [x: number, y: number, radius: number];
 
 const shapes = SHAPES as unknown as Readonly<Record<string, readonly Part[]>>;
 
-/** Great serpents, whose circles move with them: this is what counts where nobody sees them. */
+/**
+ * For long serpents. On the screen their circles move with the body; these are used where nothing is drawn, as on the
+ * server.
+ */
 const LONG: readonly Part[] = [
   [-0.57, 0, 0.2],
   [-0.2, 0, 0.17],
@@ -17,7 +20,7 @@ const LONG: readonly Part[] = [
 
 const whole = (value: number) => Math.round(value * 10) / 10;
 
-/** By type: circles around the middle of the fish, in units, with y upwards. */
+/** By type: circles around the middle of the fish, in units; y points up. */
 export const fishCollisions: Readonly<Record<number, readonly Part[]>> = Object.fromEntries(
   Object.entries(LOOKS).map(([type, { skin, size }]) => {
     const shape = shapes[skin] ?? LONG;

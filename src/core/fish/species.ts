@@ -1,29 +1,29 @@
-// All fish, as client and server both know them. Each has a record: an ordinary one in `ordinary/`, a boss or another one with a
-// script of its own in the `species.ts` of its folder. The tables beside this file are made from the records, so whoever
-// deletes one has taken its fish out of the game.
+// All fish, as client and server know them. Each fish has a record: ordinary fish in `ordinary/`, bosses and special
+// fish in the `species.ts` of their own folder. The tables beside this file are made from these records, so deleting a
+// record removes its fish from the game.
 import { refuseTwins } from '../../engine/twins';
 
-/** The field of a badge. */
+/** The colour of a badge's disc. */
 export type BadgeColour = 'blue' | 'violet' | 'red' | 'green' | 'ice' | 'gold';
 
-/** What can fall beside gold. */
+/** What a fish can drop beside gold. */
 export type Thing = 'diamonds' | 'tickets' | 'points' | 'spirits' | 'crystals' | 'warheads';
 
-/** What it looks like. The look (`src/ui`) knows the figures; small ones that pay little are plain, the golden ones glow. */
+/** What a fish looks like. */
 export interface Look {
-  /** A figure by name, in one of its colours: `shark`, `sharkGold`. */
+  /** The figure in `src/ui`, in one of its colours: `shark`, `sharkGold`. */
   readonly skin: string;
   /** Width in units. */
   readonly size: number;
-  /** Light around it, "red,green,blue". */
+  /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
   readonly glow?: string;
-  /** Small ones that swim along. */
+  /** How many small fish swim beside it. */
   readonly company?: number;
-  /** Has a fish of that type inside it, which may be another one in the sea. */
+  /** Type of the fish that is seen inside this one. */
   readonly holds?: number;
-  /** Speed of its strokes. */
+  /** How fast the fish moves its fins; 1 is usual. */
   readonly pace?: number;
-  /** Something on its back. */
+  /** What the fish carries on its back. */
   readonly carries?: string;
 }
 
@@ -31,56 +31,60 @@ export interface Look {
 export type Rooms = true | string;
 
 /**
- * A small explosion, a larger one, a great one, or none (0): in all rooms, or one each for ordinary rooms, the energy room and the
- * glacier room.
+ * Size of the explosion: none (0), small (1), medium (2) or large (3). One number holds for all rooms; three are for
+ * ordinary rooms, the energy room and the glacier room.
  */
 type Burst = 0 | 1 | 2 | 3;
 type Bursts = Burst | readonly [ordinary: Burst, energy: Burst, glacier: Burst];
 
 /**
- * Texts with a colon say what holds in which rooms: "300-500: 2 3, 600: 4" is 300 to 500 in the rooms 2 and 3 and 600 in room 4.
- * Without a colon, it is the same wherever the fish lives.
+ * The record of a fish.
+ * Texts with a colon differ by room: "300-500: 2 3, 600: 4" is 300 to 500 in the rooms 2 and 3, and 600 in room 4.
+ * Without a colon, they hold wherever the fish lives.
  */
 export interface Species {
   readonly type: number;
   readonly look: Look;
-  /** The multiple that it pays. It lives in the rooms that stand here. */
+  /** The multiple that the fish pays. It also says where the fish lives: in the rooms that are named here. */
   readonly pays: string;
-  /** The higher one is drawn above the others and takes their bullets. */
+  /** Fish with a higher rank are drawn above others, and are hit first. */
   readonly rank: string;
   /**
-   * An ordinary fish comes always; one with a power or a prize of its own comes along with them, now and then; some come only when
-   * something calls them. If nothing is said, it is a boss, and takes its turn among those of the room.
+   * When the fish comes. Ordinary fish come always; special fish come along with them now and then; some fish only come
+   * when something calls them. Without this, the fish is a boss: one of the room's bosses comes at a time.
    */
   readonly comes?: 'always' | 'along' | 'called';
 
   // ── in the water ──
 
-  /** Small fish swim below large ones, whatever their rank. */
+  /** "small" or "large". Small fish swim below large ones, whatever their rank. */
   readonly layer?: string;
-  /** It never tilts, it only turns round: it is seen from the front or from above, or carries a crown. */
+  /**
+   * The fish never tilts, but is mirrored when it turns round: it is seen from the front or from above, or wears a
+   * crown.
+   */
   readonly isUpright?: Rooms;
-  /** It has a prefab of its own there; everywhere else, it is built like the one of the first room. */
+  /** The fish has a prefab of its own in these rooms. Everywhere else it uses the one of room 1. */
   readonly ownLook?: Rooms;
-  /** A small banner with its figure and its name says that it comes. */
+  /** The fish is announced by a small banner with its figure and name. */
   readonly hasBanner?: true;
-  /** Nothing goes before it: its entrance says who comes, or everybody knows. */
+  /** The fish is not announced, because its entrance says enough or because it is always there. */
   readonly isUnannounced?: true;
-  /** Seconds of a show before it swims. */
+  /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
   /**
-   * It wants the sea for itself: whoever was there before withdraws so many seconds after it has come into sight. Below 0,
-   * that is before: a wave that brings its own sea takes one and a half.
+   * The boss drives all other fish away, so many seconds after it has come into sight. Below 0, they leave before that:
+   * a boss that comes with a wave takes one and a half seconds.
    */
   readonly clears?: number;
-  /** While it is there, no golden fish comes out of a lamp. */
+  /** While this boss is in the sea, lamps can't be used. */
   readonly stopsLamps?: true;
-  /** A bar with its figure counts how long it stays: it takes its leave while it can still be seen. */
+  /** A bar counts down how long the boss stays. */
   readonly isCounted?: true;
   /**
-   * It has a sea of its own, which comes and goes with it: the name of a background, to which `roomSeas.ts` gives its light.
-   * `code` is what the event CHANGE_GAME_BG calls it, if not by its type; `isSwept`: the new sea lies behind a wave, as after a
-   * tide; `isTimed`: its own script says when it comes.
+   * The boss has a background of its own, which comes and goes with it; `roomSeas.ts` knows how it is painted. `code`
+   * is its value in the event CHANGE_GAME_BG, if that is not the type. With `isSwept` a wave brings the background, as
+   * in a tide. With `isTimed` the boss's own code changes it.
    */
   readonly sea?: {
     readonly background: string;
@@ -88,84 +92,87 @@ export interface Species {
     readonly isSwept?: true;
     readonly isTimed?: true;
   };
-  /** What a tide does to it, if it does not sweep it away. */
+  /** What a tide does to the fish, if it does not drive it away. */
   readonly tide?: 'hides' | 'stays';
-  /** No ice holds it. */
+  /** The fish can't be frozen. */
   readonly isUnfrozen?: true;
-  /** Layers that have to break first, and the least and the most that each of them pays. */
+  /** Layers of the shield that have to be broken first, and the least and the most that each layer pays. */
   readonly shield?: { readonly layers: number; readonly pays: readonly [number, number] };
-  /** A whole room wears it down. */
+  /** All tables of a room fight this boss together. */
   readonly isWorldBoss?: true;
-  /** A bomb fish does not take it along, and the phone of whoever catches it shakes. */
+  /** A sea bomb does not take this fish along, and the catcher's phone vibrates. */
   readonly isMighty?: true;
-  /** Only the phone shakes. */
+  /** The catcher's phone vibrates. */
   readonly shakes?: true;
-  /** Drills, hammers and lightning pass it, as they pass those that bring them. */
+  /** Drills, hammers and lightning don't hit this fish, nor the fish that bring them. */
   readonly isEvasive?: true;
-  /** It counts when a task of the day asks for a boss, or for a golden fish. */
+  /** The fish counts for daily tasks that ask for bosses, or for golden fish. */
   readonly isWanted?: true;
   readonly isGolden?: true;
-  /** A warhead can be aimed at it. */
+  /** A warhead can hit the fish. */
   readonly isTarget?: Rooms;
 
   // ── it is caught ──
 
-  /** "spinning", "hurrying", "rolling" or "melting"; as a rule, it is "tossing" about. */
+  /**
+   * The animation of its death: "spinning", "hurrying", "rolling" or "melting". Without this, the fish tosses about.
+   */
   readonly dies?: string;
   /**
-   * A bullet knocks it back first, so far: "50 FA: 1 2". C: it tosses about; F: its strokes are six times as fast; A: it turns
-   * along the shot.
+   * A bullet first knocks the fish back. "50 FA: 1 2" means 50 units in the rooms 1 and 2; C: the fish then tosses
+   * about; F: its fins move six times as fast; A: it turns parallel to the shot.
    */
   readonly knockedBack?: string;
-  /** Its coins set off a little later: first it is seen dying. */
+  /** The coins start a little later, so that the player sees the fish die first. */
   readonly paysLate?: Rooms;
-  /** What is heard when it is caught, below "sound/". */
+  /** The sound when the fish is caught, below "sound/". */
   readonly cry?: string;
-  /** All that it is heard with, if that is more than its cry, its explosion and its coins: clips below "sound/". */
+  /** All sounds of the fish, below "sound/", if it has more than its cry, its explosion and its coins. */
   readonly sounds?: string;
-  /** It sings as soon as it is there: its sounds are ready when the table opens. */
+  /** The fish makes sounds as soon as it comes, so they are loaded when the table opens. */
   readonly isHeardAtOnce?: true;
-  /** If nothing is said, it bursts greatly in ordinary rooms and not at all in the others. */
+  /** Without this, the fish explodes with size 3 in ordinary rooms, and not at all in the others. */
   readonly bursts?: Bursts;
-  /** It bursts a second time, slowly: 1 is the small way, 2 the large one. */
+  /** A second, slow explosion: 1 is the small one, 2 the large one. */
   readonly burstsAgain?: 1 | 2;
-  /** The badge over its catcher's seat shows its name, or is a small one without it. */
+  /** The badge above the catcher's seat shows the fish's name, or is a small one without a name. */
   readonly hasName?: Rooms;
   readonly hasSmallBadge?: true;
-  /** The colour of the badge with its figure, over the seat that has won something of it. */
+  /** Colour of the badge with the fish's figure. */
   readonly badge?: BadgeColour;
   /**
-   * What falls from it beside its gold, worth on average that share of its multiple, and of so many kinds at most (one, if not
-   * named). `inPrize`: its own prize game shows it. If nothing is said, it lets fall what its room promises.
+   * What the fish drops beside gold. `share`: its average worth, as a part of the fish's multiple. `kinds`: how many
+   * kinds of items at most (1 if not given). `inPrize`: the fish's prize game shows it. Without `loot`, the fish drops
+   * what is usual in its room.
    */
   readonly loot?: { readonly of?: Thing; readonly share: number; readonly kinds?: number; readonly inPrize?: true };
-  /** Its catcher wins these shots in place of gold: what they bring depends on him, whatever number stands in `pays`. */
+  /** The catcher wins a weapon instead of gold. What that brings depends on its shots, not on `pays`. */
   readonly paysShots?: 'gun' | 'drill' | 'hammer' | 'lightning';
-  /** What falls from it is an award for its catcher, and is told to the table by itself. */
+  /** What the fish drops is a reward for its catcher, which the server announces separately. */
   readonly isAwarded?: true;
-  /** It carries a hand of cards, the worst and the best that it can be, and pays what that is worth. */
+  /** The fish carries a hand of cards and pays what the hand is worth. These are the lowest and the highest hand. */
   readonly hands?: readonly [worst: number, best: number];
-  /** How its prize is made up, if not of one number. */
+  /** How the prize is made, if it is not a single multiple. */
   readonly prize?: 'heap' | 'sunWheel' | 'coins';
-  /** Milliseconds until each of its games is over where a robot has caught it: it has no player who would say so. */
+  /** Milliseconds until each prize game ends if a robot has caught the boss, since no client reports the end. */
   readonly robotPlays?: readonly number[];
-  /** It takes all others of its kind along. */
+  /** The fish takes all others of its type along. */
   readonly isChained?: true;
-  /** It sits before a seat, and not on a track. */
+  /** The fish sits before a seat and does not follow a track. */
   readonly isAtSeat?: true;
-  /** The fields of two wheels, whose numbers are multiplied for its prize. */
+  /** The fields of two prize wheels. Their results are multiplied. */
   readonly wheels?: readonly [multiples: readonly number[], factors: readonly number[]];
 }
 
 type Files = Record<string, Readonly<Record<string, Species>>>;
 
 const ordinary = import.meta.glob('./ordinary/*.ts', { eager: true }) as Files;
-// The one look upwards, and it is meant: whoever deletes a boss's folder has taken his record out, too.
+// The only import from a higher storey, on purpose: deleting a boss's folder then removes the boss's record, too.
 const scripted = import.meta.glob('../../scenes/table/bosses/*/species.ts', { eager: true }) as Files;
 
 const recordsIn = (files: Files) => Object.values(files).flatMap((file) => Object.values(file));
 
-/** Those with a folder of their own: bosses, and fish with a power or a prize game. */
+/** Fish with a folder of their own: bosses, and fish with a power or a prize game. */
 export const SCRIPTED = recordsIn(scripted);
 export const SPECIES = [...recordsIn(ordinary), ...SCRIPTED];
 refuseTwins(
@@ -175,23 +182,23 @@ refuseTwins(
   (type) => `are fish ${type}`,
 );
 
-/** By type, what the records say under that name; those that say nothing are left out. */
+/** By type: the field `name` of all records that have it. */
 export const speciesWith = <Name extends keyof Species>(name: Name) =>
   Object.fromEntries(SPECIES.filter((one) => one[name] !== undefined).map((one) => [one.type, one[name]])) as Readonly<
     Record<number, NonNullable<Species[Name]>>
   >;
 
-/** The types of those whose record says so. */
+/** Types of the fish for which `is` is true. */
 export const typesOf = (is: (one: Species) => unknown) => SPECIES.filter(is).map(({ type }) => type);
 
 const whoComes = (how?: Species['comes']) => typesOf(({ comes }) => comes === how);
 
-/** They take turns in their rooms. */
+/** Bosses that come by themselves. In each room, they take turns. */
 export const BOSSES: readonly number[] = whoComes();
-/** Fish with a power or a prize game of their own. */
+/** Fish with a power or a prize game, which come along with ordinary fish. */
 export const SPECIAL: readonly number[] = whoComes('along');
 
 const bosses = new Set([...BOSSES, ...whoComes('called')]);
-/** Also those that somebody has to call. */
+/** Includes bosses that only come when something calls them. */
 export const isBoss = (type: number) => bosses.has(type);
 export const isSpecial = (type: number) => SPECIAL.includes(type);

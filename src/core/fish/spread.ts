@@ -1,11 +1,11 @@
-// Tables in which most rooms agree are written once for all of them; where they differ, each value names its rooms.
+// Short ways to write tables by room: a value that holds in all rooms is written once, and others name their rooms.
 
-/** The kinds of rooms with fish. */
+/** The rooms with fish (`GameTypeId`). */
 export const ROOMS = [1, 2, 3, 4, 9, 10, 11, 12, 13, 14, 15] as const;
 
 export type ByRoom<T> = Record<number, T>;
 
-/** From "7" for all rooms, or "25: 1 2 4, 30: 3", to the value of each room. */
+/** Gives the value of each room, from "7" for all rooms or from "25: 1 2 4, 30: 3". */
 export function spread(text: string): ByRoom<string> {
   if (!text.includes(':')) return Object.fromEntries(ROOMS.map((room) => [room, text]));
   return Object.fromEntries(
@@ -16,7 +16,7 @@ export function spread(text: string): ByRoom<string> {
   );
 }
 
-/** From a table by type of fish to one by room, then by type. */
+/** Turns a table by type of fish into one by room and type. */
 export function byRoom<T, R>(types: Record<number, T>, rowsOf: (row: T, type: number) => ByRoom<R>) {
   const rooms: ByRoom<Record<number, R>> = {};
   for (const [type, row] of Object.entries(types)) {

@@ -1,6 +1,6 @@
-// What players throw at each other. Pure data: the server reads it, too.
+// What players can throw at each other. Pure data, which the server reads, too.
 
-/** Of one throw: magic stones in the energy room, gold everywhere else. */
+/** Price of a throw: in magic stones in the energy room, in gold everywhere else. */
 export const MAGIC_PRICE = 200;
-/** Things to throw, and as many faces to make. */
+/** How many things can be thrown. There are as many faces to send. */
 export const KINDS = 8;

@@ -1,10 +1,10 @@
-// From a few points to a way through the water: a soft curve, cut into one place for each logic frame.
+// Turns a few points into a smooth track, with one place for each logic frame.
 import { clamp, HEIGHT, WIDTH } from '../../../engine/geometry';
 
-/** Where a fish is in one logic frame, and where it looks: degrees, counter-clockwise from the right. */
+/** Where a fish is in one logic frame, and its direction in degrees, counter-clockwise from the right. */
 export type TrackPoint = readonly [x: number, y: number, angle?: number];
 
-/** A point for each logic frame, the first for frame 0; none before the beginning and after the end. */
+/** A way through the sea. `at` gives the place in a logic frame, from 0 on; undefined outside the track. */
 export interface Track {
   readonly length: number;
   at(frame: number): TrackPoint | undefined;
@@ -15,27 +15,27 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   at: (frame) => points[frame],
 });
 
-/** How far a place lies outside the field; below 0 it is inside. */
+/** How far a place lies outside the sea; below 0 it is inside. */
 export const outside = (x: number, y: number) => Math.max(-x, x - WIDTH, -y, y - HEIGHT);
 
 export type Place = readonly [x: number, y: number];
 
-/** Samples between two points, by which the way along the curve is measured. */
+/** Samples between two points, for measuring the length of the curve. */
 const FINE = 24;
 
-/** Units from the edge at which a fish that hurries in or out swims at its own pace. */
+/** Distance from the edge at which a fish that hurries in or out has reached its usual speed. */
 const GLIDES = 160;
 
 /**
- * The places of a fish that swims so many units a frame along the points. It starts at the first and ends at the last, is
- * drawn to those between, and never turns sharply. `pulse` is the part by which its speed comes and goes; at the edges of the
- * sea, it swims `haste` times as fast.
+ * The places of a fish that swims along the points with `speed` units a frame. The curve goes through the first and the
+ * last point, and near the others, without sharp turns. `pulse` is the part by which the speed goes up and down.
+ * Outside the sea, the fish swims up to `haste` times as fast.
  */
 export function curve(points: readonly Place[], speed: number, pulse = 0, haste = 1): TrackPoint[] {
   const [first, last] = [points[0]!, points.at(-1)!];
   const all = [beyond(first, points[1]!), ...points, beyond(last, points.at(-2)!)];
   const places: TrackPoint[] = [];
-  let way = 0; // to the next place, from the sample before it
+  let way = 0; // length from the last sample to the next place
   let gone = 0;
   let from = along(all, 0);
   for (let i = 1; i <= (points.length - 1) * FINE; i++) {
@@ -54,10 +54,10 @@ export function curve(points: readonly Place[], speed: number, pulse = 0, haste 
   return places;
 }
 
-/** The neighbour that makes a curve begin exactly at its first point. */
+/** An extra point before the first one (or after the last), so that the curve begins exactly there. */
 const beyond = ([x, y]: Place, [nextX, nextY]: Place): Place => [2 * x - nextX, 2 * y - nextY];
 
-/** A cubic B-spline, whose direction and bend change without a jerk: the place after so many points, and its direction. */
+/** A point on a cubic B-spline, and the direction there. `after`: how many points have been passed. */
 function along(all: readonly Place[], after: number): TrackPoint {
   const i = Math.min(Math.floor(after), all.length - 4);
   const t = after - i;
@@ -68,7 +68,7 @@ function along(all: readonly Place[], after: number): TrackPoint {
   const c = 6 - a - b - d;
   const x = (ax * a + bx * b + cx * c + dx * d) / 6;
   const y = (ay * a + by * b + cy * c + dy * d) / 6;
-  // how the four weights change
+  // how the four weights change along the curve
   const turnA = -((1 - t) ** 2);
   const turnB = 3 * t * t - 4 * t;
   const turnD = t * t;

@@ -1,8 +1,11 @@
-// Fish that come together: schools side by side, and the figures that swim in with a tide.
+// Groups of fish: schools that swim side by side, and the figures that come with a tide.
 import { LOOKS } from '../looks';
 import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './paths';
 
-/** Frames after the group at which it starts, its track, its type, and how far beside the track it swims. */
+/**
+ * One fish of a group: how many frames after the group it starts, its track, its type, and how far beside the track it
+ * swims.
+ */
 export type ScriptItemRow = readonly [delay: number, track: number, type: number, x: number, y: number];
 
 type Rows = readonly ScriptItemRow[];
@@ -29,7 +32,7 @@ const heart = (type: number, count: number, size: number, track: number): Rows =
   });
   const ways = fine.map(([x, y], i) => Math.hypot(x - fine.at(i - 1)![0], y - fine.at(i - 1)![1]));
   const gap = ways.reduce((sum, way) => sum + way) / count;
-  let way = gap; // one in each cusp
+  let way = gap; // so that there is a fish in each tip of the heart
   return fine.flatMap(([x, y], i): Rows => {
     way += ways[i]!;
     if (way < gap) return [];
@@ -38,19 +41,19 @@ const heart = (type: number, count: number, size: number, track: number): Rows =
   });
 };
 
-/** One after the other. */
+/** Fish one after the other. */
 const line = (type: number, count: number, gap: number, track: number, delay = 0, y = 0): Rows =>
   times(count, (i) => [delay + i * gap, track, type, 0, y]);
 
-/** Out of the middle in all directions. */
+/** Fish that swim out of the middle in all directions. */
 const burst = (type: number): Rows =>
   times(12, (i) => [1 + ((i * 5) % 12), WAY_OUT_OF_THE_MIDDLE + i * 10, type, 0, 0]);
 
 const sizeOf = (type: number) => LOOKS[type]!.size;
-/** Units a frame of whoever swims straight on. */
+/** Units a frame of a fish that swims straight on. */
 const PACE = 2.7;
 
-/** The largest swims ahead, the others on both sides behind it, as close as their size allows. */
+/** An arrow: the largest fish is ahead, and the others follow in pairs, as close as their size allows. */
 function arrow([first, ...others]: readonly [number, ...number[]], track: number): Rows {
   let [behind, aside, size] = [0, 0, sizeOf(first)];
   const pairs = others.flatMap((type): Rows => {
@@ -63,7 +66,7 @@ function arrow([first, ...others]: readonly [number, ...number[]], track: number
   return [...one(first, track), ...pairs];
 }
 
-/** Staggered rows that give each fish its own place, whichever way the school turns. */
+/** A school in staggered rows. No two fish overlap, whichever way the school turns. */
 function school(type: number, count: number): Rows {
   const size = sizeOf(type);
   const rows = count < 4 ? count : count > 9 ? 3 : 2;
@@ -76,9 +79,9 @@ function school(type: number, count: number): Rows {
   });
 }
 
-// ── what the server can ask for ──
+// ── groups that the server can ask for ──
 
-/** Who swims in company, and how many: the smaller, the more. */
+/** Which fish swim in schools, and how many: the smaller the fish, the more. */
 const COMPANIES: readonly (readonly [types: readonly number[], counts: readonly number[]])[] = [
   [
     [87, 84],
@@ -98,29 +101,29 @@ const COMPANIES: readonly (readonly [types: readonly number[], counts: readonly 
   ],
 ];
 
-/** A school's number tells its type and its size: 8711 are eleven of type 87. */
+/** The number of a school is made of its type and its size: 8711 means eleven fish of type 87. */
 const schools = COMPANIES.flatMap(([types, counts]) =>
   types.flatMap((type) => counts.map((count) => ({ type, count, id: type * 100 + count }))),
 );
 
-/** Schools of a type, for `SCRIPTS`. Any track will do for them. */
+/** Numbers of the schools of a type, for `SCRIPTS`. They can follow any track. */
 export const schoolsFor = (type: number): readonly number[] =>
   schools.filter((one) => one.type === type).map(({ id }) => id);
 
 const [fromRight, upsideDown, bothWays] = [1, 2, 3];
 
-/** From "27-30 162" to those numbers. */
+/** Lists the numbers of a text such as "27-30 162". */
 const numbers = (text: string) =>
   text.split(' ').flatMap((part) => {
     const [first = 0, last = first] = part.split('-').map(Number);
     return times(last - first + 1, (i) => first + i);
   });
 
-/** They swim in every room, from the smallest to the largest. */
+/** Fish that swim in every room, from the smallest to the largest. */
 const COMMON = [87, 84, 85, 86, 82, 64, 4, 28, 12, 2, 22, 61, 56, 57, 15] as const;
 const common = (i: number) => COMMON[i % COMMON.length]!;
 
-/** As many as the ring holds without touching each other, around one that is larger. */
+/** A ring of small fish around a larger one, as many as fit without touching. */
 const guarded = (i: number): Rows => {
   const type = common(i);
   const radius = 150 + (i % 3) * 25;
@@ -131,11 +134,11 @@ const guarded = (i: number): Rows => {
 
 const procession = (i: number) => line(common(i), 14, Math.ceil((sizeOf(common(i)) * 1.3) / PACE), WAVE + (i % 4));
 
-/** Two by two, from all sides. */
+/** Fish that come two by two from all sides. */
 const crossing = (i: number): Rows =>
   times(8, (k) => [k * 22, (k % 2 ? WAVE : STRAIGHT) + ((k >> 1) % 4), common(i), 0, 0]);
 
-/** What has no figure of its own, by number. */
+/** Groups that follow a pattern, by their numbers. `SCRIPTS` adds those that are written out. */
 const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] = [
   ['27-30', (i) => school(common(i), 8).map(([, track, ...fish], k) => [30 + k * 8, track + i, ...fish])],
   ['130-139', (i) => burst(common(i))],
@@ -147,7 +150,7 @@ const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] =
   ['2035-2057', procession],
 ];
 
-/** By number. */
+/** All groups by number. */
 export const SCRIPTS: Readonly<Record<number, Rows>> = {
   ...Object.fromEntries(FAMILIES.flatMap(([ids, rows]) => numbers(ids).map((id, i) => [id, rows(i)]))),
   ...Object.fromEntries(schools.map(({ type, count, id }) => [id, school(type, count)])),
@@ -155,7 +158,7 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   131: burst(64),
   132: burst(2),
   133: burst(61),
-  // a single fish that takes others along
+  // a single special fish, which takes others along
   150: one(15, 301010, 30, 0, -110),
   151: one(61, 301010 + fromRight, 30, 0, 90),
   2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
@@ -177,7 +180,10 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),
 };
 
-/** By tide: when each group starts, in seconds. The first ones are there as soon as the wave has passed. */
+/**
+ * The groups of each tide, and the seconds after which they start. The first groups are there as soon as the wave has
+ * passed.
+ */
 export const TIDES: readonly (readonly (readonly [second: number, script: number])[])[] = [
   [
     [0, 2001],

@@ -1,5 +1,5 @@
-// All ways through the sea, by number: the client moves its fish along them, the server knows by them how long a fish stays
-// and where it is. Pure data and arithmetic.
+// All tracks through the sea, by number. The client moves its fish along them; the server uses them to know where each
+// fish is and how long it stays. Pure data and arithmetic.
 
 import { HEIGHT, WIDTH } from '../../../engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
@@ -13,15 +13,15 @@ import { WAYS } from './paths';
 export type { Track, TrackPoint } from './curve';
 export { SCRIPTS, type ScriptItemRow, schoolsFor, TIDES } from './formations';
 
-/** Stands for a track that there is not: the fish fades where it has come. */
+/** Used for numbers without a track: the fish appears and fades at once. */
 const NOWHERE = listed([[0, 0, 0]]);
 
 const drawn: Readonly<Record<string, string>> = { ...curves, ...WAYS };
 const ready = new Map<number, Track>();
 
 /**
- * The track of that number, or NOWHERE. Each way is there four times: the last digit 0 is the way as it was drawn, 1 comes
- * from the other side, 2 is upside down, 3 is both.
+ * The track with that number, or NOWHERE. Each drawn track exists four times: with the last digit 0 as it was drawn,
+ * with 1 mirrored from the other side, with 2 upside down, and with 3 both.
  */
 export function trackOf(id: number): Track {
   let track = ready.get(id);
@@ -38,10 +38,13 @@ function drawnTrack(id: number) {
   return way && side <= 3 ? new DrawnTrack(way, side) : NOWHERE;
 }
 
-/** The great swim slowly, but behind the controls at the edges nobody can hit them: there they swim so much faster. */
+/**
+ * Large fish swim slowly, but at the edges nobody can hit them, because buttons are there. So they swim so many times
+ * as fast there.
+ */
 const HASTE: Readonly<Record<string, number>> = { large: 2, special: 3.2, centre: 3.6, boss: 4.2 };
 
-/** Its places are found when somebody asks for the first: a whole sea that arrives at once does not stop the game. */
+/** Calculates its places only when they are needed, so that many new fish at once don't stop the game. */
 class DrawnTrack implements Track {
   private found?: TrackPoint[];
 
@@ -74,7 +77,7 @@ class DrawnTrack implements Track {
   }
 }
 
-// ── which way for whom ──
+// ── which tracks suit which fish ──
 
 type Kind = 'small' | 'middle' | 'large' | 'special' | 'boss' | 'centre';
 
@@ -92,9 +95,9 @@ const KINDS = {
   centre: ofKind('centre'),
 };
 
-/** Whoever is announced swims through the open field: the ways of the three last kinds are drawn for it. */
+/** The kind of track for a fish. Announced fish get tracks through the open field: "special", "boss" and "centre". */
 function kindOf(type: number): Kind {
-  if (FishConfig.showTimeConfig[type]) return 'centre'; // it has made its entrance there
+  if (FishConfig.showTimeConfig[type]) return 'centre'; // its entrance takes place in the middle
   if (isBoss(type)) return 'boss';
   if (isSpecial(type)) return 'special';
   const { size } = LOOKS[type] ?? { size: 0 };
@@ -102,10 +105,10 @@ function kindOf(type: number): Kind {
   return size < 160 ? 'middle' : 'large';
 }
 
-/** Tracks that suit a fish. */
+/** Numbers of the tracks that suit a fish. */
 export const tracksFor = (type: number): readonly number[] => KINDS[kindOf(type)];
 
-/** Frames from its start to the end of a fish, its entrance included. */
+/** Frames from the start to the end of a fish, including its entrance. */
 export function lifeOf(type: number, track: number) {
   return entranceOf(type) + trackOf(track).length + Math.floor(255 / FishConfig.LeaveConfig.OpacityChangeRate);
 }

@@ -1,9 +1,9 @@
-// The ways that groups take, drawn by hand. Written like those in curves.json: kind, units a frame, points.
+// Tracks of groups, written like those in curves.json: a kind, units a frame, and points.
 
 export const STRAIGHT = 200110;
 export const WAVE = 200220;
 export const RING_DANCE = 303400;
-/** The first of twelve, one every ten numbers. */
+/** Number of the first of twelve tracks; the others follow in steps of ten. */
 export const WAY_OUT_OF_THE_MIDDLE = 301100;
 
 const [MIDDLE_X, MIDDLE_Y] = [568, 320];
@@ -11,7 +11,7 @@ const [MIDDLE_X, MIDDLE_Y] = [568, 320];
 const around = (radius: number, angle: number) =>
   `${Math.round(MIDDLE_X + radius * Math.cos(angle))},${Math.round(MIDDLE_Y + radius * Math.sin(angle))}`;
 
-/** Up and down, so many times between the edges. */
+/** A wave that goes up and down `halves` times in each half of the sea. */
 function wave(height: number, halves: number) {
   const step = MIDDLE_X / halves;
   const inner = Array.from(
@@ -21,7 +21,7 @@ function wave(height: number, halves: number) {
   return `-190,${MIDDLE_Y} ${inner.join(' ')} 1326,${MIDDLE_Y}`;
 }
 
-/** In along the top, twice around the middle, out along the top. */
+/** A track that comes in along the upper edge, goes round the middle twice, and leaves along the upper edge. */
 function ringDance() {
   const steps = 12;
   const circle = Array.from({ length: steps * 2 + 1 }, (_, i) => around(218, Math.PI / 2 - (i / steps) * 2 * Math.PI));

@@ -1,4 +1,4 @@
-// The badge above a seat: what was won, and from which fish.
+// The badge above a seat, with the amount that was won and the fish that paid it.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
@@ -8,16 +8,19 @@ import { pictureAt } from '../../../engine/picture';
 import { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 
-/** Width of a thing. */
+/** Width of an item's icon. */
 const THING = 44;
 
 export class Badge extends MyComponent {
   readonly label!: Label;
-  /** The picture of the fish's name, on a ground of its own. */
+  /** The picture of the fish's name, and the disc behind it. */
   readonly fishName!: Sprite;
   readonly cycleBg!: Node;
 
-  /** Without a name, there is only the amount, unless the medallion is to be seen all the same. */
+  /**
+   * Shows an amount, with the fish's name if there is a picture of it. `isMedallion` shows the disc even without a
+   * name.
+   */
   setLabelContent(words: number | string, fishNamePath?: string | null, isMedallion = !!fishNamePath) {
     this.label.text = words;
     this.cycleBg.active = isMedallion;
@@ -25,7 +28,7 @@ export class Badge extends MyComponent {
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
   }
 
-  /** What the big piranha has let fall: one picture for each kind of thing. */
+  /** Shows what the big piranha has dropped: one icon for each kind of item. */
   setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
     const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
     items.forEach((item, i) => {

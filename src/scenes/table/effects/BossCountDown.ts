@@ -1,4 +1,5 @@
-// Counts down to the arrival of a world boss, by the server's clock. It leaves when the boss is here, and the alarm sounds.
+// Counts down to the arrival of a world boss, by the server's clock. It disappears when the boss comes, and the alarm
+// sounds.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -19,18 +20,21 @@ declare module '../../../engine/events' {
 }
 
 export interface Arrival {
-  /** Three for each boss: the first says that it arrives, the second that it is on its way. */
+  /** Each boss has three numbers in a row: the first stands for "arrives", the others for "is on its way". */
   readonly index: number;
   readonly seconds: number;
-  /** The server's time of the warning, in milliseconds, and seconds from there to the arrival. */
+  /** Server time of the warning in milliseconds, and seconds from the warning to the arrival. */
   readonly bornTime: number;
   readonly lifeTime: number;
   readonly fishType: number;
-  /** It arrives now: the alarm sounds before it is here, and not after. */
+  /**
+   * This is the last warning. Its alarm sounds shortly before the boss comes; the alarm of earlier warnings sounds at
+   * the end.
+   */
   readonly isFirst: boolean;
 }
 
-/** Seconds before the arrival. */
+/** Seconds between the alarm and the arrival. */
 const ALARM = 6;
 
 export class BossCountDown extends MyComponent {
@@ -52,7 +56,7 @@ export class BossCountDown extends MyComponent {
 
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
-    // there, somebody is told to aim his lightning, or a boss of this table is fought
+    // hidden while the player aims lightning there, or while a boss of this table has the stage
     const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged();
     this.node.opacity = isTaken ? 0 : 255;
   }

@@ -1,5 +1,5 @@
-// The bar that slides in while a boss is on the sea and counts down how long it stays. It reckons anew from the server's
-// clock each time, so nothing that holds up the page can put it wrong.
+// The bar that counts down how long a boss stays in the sea. It always calculates from the server's clock, so it stays
+// right even if the page hangs.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -24,45 +24,48 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Seconds in which it comes, and in which it leaves its place. */
+/** Seconds in which a bar slides in or out. */
 export const SLIDES = 0.5;
-/** Milliseconds between two quick taps. */
+/** Most milliseconds between two quick taps. */
 const QUICK = 500;
-/** The boss speaks every ten seconds, but not in the first five. */
+/** Seconds: the boss speaks in this rhythm, but not right after the bar has opened. */
 const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
 
-/** All that are there, from the upper edge down. */
+/** All bars, from the top down. */
 let bars: readonly BossCountDownBar[] = [];
-/** Whatever else hangs from the upper edge hangs so much lower, also while one of them leaves. */
+/**
+ * How far bars reach down from the upper edge. Other things at the upper edge move down by so much, even while a bar
+ * still slides out.
+ */
 export const heightOfBars = () => heightTaken;
-/** The same for what keeps away from the edge a little: below a bar, things move closer together. */
+/** The same for things that stand a little away from the edge: below a bar, they move closer to it. */
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
 const MARGIN = 6;
 let heightTaken = 0;
-/** Whatever has made room for a bar comes back when that has left its place, and its boss has been seen dying. */
+/** Calls `comeBack` when a bar has slid out and its boss has left the stage. For things that made room for the bar. */
 export function afterBars(comeBack: () => void, owner: Component) {
   frame.after(SLIDES, () => (turns.isStaged() ? afterBars(comeBack, owner) : comeBack()), owner);
 }
 
-/** Slides back above the edge. */
+/** The bar that is sliding out. */
 let leaving: BossCountDownBar | undefined;
 
 export class BossCountDownBar extends MyComponent {
   readonly countDownLabel!: Label;
-  /** All that is seen: it waits above its place by its own height. */
+  /** The visible part. It waits above the screen, by its own height. */
   readonly countDownBg!: Node;
   protected fishId = '';
-  /** Tasks at the table give way to it. */
+  /** The bar takes the place of the tasks at the table. */
   protected readonly goesFirst: boolean = true;
   private bornTime = 0;
   private lifeTime = 0;
   private counter = 0;
   private lastTouchTime = 0;
-  /** What was left when it opened. */
+  /** Seconds that were left when the bar opened. */
   private first = 0;
   private waitsAt = 0;
 
-  /** `bornTime` is the server's, in milliseconds; `lifeTime` is in seconds. */
+  /** `bornTime` is a server time in milliseconds; `lifeTime` is in seconds. */
   setContent(bornTime: number, lifeTime: number, fishId: string) {
     Object.assign(this, { bornTime, lifeTime, fishId });
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, this.exitAnim);
@@ -87,7 +90,7 @@ export class BossCountDownBar extends MyComponent {
     this.countDownLabel.text = minutesAndSeconds(left);
   };
 
-  /** For developers: ten quick taps tell where the boss is. */
+  /** For developers: ten quick taps show where the boss is. */
   tapped() {
     const now = platform.now();
     const isQuick = !this.lastTouchTime || now - this.lastTouchTime < QUICK;
@@ -99,8 +102,8 @@ export class BossCountDownBar extends MyComponent {
   private enterAnim() {
     if (this.goesFirst) bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
-    if (leaving) leaving.countDownBg.active = false; // they would meet
-    // it comes from above, and passes nobody: not even one that has only just begun to come
+    if (leaving) leaving.countDownBg.active = false; // two bars would overlap
+    // the new bar comes from above, and must not cross the others, not even one that is still sliding in
     const [below] = bars;
     if (below) this.countDownBg.y = Math.max(this.waitsAt, below.countDownBg.y + below.countDownBg.height);
     bars = [this, ...bars];
@@ -108,7 +111,7 @@ export class BossCountDownBar extends MyComponent {
     settle();
   }
 
-  /** To its row; 0 is above the edge. */
+  /** Slides to a row; row 0 is above the edge of the screen. */
   slide(row: number) {
     const { countDownBg, waitsAt } = this;
     countDownBg.stop();
@@ -118,7 +121,7 @@ export class BossCountDownBar extends MyComponent {
   /** The boss has gone. */
   protected exitAnim() {
     if (bars[0] === this) leaving = this;
-    else this.countDownBg.active = false; // it would pass those above it
+    else this.countDownBg.active = false; // it would cross the bars above it
     this.end();
     this.slide(0);
     this.node.run(
@@ -135,7 +138,10 @@ export class BossCountDownBar extends MyComponent {
     super.onDestroy();
   }
 
-  /** Those below it move up; however it goes, everybody hears of it. */
+  /**
+   * Takes the bar out of its row, and moves the bars below it up. `onDestroy` calls this, too, so the tasks always come
+   * back.
+   */
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
@@ -145,7 +151,7 @@ export class BossCountDownBar extends MyComponent {
     settle();
   }
 
-  /** Each second; some have more to say. */
+  /** Called every second, for bars that show more than the time. */
   protected passes(_left: number) {}
 
   protected timeIsUp() {

@@ -1,5 +1,5 @@
-// What the table sees over the seat of a player who plays for a boss's prize: a small wheel that turns, and then what it has
-// brought.
+// What the other players see above the seat of a player who plays for a boss's prize: a small turning wheel, and then
+// the result.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { backOut } from '../../../engine/ease';
@@ -7,18 +7,18 @@ import { delay, played, scaleTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 
-/** Seconds for which the outcome is read. */
+/** Seconds for which the result is shown. */
 const READ = 2;
 
 export class BossRollerOther extends MyComponent {
-  /** Turns as long as he plays. */
+  /** Turns while the winner plays. */
   readonly animNode!: Node;
-  /** How the multiple came about, and what it has brought. */
+  /** The multiples and the amount that was won. */
   readonly resultNode!: Node;
   readonly times!: Label;
   readonly resultLabel!: Label;
 
-  /** Goes on when it has been read. */
+  /** Resolves when the result has been shown long enough. */
   showResult(times: string, score: number) {
     this.times.text = times;
     this.resultLabel.text = score;

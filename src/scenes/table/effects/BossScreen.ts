@@ -1,4 +1,4 @@
-// Says who is coming: a figure, its name, and what it is worth.
+// Announces a boss or a special fish: its figure, its name, and what it pays.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { room } from '../../../core/player/room';
@@ -8,12 +8,12 @@ import { wordsOf } from '../../../ui';
 import { fishName } from '../sea/fishName';
 
 export class BossScreen extends MyComponent {
-  /** Takes the figure. */
+  /** The place of the figure. */
   readonly bossImg!: Node;
-  /** Fish as they look in a room. */
+  /** The figure of a fish, as it looks in that room. */
   readonly figure!: (fishType: number, roomType: number) => Node | undefined;
   readonly wordLabel!: Label;
-  /** What it pays, where that is said. */
+  /** What the fish pays. Small banners don't have this. */
   readonly rewardLabel?: Label;
 
   announce(fishType: number, reward = '', multiple = '') {

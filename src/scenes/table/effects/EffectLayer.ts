@@ -1,6 +1,6 @@
-// The hub of all effects at the table. Whoever wants something shown above the fish says so on the bus, and the hub answers
-// with what lies in the files beside it, by subject. Bosses answer for what is theirs alone; `bus.offer` tells whether anybody
-// did. What stands on the hub is put there with its `show` and `create`.
+// The layer for all effects above the fish. Other code asks for an effect by an event; this file lists which function
+// answers each event. The functions are in the files of this folder, or in a boss's own folder. They put their nodes on
+// this layer with `show` and `create`.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -30,7 +30,7 @@ import { showFishGroupComing } from './tide';
 
 const E = ConstantVals;
 
-/** By the event that asks for it. */
+/** Which function answers each event. */
 const ANSWERS = {
   [E.PLAY_BOOMSLOW_ANIM]: boomSlowEffect,
   [E.FINISH_BOMB]: boomBomb,
@@ -80,19 +80,19 @@ declare module '../../../engine/events' {
 }
 
 export class EffectLayer extends ShowLayer {
-  /** Numbers, coins, explosions and whatever flies. */
+  /** Layer for numbers, coins, explosions and everything that flies. */
   readonly effectNode2!: Node;
-  /** Effects that are a scene of their own. */
+  /** Layer for effects that fill the screen. */
   readonly effectNode3!: Node;
-  /** What the own seat plays for its prizes, above the buttons. */
+  /** Layer for the player's own prize games, above the buttons. */
   readonly prizeNode!: Node;
-  /** What washes and blows over the sea: below all seats, buttons and titles. */
+  /** Layer for waves and storms over the sea: below all seats, buttons and titles. */
   readonly weatherNode!: Node;
-  /** The panel of buttons below is unfolded; what stands above it makes room. */
+  /** The panel of buttons at the bottom is open; things above it move up. */
   isFunctionAreaUp = true;
-  /** Free guns that have been won and are not on their way yet. */
+  /** Free guns that have been won but don't fly yet. */
   killFreeBulletFishResp: GatlingReply[] = [];
-  /** By chair: where guns lie whose time has not come yet. */
+  /** By chair: where a free gun waits until its player has finished his prize games. */
   gunsLeft = new Map<number, Point>();
 
   override start() {

@@ -1,4 +1,4 @@
-// The sum of a banner: it climbs in uneven steps and settles on the whole amount.
+// The sum on a banner: it counts up in uneven steps to the exact amount.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -10,7 +10,7 @@ const EVERY = 0.1;
 
 export class ExcellentAnim extends MyComponent {
   readonly numLabel!: Label;
-  /** How the sum has come about, if there is more to say. */
+  /** The multiples behind the sum, if there are any to show. */
   readonly madeOfLabel!: Label;
   private score = 0;
   private shown = 0;
@@ -24,7 +24,7 @@ export class ExcellentAnim extends MyComponent {
     this.schedule(this.climb, EVERY);
   }
 
-  /** The timer runs once a frame at most: on a slow machine it makes several steps. */
+  /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
   private readonly climb = (elapsed: number) => {
     const { score } = this;
     const steps = Math.max(1, Math.round(elapsed / EVERY));

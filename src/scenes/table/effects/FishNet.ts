@@ -1,5 +1,5 @@
-// A net of rope in the colour of the cannon that has thrown it. It flies open, closes around the fish that has been hit, holds it
-// for a moment, and is gone. From whoever is too large for it, it slips off.
+// A rope net in the colour of its cannon. It opens, closes around the fish that was hit, holds it for a moment, and
+// disappears. It can't hold a large fish.
 
 import { poolManager } from '../../../core/base/poolManager';
 import { room } from '../../../core/player/room';
@@ -11,30 +11,33 @@ import type { Sprite } from '../../../engine/sprite';
 import { type CannonName, netDye } from '../../../ui/table';
 import type { Fish } from '../sea/Fish';
 
-/** In the energy room, nets are larger. */
+/** Width of a net, and of one in the energy room. */
 const [SIZE, ENERGY_SIZE] = [112, 160];
-/** It holds what is not wider than this, and is so much wider than that. */
+/**
+ * A net holds fish up to the first width. It is ROOMY times as wide as the fish, but at least as wide as the last
+ * number.
+ */
 const [WIDEST, ROOMY, LEAST] = [200, 1.3, 62];
 
-/** Seconds: wide open, closed around the fish, tied, and from when on it fades; then it is gone. */
+/** Seconds after which the net is open, closed, tied, begins to fade, and is gone. */
 const [OPEN, CLOSES, TIED, FADES, GONE] = [0.13, 0.2, 0.27, 0.4, 0.54];
-/** A net that holds nothing is gone so much sooner. */
+/** A net without a fish disappears this many seconds earlier. */
 const SLIPS = 0.15;
 
 export class FishNet extends Component {
-  /** From wide open to tied up. */
+  /** Pictures from open to tied. */
   readonly stages!: readonly Picture[];
   private age = 0;
   private from: Point = { x: 0, y: 0 };
   private leans = 0;
   private size = SIZE;
   private fish?: Fish;
-  /** Where the layer of the fish begins in that of the nets. */
+  /** Where the layer of the fish begins, as the layer of the nets counts. */
   private sea: Point = { x: 0, y: 0 };
-  /** Whoever swims there later is another one. */
+  /** The record of the fish when it was hit. If the node has another record later, it is another fish. */
   private data?: Fish['fishData'];
 
-  /** Thrown anew, from where the node is now. */
+  /** Throws the net from where its node is now. */
   fly(look: CannonName, fish?: Fish) {
     const { node } = this;
     const wide = fish?.node.width ?? 0;
@@ -59,7 +62,7 @@ export class FishNet extends Component {
     const opened = quadOut(clamp(age / OPEN, 0, 1));
     const closed = fish ? clamp((age - OPEN) / (TIED - OPEN), 0, 1) : 0;
     const gone = clamp((age + sooner - FADES) / (GONE - FADES), 0, 1);
-    // it gives a tug as it is tied
+    // the net jerks a little once it is tied
     const tug = closed < 1 || gone ? 0 : 0.07 * Math.sin(((age - TIED) / (FADES - TIED)) * Math.PI * 2);
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
@@ -68,7 +71,7 @@ export class FishNet extends Component {
     this.keepTo(opened);
   }
 
-  /** It flies from the place of the hit to the middle of the fish, and stays with it. */
+  /** The net moves from the place of the hit to the middle of the fish, and stays there. */
   private keepTo(part: number) {
     const { fish, from, node, sea } = this;
     if (!fish || fish.fishData !== this.data || !fish.node.parent) return;

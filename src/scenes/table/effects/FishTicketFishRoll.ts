@@ -1,9 +1,10 @@
-// Tells how many tickets a fish has brought: the banner's clip calls for one digit after the other, the units first.
+// The banner that shows how many tickets a fish has brought. Its clip calls `refresh0` to `refresh4` to show one digit
+// after the other, the units first.
 import { Component } from '../../../engine/component';
 import type { Label } from '../../../engine/text/label';
 
 export class FishTicketFishRoll extends Component {
-  /** The units first. */
+  /** Labels of the digits, the units first. */
   readonly labelList!: readonly Label[];
   private words = '';
 

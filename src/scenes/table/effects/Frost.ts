@@ -1,5 +1,5 @@
-// Freezing: everything that swims stands still under a sheet of ice. Several freezes may overlap, and the fish swim on when
-// the last of them is over. Each one ends by time, whether or not its ice was ever seen.
+// The freeze skill: all fish stop, and ice covers the sea. Several freezes may overlap; the fish swim on after the last
+// one. A freeze ends on time even if its ice could not be shown.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -20,9 +20,9 @@ declare module '../../../engine/events' {
   }
 }
 
-/** The ice stays as it is for so many seconds, then it melts away to that opacity. */
+/** The ice stays clear for so many seconds, and then fades to this opacity until the end. */
 const [CLEAR, MELTED] = [2, 50];
-/** The skill's button tells the end of an own freeze. So much later, it has forgotten to. */
+/** The player's own freeze ends when the skill's button says so, or at the latest so many seconds too late. */
 const FORGOTTEN = 1;
 
 export class Frost extends MyComponent {

@@ -1,5 +1,5 @@
-// What a catch brings flies home: coins pop out where the fish was and land in the winner's seat, and numbers tell how much
-// they are. The own balance holds the gain back until the last coin has landed. Chains of lightning are drawn here, too.
+// Shows what a catch pays: coins pop out where the fish was and fly to the winner's seat, and a number shows the
+// amount. The player's balance grows when the last coin has landed. Lightning between fish is drawn here, too.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
@@ -37,15 +37,15 @@ declare module '../../../engine/events' {
 }
 
 export interface FlightLook {
-  /** The part that went into the prize pool: the number shows it, too, but it does not fly. */
+  /** Gold that went into the prize pool. The number includes it, but no coins fly for it. */
   readonly addToDrawPool?: number;
-  /** The more times the multiple, the more coins. */
+  /** What the catch pays as a multiple of the shot: the higher, the more coins. */
   readonly multiple?: number;
-  /** What is held back for this gain. Without one, the own seat's is released by its amount. */
+  /** Releases the gold that the shown balance leaves out. Without this, it is released by its amount. */
   readonly hold?: Pick<Hold, 'release'>;
-  /** Worth a feast of its own. */
+  /** The catch is celebrated with a larger show. */
   readonly isGreat?: boolean;
-  /** Of somebody who has the stage: his sum is the only one that is shown there. */
+  /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
 }
 
@@ -61,7 +61,7 @@ interface Gain {
   readonly collisionPos: Point;
   readonly coinNum: string | number;
   readonly isMine: boolean;
-  /** Beside the balance that it is added to, and not where the fish was. */
+  /** The number stands beside the balance, not where the fish was. */
   readonly isPlayerGold: boolean;
   readonly isGreat?: boolean;
   readonly isStar?: boolean;
@@ -74,14 +74,14 @@ interface Line {
   readonly isRedLightning: boolean;
 }
 
-/** Between neighbouring coins, and how far below the catch they pop out. */
+/** Distance between two coins, and how far below the catch they pop out. */
 const STEP = 50;
 const BELOW = 10;
-/** Half a coin. */
+/** Half the size of a coin. */
 const COIN = 24;
-/** The ring of light from which the own coins pop out, beside that of a landing. */
+/** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const POPS = 0.8;
-/** The second sound comes so many seconds after the start, while the coins are on their way. */
+/** Seconds until the second sound, besides those of the flight. */
 const LANDING_SOUND = 1.8;
 
 const CATCH = {
@@ -91,27 +91,30 @@ const CATCH = {
   balance: styled('bigWin', 28),
   otherBalance: styled('silver', 28),
 };
-/** So far inside do numbers stay; those of catches also keep clear of the buttons at both sides. */
+/**
+ * Least distance of numbers from the edges of the screen; numbers at a catch also stay clear of the buttons at the
+ * sides.
+ */
 const [EDGE, BUTTONS] = [8, 80];
-/** How far above the catch they appear, and rise in the end. */
+/** How far above the catch a number appears, and how far it rises at the end. */
 const [ABOVE, RISES] = [20, 20];
-/** The part of their height that their letters fill. */
+/** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
-/** So near, two sums become one. */
+/** Sums closer than this are added up to one. */
 const GATHERS = 150;
-/** Where they can be read: between the tray below and what hangs from above. */
+/** Lowest and highest y of numbers: above the tray of skills, and below the bars at the upper edge. */
 const FIELD = [76, HEIGHT - 76] as const;
-/** Seconds in which they notice that something else has come to their place. */
+/** Seconds between two checks whether something else now covers a number. */
 const NOTICES = 0.2;
 const FEAST = 'game/effect/great_catch';
-/** The sum of who has the stage, and the only one there. */
+/** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
 
 export class GoldEffect extends MyComponent {
-  // one of each begins in a frame, however many fish a reply brings
+  // one of each is started per frame, however many fish a reply brings
   private readonly _goldEffectQueue: Flight[] = [];
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
@@ -163,7 +166,7 @@ export class GoldEffect extends MyComponent {
     const seat = FishUtil.getRelativeChairId(chairId);
     const to = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
     const { rows, columns } = heapOf(multiple);
-    // a fish may be caught by its tail: its coins are seen all the same
+    // coins stay on the screen even if the fish was caught at the edge
     const from = {
       x: clamp(collisionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
       y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
@@ -176,7 +179,7 @@ export class GoldEffect extends MyComponent {
       else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, isMine, isPlayerGold: false, isStar });
     };
     if (isStar || !Spotlight.instance?.isOn) tell();
-    else if (obj.isGreat) afterStage(tell); // the balance tells of the small ones
+    else if (obj.isGreat) afterStage(tell); // small catches of others show no number while a boss has the stage
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {
@@ -186,7 +189,7 @@ export class GoldEffect extends MyComponent {
       if (isMine && column % 2 === 0)
         frame.after(landing(column), () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
-    // the gain lands whether or not anything is there to be seen
+    // the gain is counted even if no coins can be shown
     frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
     if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, POPS), this);
@@ -195,7 +198,7 @@ export class GoldEffect extends MyComponent {
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
   }
 
-  /** The number stands in the middle of the light, and not beside the coins. */
+  /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
   private celebrate(collisionPos: Point, coinNum: number, isStar?: boolean) {
     void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
     this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true, isStar });
@@ -224,19 +227,22 @@ export class GoldEffect extends MyComponent {
     }
   }
 
-  /** The newest of each seat only. */
+  /** Shows a gain beside the balance. It replaces the seat's last one. */
   private showAtBalance(label: Label, { x, y }: Point, isMine: boolean) {
     const { node } = this;
     const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
     const former = node.find(name);
     if (former) poolManager.remove(former);
     label.style = isMine ? CATCH.balance : CATCH.otherBalance;
-    const edge = y > HEIGHT / 2 ? BUTTONS : EDGE; // the menu is up there
+    const edge = y > HEIGHT / 2 ? BUTTONS : EDGE; // a menu is at the upper edge
     node.put(label.at(inside(x, label, edge), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));
   }
 
-  /** Small sums that are near each other become one. Where no place is left, the balance tells it alone. */
+  /**
+   * Shows a gain at the catch. Small sums near each other are added up. If there is no free place, only the balance
+   * shows the gain.
+   */
   private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
     label.style = style;
     const middle = inside(x, label, BUTTONS);
@@ -263,7 +269,7 @@ export class GoldEffect extends MyComponent {
     return this.hub.effectNode2.children.filter((one) => one instanceof Label);
   }
 
-  /** Something else has come where they stand. */
+  /** Removes numbers where something else has appeared. */
   private readonly makeRoom = () => {
     const { numbers } = this;
     makeRoom(this.hub);
@@ -293,30 +299,33 @@ export class GoldEffect extends MyComponent {
   }
 }
 
-/** Numbers at the edge stay readable. */
+/** Moves a number inwards, so that the edge of the screen doesn't cut it. */
 const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);
 
 const POP = scaleTo(0.25, 1, 1, elasticInOut(3));
-/** Quickly, and small in the end: the outlines of thick letters shine through each other. */
+/** Fades quickly while shrinking, because overlapping outlines of thick letters look bad when they are transparent. */
 const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
 
-/** Rises a little, and is gone. */
+/** The number rises a little and disappears. */
 const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
 
-/** Whether a sum counts on what has been won there: it is of the same kind and near, and not leaving yet. */
+/** Whether another gain can be added to this number: the same kind, near enough, and not fading yet. */
 const gathers = (one: Label, style: TextStyle, place: Point) =>
   one.style === style && one.opacity === 255 && distance(one, place) < GATHERS;
 
-/** The place of a number at its full size, from where it appears to where it leaves: its letters don't fill all of their height. */
+/**
+ * The box of a number at full size, including the way that it rises. Letters don't fill the whole height of their
+ * label.
+ */
 function placeAt({ width, height }: Label, x: number, y: number): Box {
   const high = height * LETTERS;
   return { x: x - width / 2, y: y - high / 2, width, height: high + RISES };
 }
 const placeOf = (label: Label) => placeAt(label, label.x, label.y);
 
-/** What the room's catches are counted in. */
+/** The currency in which this room pays catches. */
 function paidIn() {
   if (room.checkEightArena()) return 'integral';
   return room.checkEnergyGame() ? ITEM.magicStone : ITEM.gold;

@@ -1,10 +1,10 @@
-// The bar of a boss that is told when its time begins, and counts only once it appears.
+// The bar of a boss that gets its time first, and is shown only when the boss appears.
 import { BossCountDownBar } from './BossCountDownBar';
 
 export class LateCountDown extends BossCountDownBar {
   private begin = () => {};
 
-  /** As `setContent`, but nothing is seen yet. */
+  /** Like `setContent`, but the bar waits for `appear`. */
   setContentTime(...time: Parameters<BossCountDownBar['setContent']>) {
     this.begin = () => this.setContent(...time);
   }

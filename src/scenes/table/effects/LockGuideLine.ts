@@ -1,4 +1,4 @@
-// The dotted line from the own cannon to the fish that is locked on. It follows both until the lock ends.
+// The dotted line from a cannon to the fish that it is locked on. It follows both until the lock ends.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -10,11 +10,11 @@ declare module '../../../engine/events' {
   }
 }
 
-/** As high as its dashes need. */
+/** High enough for the dashes. */
 const HEIGHT = 150;
 
 export class LockGuideLine extends MyComponent {
-  /** In a row from the muzzle on. */
+  /** Dashes in order, from the cannon on. */
   readonly dashes!: readonly Node[];
 
   initGuideLine(chairId: number) {
@@ -22,7 +22,7 @@ export class LockGuideLine extends MyComponent {
     this.regEvent(`${ConstantVals.REMOVE_GUIDE_LINE}${chairId}`, () => this.node.destroy());
   }
 
-  /** Ends before the dash that the fish would cut. */
+  /** Points the line at the fish. It ends before the dash that the fish would cut in two. */
   aim(angle: number, length: number) {
     const cut = this.dashes.find(({ x, width }) => length > x - width / 2 && length < x + width / 2);
     this.node.angle = angle;

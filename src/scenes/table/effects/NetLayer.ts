@@ -1,4 +1,4 @@
-// Where a bullet hits, a net flies open; where the player taps to fire, a ripple answers.
+// Opens a net where a bullet hits, and shows a ripple where the player taps to fire.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { poolManager } from '../../../core/base/poolManager';
@@ -12,7 +12,7 @@ import { ShowLayer } from './ShowLayer';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    /** The fish is the one that has been hit, if it is known. */
+    /** `fish` is the fish that was hit, if known. */
     ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish];
     ADD_TOUCH_CIRCLE: [touch: Touch];
   }
@@ -27,7 +27,10 @@ interface Net {
 
 const NET = 'game/table/BatteryNet/net';
 
-/** Where the nets of several heads open, in the space of the head given first: they overlap, but none hides another. */
+/**
+ * Where the nets of a bullet with two or three heads open: number of the head, and x and y from there. They overlap a
+ * little.
+ */
 const PAIR = [
   [0, 35, 0],
   [0, -35, 0],
@@ -39,7 +42,7 @@ const TRIPLE = [
 ] as const;
 
 export class NetLayer extends ShowLayer {
-  /** One opens in a frame, however many bullets hit. */
+  /** Nets that wait: one opens per frame, however many bullets hit. */
   private readonly _workQueue: Net[] = [];
 
   override start() {
@@ -49,7 +52,7 @@ export class NetLayer extends ShowLayer {
     });
   }
 
-  /** The first three children of a bullet are its heads, as far as they are active. */
+  /** Adds a net for each head of the bullet. Its first three children are the heads; only those in use are active. */
   addNet(bullet: Node, angle: number, netType: number, fish?: Fish) {
     const all = bullet.children.slice(0, 3);
     const heads = all.filter((head) => head.active);

@@ -1,5 +1,5 @@
-// A layer that shows things for as long as their clips last. Whoever waits for one goes on in any case, so that nothing at the
-// table ever hangs on art.
+// A layer that shows things until their clips are over. Whoever waits for that is never stuck, even if a picture or a
+// clip is missing.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
@@ -12,20 +12,20 @@ import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
 import { CENTRE } from './heights';
 
-/** Seconds after which news is old. */
+/** Seconds after which an announcement is too old to be shown. */
 const NEWS = 4;
 
 interface Show extends Placing {
-  /** What it is put into: the layer itself, unless told otherwise. */
+  /** The parent of the new node; usually the layer itself. */
   readonly into?: Node;
-  /** Fills it with what it has to say, just before it appears. */
+  /** Called just before the node appears, to fill it in. */
   readonly prepare?: (node: Node) => void;
 }
 
 export class ShowLayer extends MyComponent {
   /**
-   * Shows the prefab of that path until its clip is over, and goes on then: at once when there is none, never when the
-   * scene has ended. What comes from a pool goes back there.
+   * Shows a prefab until its clip is over, and resolves then: at once if there is no such prefab, and never if the
+   * scene has ended. Nodes from a pool go back there.
    */
   async show(path: string, { x, y }: Point, { into = this.node, prepare, ...placing }: Show = {}) {
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
@@ -38,20 +38,20 @@ export class ShowLayer extends MyComponent {
   }
 
   /**
-   * Says something that nobody has asked for, in the middle of the sea unless told otherwise: when its turn comes, if it
-   * comes within so many seconds. True when it has been seen.
+   * Shows a prefab as an announcement, in the middle of the sea unless `at` says otherwise. It waits for its turn, but
+   * for `patience` seconds at most. True if it was shown.
    */
   announce(path: string, { at = CENTRE, ...look }: Show & { readonly at?: Readonly<Point> } = {}, patience = NEWS) {
     return turns.take(() => this.isValid && this.show(path, at, look), { patience });
   }
 
-  /** A new node from the prefab of that path; null where there is none. */
+  /** A new node from a prefab, or null if there is no such prefab. */
   async create(path: string): Promise<Node | null> {
     const make = await this.alive(resources.load<Prefab>(path));
     return make ? make().node : null;
   }
 
-  /** Goes on after so many seconds, unless the scene has ended. */
+  /** Resolves after so many seconds, unless the scene has ended. */
   pause(seconds: number) {
     return pause(seconds, this);
   }

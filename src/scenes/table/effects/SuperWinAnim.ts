@@ -1,5 +1,4 @@
-// The greatest banner of the table: everything goes dark, light and coins burst out, and the sum counts up below whoever has
-// paid it.
+// The largest banner for a win: the screen turns dark, light and coins burst out, and the sum counts up.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -19,9 +18,9 @@ const TITLES: Readonly<Record<Greatness, string>> = {
 };
 
 export interface WinLook {
-  /** Stands above the title: whoever has paid. */
+  /** Figure above the title: the boss that has paid. */
   readonly figure?: Item;
-  /** How the sum came about; it stands below. */
+  /** The multiples behind the sum, shown below it. */
   readonly formula?: string;
 }
 
@@ -35,7 +34,7 @@ export class SuperWinAnim extends BulletPause {
   }
 }
 
-/** Shows it for so many seconds, and goes on then; at once if there is none. */
+/** Shows the banner and resolves after so many seconds; at once if there is no such prefab. */
 export async function showSuperWin(
   hub: EffectLayer,
   into: Node,

@@ -1,4 +1,4 @@
-// Badges over the seats: medallions with what was won.
+// Builds the badges above the seats.
 
 import type { BadgeColour } from '../../../core/fish/species';
 import { type Item, Node, nodeOf } from '../../../engine/node';
@@ -10,7 +10,7 @@ import { Badge } from './Badge';
 import { passing } from './passing';
 import { SOLID } from './places';
 
-/** Light, middle and dark of the field. */
+/** Light, middle and dark colour of each disc. */
 const DISCS = {
   blue: ['#8fe0ff', '#2a84e8', '#0b3a8c'],
   violet: ['#e0a8ff', '#8a3ae0', '#3a1080'],
@@ -40,7 +40,7 @@ export const discFace = once((colour: BadgeColour) =>
 
 const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
 
-/** A medallion with what was won, and the fish that it came from. */
+/** A badge with the amount, and the fish's picture or name. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
   prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, picture ? -38 : -12);
@@ -52,7 +52,7 @@ export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item)
     return { node: passing(new Node().add(content), 2.8), label, fishName, cycleBg };
   });
 
-/** The same for a cannon that has had a run of its own. */
+/** The badge for the sum of a free gun, a drill or lightning. */
 export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));

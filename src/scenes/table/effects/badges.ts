@@ -1,4 +1,4 @@
-// Badges above a seat that has won something: each seat has room for one, and a new one takes the place of the old.
+// Shows badges above the seats. Each seat has one at a time; a new badge replaces the old one.
 import { Language } from '../../../core/base/Language';
 import { poolManager } from '../../../core/base/poolManager';
 import { speciesWith } from '../../../core/fish/species';
@@ -15,22 +15,25 @@ import { zIndexLevel4 } from './heights';
 
 const FOLDER = 'game/badges/';
 
-/** Of small prize fish, and of the layers of a shield; those that have one of their own go by their type. */
+/**
+ * Kinds of badges: for small prize fish, and for a broken layer of a shield. Fish with their own badge use their type
+ * as the kind.
+ */
 export const BADGE = { small: 0, layer: 2 } as const;
 
-/** They show who has paid. */
+/** Fish with a badge of their own, which shows their figure. */
 const OWN = speciesWith('badge');
 export const hasBadge = (type: number) => type in OWN;
 
-/** The name by which a seat's badge is known. */
+/** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
 export const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 
-/** Where the badge of a chair stands. */
+/** Where the badge of a chair is shown. */
 export const badgeAt = (chairId: number): Readonly<Point> =>
   TableConfig.BADGES_POS[FishUtil.getRelativeChairId(chairId)]!;
 
-/** Whatever else stands there leaves. */
+/** Removes the badge that is at this place, and returns the name for the new one. */
 function takeSlot(hub: EffectLayer, place: Point) {
   const name = slotAt(place);
   const former = hub.node.find(name);
@@ -38,7 +41,7 @@ function takeSlot(hub: EffectLayer, place: Point) {
   return name;
 }
 
-/** `fishNamePath` leads to the picture of the fish's name; the kind chooses another badge. */
+/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
@@ -65,7 +68,7 @@ function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: B
   });
 }
 
-/** The rooms of the tribes and of the queen have badges of their own. */
+/** Which badge to show; several rooms have their own. */
 function badgeOf(kind?: number) {
   if (kind !== undefined && hasBadge(kind)) return `of${kind}`;
   if (room.checkEnergyGame()) return kind === BADGE.layer ? 'egyptLayer' : 'egypt';
@@ -75,19 +78,19 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === 3 ? 'palace' : 'usual';
 }
 
-/** What a drill has brought, by the type of the fish that has carried it. */
+/** The badge for what a drill has won. `fishType` is the fish that brought the drill. */
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   showSpecial(this, chairId, score, fishType);
 }
 
-/** What the free gun, or a chain of lightning, has brought. */
+/** The badge for what a free gun or lightning has won. */
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   const isMine = isOwn(chairId);
   AudioManager.instance.playEffect(isMine ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
   showSpecial(this, chairId, score, fishType);
 }
 
-/** Lower than other badges at the lower seats, where both may be seen at once. */
+/** These badges stand lower at the lower seats, since another badge may be shown at the same time. */
 const DROP = 20;
 
 const specialPlace = (seat: number) => {
@@ -95,14 +98,14 @@ const specialPlace = (seat: number) => {
   return { x, y: seat < 2 ? y - DROP : y };
 };
 
-/** A badge is shown at that seat, counted as it is seen from here. */
+/** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */
 export const hasBadgeAt = ({ node }: EffectLayer, seat: number) =>
   [TableConfig.BADGES_POS[seat]!, specialPlace(seat)].some((place) => node.find(slotAt(place)));
 
 function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
   const place = specialPlace(FishUtil.getRelativeChairId(chairId));
   void hub.show(`${FOLDER}run${fishType}`, place, {
-    z: zIndexLevel4 + 1, // it is seldom won: the next small prize must not cover it
+    z: zIndexLevel4 + 1, // a later, smaller badge must not cover this rare one
     prepare: (node) => {
       node.name = takeSlot(hub, place);
       (node.find('label_num') as Label).text = score;

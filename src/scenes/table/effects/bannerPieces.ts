@@ -1,4 +1,4 @@
-// Banners of big wins.
+// Builds the banners for big wins.
 
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
@@ -8,10 +8,13 @@ import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
 
-/** Whoever has paid keeps his hat below the bars. */
+/** A banner with a boss stands lower, so that the bars at the upper edge don't cover the boss's hat. */
 const LOWER = -26;
 
-/** A title, a sum that climbs, light and flying coins, and perhaps who has paid it; the sea stays to be seen around it. */
+/**
+ * A banner with a title, a sum that counts up, light and flying coins, and the boss that has paid, if given. The sea
+ * stays visible around it.
+ */
 export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
   prefab(ExcellentAnim, () => {
     const light = [

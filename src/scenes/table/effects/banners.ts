@@ -1,4 +1,4 @@
-// Big wins of the own seat: a banner in the middle of the screen whose sum counts up.
+// Banners for the player's own big wins, in the middle of the screen. Their sum counts up.
 
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -12,10 +12,10 @@ import { CENTRE, zIndexLevel3 } from './heights';
 
 type Then = () => void;
 
-/** Seconds after which nobody knows any more what a sum was for. */
+/** Seconds after which a banner is dropped: by then, the player would not know what the sum is for. */
 const READ_LATE = 8;
 
-/** By what they celebrate. */
+/** Banners by what they celebrate. */
 export const SUMS = {
   chain: poolManager.ENUM_RES.EXCELLENT,
   bowl: 'game/excellent/excellentBowl',
@@ -27,11 +27,11 @@ export const SUMS = {
 
 interface More {
   readonly into?: Node;
-  /** How the sum has come about. */
+  /** The multiples behind the sum. */
   readonly madeOf?: string;
 }
 
-/** Goes on when the banner has gone; at once if there is none. */
+/** Shows a banner and resolves when it has gone; at once if there is no such prefab. */
 export function playBanner(hub: EffectLayer, path: string, score: number, { into, madeOf }: More = {}) {
   const place = { x: CENTRE.x, y: CENTRE.y + 50 };
   return hub.show(path, place, {
@@ -42,36 +42,36 @@ export function playBanner(hub: EffectLayer, path: string, score: number, { into
   });
 }
 
-/** `then` is called once, when it is over, or has come too late to be read. */
+/** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
 async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
   await turns.take(() => playBanner(hub, path, score), { patience: READ_LATE });
   then?.();
 }
 
-/** Chains and nuclear bombs. */
+/** For chains and nuclear bombs. */
 export function playExcellent(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.chain, score, then);
 }
 
-/** The piranha and all its small ones. */
+/** For the piranha with its small ones. */
 export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.piranha, score, then);
 }
 
-/** The dragon king. */
+/** For the dragon king. */
 export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }
 
-/** The totem. */
+/** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.totem, score, then);
 }
 
-/** So high above the own seat: the badge of the last catch stands below it. */
+/** Height above the player's seat, so that the badge of the last catch stays visible below. */
 const ABOVE_SEAT = 240;
 
-/** The gold that comes with an unlocked cannon. */
+/** Shows the gold that comes with an unlocked cannon. */
 export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
   if (skip) return;
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;

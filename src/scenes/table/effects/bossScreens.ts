@@ -1,4 +1,5 @@
-// What announces a boss: a small banner, a screen of its own, or the alarm of a world boss. All of it passes by itself.
+// Announces bosses and special fish: with a small banner, a large screen, or the alarm of a world boss. All of them
+// disappear by themselves.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '../../../core/fish/coming';
@@ -26,16 +27,16 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Seconds; a screen that would still be there when its boss comes is not shown. */
+/** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
 const TOO_LATE = 2;
-/** The alarm of a world boss sounds so long before it is here that it may wait for what is just being read. */
+/** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
 const ALARM = { patience: 3, isUrgent: true };
-/** Seconds after which it looks again whether a boss is still seen dying. */
+/** Seconds between two checks whether a boss is still dying. */
 const LOOKS = 0.2;
 
 /**
- * A boss makes its entrance, or takes its leave alive: a prefab in the middle, for as long as its clip lasts. Given the id of
- * the boss, only while it is there.
+ * A boss makes its entrance, or leaves alive: shows a prefab in the middle until its clip is over. With a `fishId`,
+ * only while that fish is in the sea.
  */
 export async function showBossPassing(this: EffectLayer, path: string, sound?: string, fishId?: string) {
   await this.alive(resources.load(path));
@@ -49,20 +50,20 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
   );
 }
 
-/** So far from the middle does a small banner reach. */
+/** How far a small banner reaches from the middle. */
 const BANNER = 60;
-/** Somebody plays in the middle of the sea, or a boss is there, or dies. */
+/** Whether a small banner would disturb: the player aims lightning, or a boss is in the middle or dying. */
 const isMiddleTaken = () =>
   BulletLayer.instance?.isElectricityCatching ||
   FishLayer.instance.isBossParting() ||
   FishLayer.instance.isNear(CENTRE, BANNER, isBoss);
 
-/** What is left of a small banner's flight when a boss is announced meanwhile. */
+/** Seconds that are left of a small banner when a boss has to be announced. */
 const HURRIES = 0.05;
 
 /**
- * A special fish is coming. Each kind is announced once at a time, and none across those whom all are looking at; for the banner
- * of a boss, it is gone at once.
+ * Announces a special fish with a small banner. Each kind is announced once at a time, and not while a boss is in the
+ * way. The banner disappears at once when a boss has to be announced.
  */
 export function playSmallBossArrival(this: EffectLayer, fishType: number) {
   const name = `smallBossArrival${fishType}`;
@@ -81,7 +82,10 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number) {
   void turns.take(show, { patience: LATE, giveWay });
 }
 
-/** A boss of the room is coming: its place among `warningFishes`, its multiple, when it arrives, and what is said of it. */
+/**
+ * Announces a boss of the room. `index` is its place in `warningFishes`, `arrival` the frame at which it comes into
+ * sight, and `caption` the number of the text.
+ */
 export async function playBossArrival(
   this: EffectLayer,
   index: number,
@@ -103,7 +107,7 @@ export async function playBossArrival(
   await turns.take(show, { patience: left - TOO_LATE });
 }
 
-/** The same in words only. */
+/** The same without a figure. Spare: nothing uses it at present. */
 export function showBossArrivalWord(this: EffectLayer, index: number, multiple: string) {
   void this.announce('game/boss_arrival/boss_arrival_word', {
     z: zIndexLevel5,
@@ -113,7 +117,9 @@ export function showBossArrivalWord(this: EffectLayer, index: number, multiple: 
 
 const bossAt = (index: number) => Number(TableConfig.warningFishes[index]!.split('_')[1]);
 
-/** A world boss is here. All hear it; who plays for a prize has no eyes for it, and it covers nobody who is just dying. */
+/**
+ * The alarm when a world boss comes. The sound is played at once; the screen waits for prize games and dying bosses.
+ */
 export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
   const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType);
@@ -127,13 +133,13 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
   AudioManager.instance.playEffect(AudioManager.worldBoss_2);
 }
 
-/** Counts down to the arrival of a world boss. */
+/** Shows the count-down to the arrival of a world boss. */
 export async function showBossCountDown(this: EffectLayer, arrival: Arrival) {
   const path = 'game/boss_arrival_warning/bossCountDown';
   (await bring<BossCountDown>(path, this.node, { at: CENTRE, z: zIndexLevel0 }))?.setContent(arrival);
 }
 
-/** The alarm that stays while a world boss is on the sea. */
+/** Red light at the edges, for as long as a world boss is in the sea. */
 export async function playRedLightEffect(this: EffectLayer) {
   const look = { at: CENTRE, name: 'RedLightEffect', z: zIndexLevel5 };
   const light = await bring('game/boss_arrival/glow', this.node, look);

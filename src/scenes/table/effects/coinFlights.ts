@@ -1,9 +1,9 @@
-// How coins fly: they pop out in one or two rows, hop, gather height, and follow each other to the seat.
+// How coins fly: they pop out in one or two rows, hop on the spot, rise, and fly to the seat one after the other.
 import { sineInOut } from '../../../engine/ease';
 import { clamp, lerp, type Point } from '../../../engine/geometry';
 import type { Way } from '../../../ui/table';
 
-/** Rows and columns of coins, for catches of up to so many times the multiple. */
+/** Rows and columns of coins. Each line holds for catches that pay up to so many times the shot. */
 const HEAPS = [
   [6, 1, 2],
   [20, 1, 4],
@@ -18,12 +18,12 @@ export function heapOf(multiple: number) {
   return { rows, columns };
 }
 
-/** Each column sets out so many seconds after the one before. */
+/** Seconds between the starts of two columns. */
 export const FOLLOWS = 0.07;
-/** Units a second, on the way home. */
+/** Speed on the way to the seat, in units a second. */
 const SPEED = 1000;
 
-/** Two hops on the spot: height and seconds. */
+/** Two hops on the spot, with their heights and seconds. */
 const HOPS = [
   [70, 0.35],
   [30, 0.2],
@@ -32,17 +32,17 @@ export const HOP = HOPS[0][0];
 const RESTS = 0.8;
 const [RISE, RISES] = [60, 0.3];
 const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
-/** A coin gets smaller as it goes. */
+/** When a coin begins to shrink, for how many seconds, and to what size. */
 const [SHRINKS_FROM, SHRINKS, SMALL] = [1.66, 0.6, 0.7];
-/** How far the way home bends, as a part of its length. */
+/** How much the way to the seat is curved, as a part of its length. */
 const BOW = 0.12;
 
-/** Seconds on the way home: however near the seat is, the coin is seen getting smaller, and lands when it is there. */
+/** Seconds on the way to the seat. Even on a short way, there is time for the coin to shrink. */
 export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_FROM + SHRINKS - BEFORE_FLIGHT);
-/** From the first hop to the landing, with so many seconds on the way home. */
+/** Seconds from the first hop to the landing, if the way to the seat takes `flight` seconds. */
 export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
-/** The way of one coin from where it pops out, by the seconds since then. */
+/** Where a coin is at each moment, from where it pops out to the seat. */
 export function wayHome({ x, y }: Point, to: Point, flight: number): Way {
   const top = y + RISE;
   const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
@@ -55,7 +55,7 @@ export function wayHome({ x, y }: Point, to: Point, flight: number): Way {
   };
 }
 
-/** Above where it has popped out. */
+/** Height of a coin above its start, before it flies to the seat. */
 function heightAt(time: number) {
   let left = time;
   for (const [height, seconds] of HOPS) {

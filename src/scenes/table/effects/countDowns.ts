@@ -1,4 +1,4 @@
-// The bar that counts how long a boss will stay.
+// Opens the bar that counts down how long a boss stays.
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import { FishLayer } from '../sea/FishLayer';
@@ -6,7 +6,9 @@ import { BossCountDownBar } from './BossCountDownBar';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel1 } from './heights';
 
-/** `bar` is the boss's own prefab, or its path; `bornTime` is the server's, in milliseconds, `lifeTime` is in seconds. */
+/**
+ * `bar` is the prefab of the bar, or its path. `bornTime` is a server time in milliseconds, `lifeTime` is in seconds.
+ */
 export async function showCountDown(
   this: EffectLayer,
   bar: Prefab | string,
@@ -17,7 +19,8 @@ export async function showCountDown(
 ) {
   const node: Node | null = typeof bar === 'string' ? await this.create(bar) : bar().node;
   if (!node) return;
-  if (FishLayer.instance?.fishById.has(fishId) === false) return node.destroy(); // it has gone meanwhile
+  // the boss has gone while the bar was loading
+  if (FishLayer.instance?.fishById.has(fishId) === false) return node.destroy();
   this.node.put(node.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }));
   node.get(BossCountDownBar)!.setContent(bornTime, lifeTime, fishId);
 }

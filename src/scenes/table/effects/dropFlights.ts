@@ -1,5 +1,5 @@
-// Things that a catch lets fall, and awards of several things: each pops up as a small picture and flies to its winner. What
-// the own seat has won appears in its balance as it lands, whether or not there was a picture.
+// Shows how dropped items and rewards fly: each pops up as an icon and flies to its winner. The player's balance counts
+// an item when it lands, even if its icon could not be shown.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { poolManager } from '../../../core/base/poolManager';
@@ -25,10 +25,10 @@ import { CENTRE, zIndex2Level2 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
-/** Seconds that a thing lies where it fell, and until it is home. */
+/** Seconds that an item lies in the sea, and that it flies. */
 const [LIES, FLIES] = [1.6, 0.5];
 
-/** Puts the picture of one thing on the sea. */
+/** Puts the icon of one item on the sea. */
 function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion) {
   const piece = poolManager.getNodeByRes(PIECE);
   if (!piece) return;
@@ -41,7 +41,7 @@ const giveBack = call((node) => poolManager.remove(node));
 
 // ── one by one ──
 
-/** Falls out of something at `from` and flies `to` a seat; `landed` runs in any case. */
+/** An item falls at `from` and flies to a seat. It is counted in any case. */
 function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean) {
   const lie = sequence(scaleTo(0.1, 1), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
   put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)));
@@ -67,7 +67,7 @@ export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, is
   drop(this, ITEM.diamond, from, to, isMine);
 }
 
-/** The things of a piranha are scattered over the middle of the sea. */
+/** Items of the piranha, scattered over the middle of the sea. */
 export function collectDropOutProp(
   this: EffectLayer,
   dropGroups: readonly (readonly Pick<DropItem, 'itmeId' | 'count'>[])[],
@@ -84,21 +84,21 @@ const scattered = ({ x, y }: Point): Point => ({
   y: y + random(-150, 150),
 });
 
-// ── fountains ──
+// ── many items at once ──
 
 interface Fountain {
   readonly from?: Point;
   readonly to: Point;
-  /** Seconds between two things, and for the way home. */
+  /** Seconds between two items, and of the flight to the seat. */
   readonly every: number;
   readonly flight: number;
-  /** Heard as they pop out, and as they fly. */
+  /** The sounds when an item pops out, and when it flies to the seat. */
   readonly sounds?: readonly string[];
-  /** Runs as each of them is home. */
+  /** Called each time that an item has landed. */
   readonly landed?: () => void;
 }
 
-/** Throws things up from one place; they fall around it, and after a while all fly home. */
+/** Throws items up from one place. They fall around it, and a little later fly to the seat. */
 export function fountain(hub: EffectLayer, pictures: readonly Picture[], look: Fountain) {
   const { from = CENTRE, to, every, flight, sounds = [], landed } = look;
   const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
@@ -126,7 +126,7 @@ export function collectDiamond(this: EffectLayer, to: Point) {
   fountain(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
-/** The award for a boss; its gold flies by itself. */
+/** The reward for killing a boss. Its gold flies separately. */
 export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>) {
   const { instance } = GameUtil;
   if (userID !== instance.userInfo.userId) return;

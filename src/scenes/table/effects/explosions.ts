@@ -1,4 +1,4 @@
-// Explosions: of dying fish, one after the other, and of bombs.
+// Explosions of dying fish and of bombs.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -25,17 +25,17 @@ declare module '../../../engine/events' {
     BOOM_BOMB: [place: Point, reply: BombReply];
     BOMB_END: [reply: BombReply];
     SCREEN_SHAKE: [level?: number];
-    /** The sea turns dark but for the fish. */
+    /** A warhead is being aimed: the fish that it can hit show a mark. */
     NORMAL_LOCK: [isOn: boolean];
   }
 }
 
-/** Seconds from one explosion to the next, however many fish die at once. */
+/** Seconds between two explosions, however many fish die at once. */
 const TICK = 0.05;
-/** A nuclear bomb hits everything: more than this at once would only be a white screen. */
+/** A nuclear bomb hits all fish, but so many explosions at once are enough: more would turn the screen white. */
 const MOST_HITS = 5;
 
-/** How hard an explosion shakes the screen, by the end of its name. */
+/** How hard an explosion shakes the screen, by a part of its name. */
 const SHAKES: readonly (readonly [name: string, level: number])[] = [
   ['boom_n1', 1],
   ['boom_n2', 2],
@@ -43,7 +43,7 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
   ['boom_phoneBill', 3],
 ];
 
-/** Works off what is asked for in bursts. */
+/** Starts the explosions one after the other. */
 export class Explosions extends MyComponent {
   private readonly _boomQueue: { readonly pos: Point; readonly animName: string }[] = [];
   private readonly _clearBoomQueue: Point[] = [];
@@ -77,26 +77,29 @@ export class Explosions extends MyComponent {
   };
 }
 
-/** One that a dying fish shows by itself. */
+/** A second, slow explosion of a dying fish. */
 export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) {
   void this.show(`game/boom/${animName}`, pos);
 }
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 
-/** The search light that looks for what a bomb can hit, and its seconds. */
+/** A search light that crosses the sea before a bomb, and its seconds. */
 const SCAN = 'game/n_bomb_aim/scan';
 const SCANS = 1;
 
-/** A nuclear bomb in the air: from its seat in a high bow. */
+/** A nuclear bomb in flight: it rises from its seat and falls in a high arc. */
 const BOMB = 'game/boom/falling';
 const FALLS = 0.7;
 const BOW = 260;
 
-/** Seconds from the flash of a nuclear bomb to what it does to the fish. */
+/** Seconds from the flash of a nuclear bomb until the fish die. */
 const STRIKES = 0.25;
 
-/** A nuclear bomb has been dropped. Who dropped it sees it search first. It strikes in any case, and ends in any case. */
+/**
+ * Shows a nuclear bomb. The player who dropped it first sees a search light. BOMB_END comes even if pictures are
+ * missing.
+ */
 export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) {
   const { bulletId, chairId } = reply;
   if (bulletId > 0) return;
@@ -121,7 +124,7 @@ async function fall(hub: EffectLayer, from: Point, to: Point) {
   );
 }
 
-/** The own seat has armed a bomb: every fish that it can hit is marked. */
+/** The player has a warhead ready: all fish that it can hit are marked. */
 export function normalBomb(this: EffectLayer, _skill: { readonly id: string }, chairId: number) {
   if (!isOwn(chairId)) return;
   const { instance } = GameUtil;

@@ -1,18 +1,19 @@
-// How a coin of a fountain flies: it leaps out to its side, hangs in the air for a moment and falls into the seat.
+// How a coin of `CoinFountain` flies: it leaps out to one side, hangs in the air for a moment, and falls back into the
+// seat.
 import { easeIn } from '../../../engine/ease';
 import { clamp, lerp } from '../../../engine/geometry';
 import { platform } from '../../../engine/platform';
 import type { Way } from '../../../ui/table';
 
-/** Seconds in the air, and on the way down. */
+/** Seconds in the air, and of the fall. */
 const [HANGS, FALLS] = [1, 0.4];
-/** Above the foot of the cannon. */
+/** Heights above the foot of the cannon at which a coin starts and ends. */
 const [MOUTH, SEAT] = [200, 60];
 
 const between = (low: number, high: number) => lerp(low, high, platform.random());
 const falling = easeIn(0.5);
 
-/** From the foot of the cannon, to that side: -1 is left, 1 right. */
+/** The flight of one coin to the left (-1) or to the right (1). */
 export function leapTo(side: number): { seconds: number; way: Way } {
   const leaps = between(0.6, 1);
   const bend = between(200, 500);

@@ -1,4 +1,4 @@
-// Ice that grows from the edges of the screen.
+// The picture of ice that grows from the edges of the screen.
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import {
   type Ctx,

@@ -1,4 +1,4 @@
-// The free gun on its way from the turtle to the seat that has won it, and the panel above that seat which counts what it wins.
+// The free gun flies from its turtle to the seat that has won it. Above that seat, a panel counts what the gun wins.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -31,7 +31,7 @@ declare module '../../../engine/events' {
 
 declare module '../../../core/proto/messages' {
   interface Requests {
-    /** Who has won a gun while he played for a prize has the time for it now. */
+    /** The player has finished his prize games, and can use the free gun that he has won meanwhile. */
     'freeGun.take': { asks: object; gets: { comes: boolean } };
   }
 }
@@ -42,20 +42,20 @@ const [GUN, PANEL] = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFi
 
 /** Seconds. */
 const FLIGHT = 0.5;
-/** Then the gun comes out of the middle of the sea, because nobody here has seen its turtle die. */
+/** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
-/** Above the place of the seat's badge: after a catch, and for who sits down later. */
+/** How far above the badge's place the panel stands: after a catch, and for a player who sits down later. */
 const RAISED = 20;
 const RAISED_LATE = 25;
-/** What is seen of it makes room for the badge itself, towards the middle of the sea. */
+/** At the other seats, the panel moves towards the middle of the sea by so much, to leave room for the badge. */
 const BESIDE = 90;
-/** The own panel is a little smaller, and lies right above the buttons: higher up, it would hide the faces of bosses. */
+/** The player's own panel is smaller, and lower: right above the buttons, where it hides no boss. */
 const [OWN_SIZE, LOWERED] = [0.9, 96];
 
 /**
- * What the server says about a run follows the catch, and waits here for its gun, which uses it up. That of a player with a
- * prize game in hand comes after it: then the gun waits for the run.
+ * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner
+ * still plays for a prize, the run comes later, and the gun waits for it.
  */
 export function catchGatlingResp(this: EffectLayer, reply: GatlingReply) {
   console.debug('打死加特林龟收到killFreeBulletFishResp', JSON.stringify(reply));
@@ -87,7 +87,7 @@ export async function playGatlingAnimation(this: EffectLayer, from: Point, chair
   bus.emit(ConstantVals.SWITCH_TO_GATLING, chairId, reply);
 }
 
-/** Its run is still to come. */
+/** The gun waits where the turtle died, because its run has not been announced yet. */
 function leaveGun(hub: EffectLayer, from: Point, chairId: number) {
   hub.gunsLeft.set(chairId, from);
   if (!isOwn(chairId)) return;
@@ -102,18 +102,20 @@ async function takeGun(hub: EffectLayer, chairId: number) {
   const leaveScreen = turns.takeShot();
   const answer = await askFor('freeGun.take', {});
   if (answer?.comes)
-    await hub.pause(2 * FLIGHT); // then it is there, and has the screen itself
-  // the server may have sent it unasked meanwhile: then none is left
+    await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
+  // if the server has sent the gun by itself meanwhile, `gunsLeft` is empty and nothing is wrong
   else if (hub.gunsLeft.delete(chairId)) console.error('打死加特林龟没收到killFreeBulletFishResp');
   leaveScreen();
 }
 
-/** A run that has begun before its seat could be seen, or after another one. */
+/**
+ * Opens the panel without a flying gun: for a run that began before this player sat down, or right after another run.
+ */
 export function showGatlingScorePanel(this: EffectLayer, chairId: number, gotScore: number) {
   void addPanel(this, chairId, gotScore, RAISED_LATE);
 }
 
-/** One for each seat: while it is there, the next run is still to come. */
+/** Opens the panel of a seat. If there still is one, the new run has not begun yet. */
 async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, raised: number) {
   const name = `gatlingScorePanel${chairId}`;
   const node = await hub.create(PANEL);

@@ -1,4 +1,4 @@
-// The lamp that summons a fish: it flies from its player to where the fish will come out, and opens there.
+// The lamp that calls a fish: it flies from the player's seat to where the fish will appear, and opens there.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -21,7 +21,10 @@ declare module '../../../engine/events' {
 
 const FLIES = 1;
 
-/** `start` is the first point of the fish's track, as the server has it. The fish comes in any case. */
+/**
+ * `start` is the first point of the fish's track, in the server's coordinates. The fish comes even if the lamp can't be
+ * shown.
+ */
 export async function lamp(
   this: EffectLayer,
   start: Point,

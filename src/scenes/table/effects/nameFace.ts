@@ -1,4 +1,4 @@
-// The names of prize fish as pictures: painted once, because they appear in the middle of the game.
+// Pictures of the names of prize fish. They are painted only once, because they appear in the middle of the game.
 import { letterWidth } from '../../../engine/text/lines';
 import { styled, TITLE_FONT } from '../../../ui';
 import { collage, write } from '../../../ui/collage';
@@ -8,7 +8,7 @@ import { fishName } from '../sea/fishName';
 const [WIDTH, HEIGHT] = [116, 34];
 const LARGEST = 30;
 
-/** The language is that of the words shown now: each has pictures of its own. */
+/** `_language` is not used for painting: it gives each language its own picture. */
 export const nameFace = once((_language: string, type: string) => {
   const words = fishName(type);
   const style = { ...styled('white', LARGEST), font: TITLE_FONT };

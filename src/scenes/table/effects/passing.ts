@@ -1,9 +1,9 @@
-// How things come and go that pass by themselves.
+// Animations for things that appear, stay for a moment and disappear by themselves.
 import { backOut, sineIn, sineOut } from '../../../engine/ease';
 import type { Item } from '../../../engine/node';
 import { moving } from '../../../ui';
 
-/** Pops up, is there for so many seconds in all, and goes. */
+/** Pops up and disappears; `seconds` in all. */
 export const passing = <T extends Item>(item: T, seconds: number) =>
   moving(
     item,
@@ -24,7 +24,7 @@ export const passing = <T extends Item>(item: T, seconds: number) =>
     { loop: false },
   );
 
-/** Flies in from the right, waits to be read, and flies on. */
+/** Flies in from the right, stops long enough to be read, and flies out to the left. */
 export const announcing = <T extends Item>(item: T, seconds: number) =>
   moving(
     item,

@@ -1,6 +1,6 @@
-// Every place over the sea belongs to one thing at a time. The number of a catch is the least of them: it looks for room beside all
-// that is there, and leaves when something comes that says more. Badges and running sums are not seen while something greater lies
-// over them, and go on afterwards.
+// Keeps things over the sea from covering each other. The number of a catch is the least important: it looks for a free
+// place, and disappears when something else comes there. Badges and running sums are hidden while something more
+// important covers them, and shown again afterwards.
 import { contentNode } from '../../../core/base/notices';
 import { Component } from '../../../engine/component';
 import type { Box } from '../../../engine/geometry';
@@ -13,7 +13,7 @@ import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
 
-/** On whatever stands over the sea without being on the layer of effects: it counts for as long as it can be seen. */
+/** For nodes over the sea that are not on the effect layer: their places count as taken while they are visible. */
 export class Standing extends Component {
   override onEnable() {
     standing.add(this.node);
@@ -24,17 +24,17 @@ export class Standing extends Component {
   }
 }
 
-/** The name of what hides a number without being a board: the disc of a badge, a figure. */
+/** Name of a node that has no letters and is no board, but still hides numbers: the disc of a badge, or a figure. */
 export const SOLID = 'solid';
 
-/** Fainter things cover nothing. */
+/** Least opacity of something that covers others. */
 const SEEN = 0.2;
 
 export const isLetters = (node: Node): node is Label => 'text' in node && !!node.text;
-/** Boards can be stretched; light and shadow can not. */
+/** Whether a node is a board. Only boards can be stretched, not light or shadow. */
 const isBoard = (node: Node) => !!(node as Sprite).picture?.slices;
 
-/** Around all letters and boards of a node that can be seen; what hangs from it under that name is left out. */
+/** The box around all visible letters and boards of a node. Children with the name `without` are left out. */
 export function boxOf(node: Node, without?: string): Box | undefined {
   let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
   const look = (one: Node, above: number) => {
@@ -59,13 +59,13 @@ const solidIn = (nodes: readonly Node[]) =>
     return part?.live ? part.worldBox : [];
   });
 
-/** What belongs to a seat: its badge, and the sum that its gun counts up. */
+/** What belongs to the seats: badges, and the running sums of guns. */
 const ofSeats = ({ node }: EffectLayer) => [
   ...node.children.filter(({ name }) => name.startsWith(SLOT)),
   ...runningSums,
 ];
 
-/** What all are meant to read. */
+/** Places of what every player should read. */
 function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, seats: readonly Node[]) {
   const others = new Set([effectNode2, effectNode3, ...seats, ...seats.map(({ parent }) => parent)]);
   const shows = node.children.filter((one) => !others.has(one));
@@ -73,19 +73,19 @@ function announced({ node, prizeNode, effectNode2, effectNode3 }: EffectLayer, s
   return [...boxesOf([...shows, ...prizeNode.children, ...cards, ...standing]), ...solidIn(shows)];
 }
 
-/** The places that are taken by now. */
+/** All places over the sea that are taken now. */
 export function takenPlaces(hub: EffectLayer) {
   const seats = ofSeats(hub);
   return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
 }
 
-/** What belongs to a seat is hidden for as long as something lies over it. */
+/** Hides badges and running sums while something more important covers them. */
 export function makeRoom(hub: EffectLayer) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const above = announced(hub, seats);
   for (const node of seats) {
-    // a badge has a clip that fades it: what is in it is hidden
+    // a badge's clip sets the opacity of the badge itself, so its children are hidden instead
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
     const own = [...boxesOf([node]), ...solidIn([node])];
@@ -97,7 +97,7 @@ export function makeRoom(hub: EffectLayer) {
 export const overlaps = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-/** The place next to the wished one, above or below, where the box covers none of the others; nothing when there is none. */
+/** The free place nearest to the wished one, straight above or below it; undefined if there is none. */
 export function freePlace(wished: Box, taken: readonly Box[], [lowest, highest]: readonly [number, number]) {
   const { x, width, height } = wished;
   const near = taken.filter((box) => box.x < x + width && x < box.x + box.width);

@@ -1,14 +1,14 @@
-// The road of a boss's prize, from the catch to the coins. Whoever has caught it plays games that lead to what the server has
-// already decided; the others at the table see that he plays, and each outcome when he is done.
+// What happens between the catch of a boss and the payment of its prize. The winner plays games, whose results the
+// server has already decided. The other players see that he plays, and each result when he has finished.
 //
-//   start       the catch: `prizeRoad.start(fish)`, whether or not the fish is still on this screen
-//   game        `after` so many seconds: the games of the boss's record, one after the other
-//   settlement  the winner's client tells the others that he is done (`prize.settle()`, or at the end of the game)
-//   coins       fly to the winner; as the last one lands, his balance shows what it has held back for this game
+// 1. The catch: `prizeRoad.start(fish)`, whether or not the fish is still on this screen.
+// 2. The games of the boss's record, one after the other, each `after` so many seconds.
+// 3. The winner's client tells the others that a game is over (`prize.settle()`, or at the end of the game).
+// 4. The coins fly to the winner. When the last one lands, his balance shows the gain of this game.
 //
-// It always comes to its end: a game that fails, lacks its art or takes too long is over, as is one whose player has left.
-// Two great catches of one seat play one after the other. For its winner, a prize is one turn from the catch until it has been
-// counted into his balance, and what he has earned before waits for it; for the others, both stand at the same place.
+// A prize always gets paid: a game ends even if it fails, lacks its pictures, takes too long, or its player leaves. Two
+// prizes of one seat are played one after the other. For the winner, no other pop-up comes between the catch and the
+// moment when his balance has been counted up.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -36,40 +36,42 @@ import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
 
-/** A boss without a game dies and pays like any other fish. */
+/** Used for bosses without a game: they die and pay like any other fish. */
 const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
 const LONGEST = 60;
-/** Seconds in which the others read what a seat has won, before its next game is shown in the same place. */
+/** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
-/** Seconds after which a gain is shown that has not landed, and after which nothing waits for it any more. */
+/**
+ * Seconds after which a gain is shown even if it never landed, and after which the next step no longer waits for it.
+ */
 const [LONGEST_FLIGHT, LANDS] = [20, 6];
-/** Seconds in which the winner sees his balance grow, and reads it. */
+/** Seconds in which the winner sees his balance grow and reads it. */
 const COUNTED = COUNTS + 1.5;
-/** Seconds that the others wait for a winner who looks at a window; he plays when he has closed it. */
+/** A winner may have a window open and play later. The other players wait for him only so many seconds. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
 const ABOVE_TRAY = 125;
 
-/** The name of what is shown of the games of a seat. */
+/** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
 
 export class Prize {
   readonly isOwn: boolean;
-  /** What the game in hand shows stands here, and goes with it. */
+  /** Holds everything that the current game shows, and is destroyed with it. */
   stage = new Node();
-  /** True when the winner is done with the game in hand, false when he has left before. */
+  /** True when the winner has finished the current game, false when he has left before that. */
   settled!: Promise<boolean>;
   private end?: (done: boolean) => void;
-  /** Told games that the winner has finished, and that have begun here: his word may come first. */
+  /** How many games the winner has reported as finished, and how many have begun here. The report may come first. */
   private finished = 0;
   private begun = 0;
   private hasLeft = false;
-  /** The others have been told already that the next game is done. */
+  /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
 
   constructor(
     readonly fish: CaughtFish,
-    /** Where its games are shown. */
+    /** The effect layer on which the games are shown. */
     readonly hub: EffectLayer,
   ) {
     this.isOwn = isOwn(fish.chairId);
@@ -87,19 +89,19 @@ export class Prize {
     if (this.hasLeft || (!isUntold && this.finished >= this.begun)) this.end?.(!this.hasLeft);
   }
 
-  /** Above the winner's cannon, where the table sees what he plays for. */
+  /** Place above the winner's cannon, where the others see a small version of the game. */
   get seat(): Readonly<Point> {
     return badgeAt(this.fish.chairId);
   }
 
-  /** Where the others see what he plays; at the lower seats, the tray of skills would cover it. */
+  /** Place of the small game for the other players. At the lower seats it is higher, above the tray of skills. */
   get display(): Readonly<Point> {
     const seat = FishUtil.getRelativeChairId(this.fish.chairId);
     const { x, y } = TableConfig.GOODLUCK_OTHER_POS[seat]!;
     return { x, y: seat < 2 ? y + ABOVE_TRAY : y };
   }
 
-  /** Puts what a path makes on the stage; nothing when there is no such thing, or when the game is over by then. */
+  /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
   async put(path: string, { x, y }: Readonly<Point>) {
     const { hub, stage } = this;
     const node = await hub.create(path);
@@ -108,18 +110,18 @@ export class Prize {
     return undefined;
   }
 
-  /** The same, and gives its component. */
+  /** The same, but returns the component. */
   async open<C extends Component>(path: string, type: new () => C, place: Readonly<Point> = CENTRE) {
     return (await this.put(path, place))?.get(type);
   }
 
-  /** Clears the stage for a banner with the sum, and goes on when that has gone. */
+  /** Clears the stage, shows a banner with the sum, and resolves when the banner has gone. */
   celebrate(banner: string) {
     this.stage.clear();
     return playBanner(this.hub, banner, this.fish.fishScore, { madeOf: madeOf(this.fish) });
   }
 
-  /** The game in hand is done. That counts once; that of the own seat is told to the whole table. */
+  /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */
   settle() {
     if (this.finished >= this.begun) return;
     this.finished = this.begun;
@@ -128,14 +130,14 @@ export class Prize {
     this.isToldEarly = false;
   }
 
-  /** The own player is late. The others need not wait for his first game. */
+  /** The player has not started his game yet. Tells the others not to wait for it. */
   excuse() {
     if (this.begun || this.isToldEarly || this.hasLeft) return;
     this.isToldEarly = true;
     tellDone(this.fish);
   }
 
-  /** The winner says that he is done with his next game. */
+  /** The winner has reported that he has finished his next game. */
   hear() {
     this.finished++;
     if (this.finished >= this.begun) this.end?.(true);
@@ -153,34 +155,34 @@ function tellDone({ chairId, fishId }: Pick<CaughtFish, 'chairId' | 'fishId'>) {
   tell(ClientCmd.SYNC_TREASURETHIEF_MUL, { userId, chairId, fishId });
 }
 
-/** The one of the table that is open. */
+/** The prize road of the open table. */
 let road: PrizeRoad | undefined;
 
 const gamesOf = (type: number) => bossOf(type)?.prize ?? PLAIN;
 
 export const prizeRoad = {
-  /** A boss has been caught, by whichever seat. Where no table is open, there is nothing to wait for. */
+  /** Starts the prize of a boss that any seat has caught. Without a table, the gain is shown at once. */
   start(fish: CaughtFish) {
     if (road) road.take(fish);
     else fish.hold?.release();
   },
 
   /**
-   * What a seat has won beside its prizes begins when it has played for them all: at once where it plays for none, never when
-   * its player leaves before.
+   * Calls `begin` when a seat has finished all its prize games: at once if there are none, and never if the player
+   * leaves before that.
    */
   afterGames(chairId: number, begin: () => void) {
     if (road) road.afterGames(chairId, begin);
     else begin();
   },
 
-  /** The match is over: its result is shown alone. What has been won is in the balance. */
+  /** The match is over, and only its result is to be shown. The balance includes all prizes already. */
   stop() {
     turns.clear();
     road?.stop();
   },
 
-  /** It was caught behind a hidden page: there is no game, but the others need not wait for one. */
+  /** The boss was caught while the page was hidden: there is no game, and the others are told not to wait for one. */
   skip(fish: Pick<CaughtFish, 'chairId' | 'fishId' | 'fishType'>) {
     if (!isOwn(fish.chairId)) return;
     for (const { isUntold } of gamesOf(fish.fishType)) if (!isUntold) tellDone(fish);
@@ -188,11 +190,11 @@ export const prizeRoad = {
 };
 
 export class PrizeRoad extends MyComponent {
-  /** Those that have not been paid yet. */
+  /** Prizes that have not been paid yet. */
   private readonly prizes = new Set<Prize>();
-  /** By chair: settles when its games have room again. */
+  /** By chair: resolves when the seat's place for games is free again. */
   private readonly rooms = new Map<number, Promise<unknown>>();
-  /** By chair: what waits for the end of its games. */
+  /** By chair: what `afterGames` has to call at the end. */
   private readonly next = new Map<number, (() => void)[]>();
 
   constructor(private readonly hub: EffectLayer) {
@@ -223,7 +225,7 @@ export class PrizeRoad extends MyComponent {
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   take(fish: CaughtFish) {
-    // a reply that comes twice is one catch
+    // a reply may come twice
     if (this.of(fish.chairId).some((prize) => prize.fish.fishId === fish.fishId)) return fish.hold?.release();
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
@@ -241,7 +243,7 @@ export class PrizeRoad extends MyComponent {
     else begin();
   }
 
-  /** Before the turn of the prize ends, so that nothing else comes between. */
+  /** Called before the turn of the prize ends, so that no pop-up comes between. */
   private goOn(chairId: number) {
     if (this.of(chairId).length) return;
     const next = this.next.get(chairId) ?? [];
@@ -249,13 +251,13 @@ export class PrizeRoad extends MyComponent {
     for (const begin of next) guarded(begin);
   }
 
-  /** One game after the other, each when the gain of the one before has landed. */
+  /** Plays one game after the other. Each waits until the gain of the last one has landed. */
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
     let landed: Promise<unknown> = Promise.resolve();
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
-      // between two games, the player may have opened a window
+      // the player may have opened a window between two games
       while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
@@ -282,7 +284,7 @@ export class PrizeRoad extends MyComponent {
 
   private async play(prize: Prize, { play, watch, longest = LONGEST, isUntold }: PrizeGame) {
     const shown = attempt(prize.isOwn ? play : watch, prize);
-    // the others see the outcome once he is done
+    // the others see the result when the winner has finished
     const over = prize.isOwn || isUntold ? shown : prize.settled.then(() => shown);
     await Promise.race([over, this.hub.pause(longest)]);
   }
@@ -292,7 +294,7 @@ export class PrizeRoad extends MyComponent {
     for (const prize of [...this.prizes]) if (prize.isOwn) this.forget(prize);
   }
 
-  /** The winner has left, and his coins with him. */
+  /** The winner has left, so his prize is not shown any more. */
   private forget(prize: Prize) {
     this.prizes.delete(prize);
     this.rooms.delete(prize.fish.chairId);
@@ -300,7 +302,9 @@ export class PrizeRoad extends MyComponent {
     prize.fish.hold?.release();
   }
 
-  /** The gain of this game flies home, and is in the balance when it lands; or, if it never does, a little later. */
+  /**
+   * The gain of one game flies to the winner. His balance shows it when it lands, or a little later if it never does.
+   */
   private pay(prize: Prize, { pays, pay, play, fromFish }: PrizeGame) {
     const { fish } = prize;
     const { hold } = fish;
@@ -330,7 +334,7 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
-/** What no game has celebrated is celebrated now. */
+/** Lets the coins fly. `isPlain` celebrates a large gain here, because no game has done so. */
 export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], isPlain = false) {
   const { chairId, fishScore, fishDeadMultiple, fishStateItem } = fish;
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish) };

@@ -1,4 +1,4 @@
-// The golden ring that answers whatever lands in a seat.
+// The golden ring that appears when something lands at a seat.
 
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';

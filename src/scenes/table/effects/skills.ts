@@ -1,4 +1,4 @@
-// What the own seat's skills and unlocked cannons show above the sea.
+// What the player's own skills and unlocked cannons show above the sea.
 
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -10,7 +10,7 @@ import { LockGuideLine } from './LockGuideLine';
 
 const ownSeat = () => TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
 
-/** A word for each skill, above the seat. */
+/** The word that appears above the seat for each skill. */
 const WORDS: Readonly<Record<string, string>> = {
   [GameUtil.FROZEN_SKILL]: 'game/skill/word_frozen',
   [GameUtil.FISH_LOCK]: 'game/skill/word_lock',
@@ -18,13 +18,13 @@ const WORDS: Readonly<Record<string, string>> = {
 };
 const ABOVE_SEAT = 120;
 
-/** With `alsoLocks`, the skill keeps that of the lock busy, too. */
+/** `_alsoLocks`: crazy fire keeps the lock busy as well. */
 export function useSkill(this: EffectLayer, { id }: { readonly id: string }, _alsoLocks?: 1) {
   const { x, y } = ownSeat();
   if (WORDS[id]) void this.show(WORDS[id], { x, y: y + ABOVE_SEAT });
 }
 
-/** From the muzzle to the fish that is locked on. Each seat has one line, which then follows by itself. */
+/** Shows the line from the cannon to its locked fish. Each seat has one line, which then moves by itself. */
 export async function addGuideLine(this: EffectLayer, { x, y }: Point, angle: number, length: number, chairId: number) {
   const name = `guideLine${chairId}`;
   if (this.node.find(name)) return;
@@ -42,7 +42,7 @@ export function playUnlock(this: EffectLayer) {
   void this.show('game/table/battery_level_up', ownSeat());
 }
 
-/** A cannon that was unlocked by itself has no flash. */
+/** Cannons that are unlocked automatically (`directUp`) show no flash. */
 export function unLockCannonListener(
   this: EffectLayer,
   { directUp, userid }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>,

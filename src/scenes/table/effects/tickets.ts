@@ -1,4 +1,4 @@
-// Fish tickets: a fish with tickets is celebrated at the winner's seat, digit by digit, and then they fly.
+// A fish with tickets was caught: a banner at the winner's seat counts them digit by digit, and then they fly.
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
@@ -16,7 +16,7 @@ import { CENTRE, zIndexLevel4 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
 
 const SPEED = 1000;
-/** The banner stands a little further in than the badge. */
+/** The banner stands a little further from the edge than the badge. */
 const FURTHER_IN = 10;
 
 export async function collectFishTicket(
@@ -31,7 +31,7 @@ export async function collectFishTicket(
   await this.show(
     'game/fishTicket_roll/congratulation_ticket',
     { x: badge.x, y: badge.y + (seat < 2 ? FURTHER_IN : -FURTHER_IN) },
-    // small catches go on meanwhile: their badges must not cover the digits
+    // badges of small catches must not cover the digits
     { z: zIndexLevel4 + 2, prepare: (node) => node.get(FishTicketFishRoll)!.init(ticketText) },
   );
   showTicketBadge.call(this, badge, ticketText);
@@ -48,7 +48,7 @@ export async function collectFishTicket(
   });
 }
 
-/** Where the player spends them. */
+/** The button where the player spends his tickets: his own tickets fly there. */
 function lotteryButton(hub: EffectLayer) {
   const button = stage.scene?.findBelow('button_lottery');
   return button?.live ? hub.node.toLocal(button.toWorld(0, 0)) : undefined;

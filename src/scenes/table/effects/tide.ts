@@ -1,4 +1,4 @@
-// The wave that brings another sea.
+// The wave that brings a new background.
 
 import { turns } from '../../../core/popups/turns';
 import type { Node } from '../../../engine/node';
@@ -6,8 +6,8 @@ import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 
 /**
- * A wave crosses the screen, with words if it brings a tide and nothing else is there to be read. Whoever asked is given the
- * wave, to follow its front.
+ * A wave crosses the screen. For a tide, it also shows a text, unless the player is reading something else. `onReady`
+ * gets the wave, so that the new background can follow its front.
  */
 export function showFishGroupComing(this: EffectLayer, isTide?: boolean, _?: null, onReady?: (wave: Node) => void) {
   const speaks = isTide === true && turns.isFree;

@@ -1,5 +1,5 @@
-// What bombs have hit. A warhead flies to its one fish, a nuclear bomb hits them all and pays as a whole. Whatever happens on
-// the way, the cannon that has dropped it is free afterwards.
+// Shows what a bomb has hit. A warhead flies to one fish; a nuclear bomb hits all fish and pays one sum for them.
+// However a bomb ends, the cannon that dropped it can fire again afterwards.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -35,15 +35,15 @@ type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
 
 const MISSILE = 'game/table/normalBullet';
 
-/** Seconds from the last explosion to the sum. */
+/** Seconds from the explosion of a nuclear bomb until its sum is shown. */
 const SUM_AFTER = 1;
 
 export class BombResults extends MyComponent {
-  /** Own bombs that have been dropped and have not gone off yet. */
+  /** The player's own bombs that are still falling. */
   private readonly falling = new Set<BombReply | NuclearReply>();
-  /** New levels that they have brought: shown when everybody has seen why. */
+  /** Levels that the player has reached by these bombs. They are shown once all bombs have exploded. */
   private levels: LevelUp[] = [];
-  /** What a bomb has won is seen when it has gone off. */
+  /** Winnings of each bomb, kept out of the shown balance until it has exploded. */
   private readonly wins = new WeakMap<BombReply | NuclearReply, Hold>();
 
   constructor(
@@ -93,7 +93,7 @@ export class BombResults extends MyComponent {
   private async boomFish(reply: BombReply) {
     const { chairId, fishscore: gold, magicStone, gameServerFishFishState: state } = reply;
     if (isOwn(chairId)) {
-      this.falling.add(reply); // its coins are held back already
+      this.falling.add(reply); // the player's balance already leaves out these coins
       bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE);
     } else {
       this.keepBack(reply, state?.fishScore ?? 0);
@@ -108,7 +108,7 @@ export class BombResults extends MyComponent {
     missile.init(reply, target, (place) => this.isValid && this.boomFishAct(reply, place));
   }
 
-  /** It goes off where it has arrived, or where the fish has been seen last: the catch is paid in any case. */
+  /** The bomb explodes where it has arrived, or where the fish was last seen: the catch is paid in any case. */
   private boomFishAct(reply: BombReply, arrived?: Point) {
     try {
       this.showHit(reply, arrived);
@@ -128,7 +128,7 @@ export class BombResults extends MyComponent {
     this.catches.handleCatchFish([state], chairId, { from: place });
   }
 
-  /** The end of the warhead: the own cannon fires again, and its fish lose their marks. */
+  /** After a warhead, the player's own cannon fires again, and the fish lose their target marks. */
   private freeCannon(reply: BombReply) {
     const { chairId } = reply;
     this.wins.get(reply)?.release();
@@ -144,7 +144,7 @@ export class BombResults extends MyComponent {
 
   // ── the nuclear bomb ──
 
-  /** That of another seat. Who sits across the table sees the sea turned round. */
+  /** A nuclear bomb of another seat. Players at the upper seats see the sea turned round, so its place is mirrored. */
   private otherNuclear(reply: NuclearReply) {
     if (reply.bulletId >= 0) return;
     const { bombx, bomby, chairId } = reply;

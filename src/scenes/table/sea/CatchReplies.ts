@@ -1,5 +1,5 @@
-// The server decides every catch; here it is shown. The bullet disappears, the seat's balance follows, the fish die, and
-// what they have brought flies home: until it has landed, the balance keeps it back.
+// Shows the catches that the server has decided: the bullet disappears, the seat's balance changes, the fish die, and
+// their gold flies to the seat. The balance on the screen leaves out this gold until it has landed.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { randomArray } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -46,20 +46,20 @@ type States = readonly FishStateItem[];
 
 interface Catch {
   readonly reply?: CatchReply;
-  /** Keep each fish's gain out of the balance until it has landed. */
+  /** Keep the gain of each fish out of the shown balance until its coins have landed. */
   readonly holds?: boolean;
-  /** The first has taken all others along. */
+  /** The first fish has taken all others along. */
   readonly isChain?: boolean;
-  /** The nuclear bomb pays for all at once: its fish only show what they were worth. */
+  /** A nuclear bomb pays one sum for all fish: each fish only shows what it was worth. */
   readonly isBomb?: boolean;
-  /** Where the gold comes from when the fish has gone. */
+  /** Where the gold comes from if the fish has left the sea. */
   readonly from?: Point;
 }
 
 const { boomFish } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
-/** What a reply has brought, before anything of it is shown; and when its gold flies. */
+/** Events with the fish of one reply: FISH_CAUGHT before anything is shown, FISH_PAID when their gold flies. */
 export const FISH_CAUGHT = 'FISH_CAUGHT';
 export const FISH_PAID = 'FISH_PAID';
 declare module '../../../engine/events' {
@@ -68,22 +68,22 @@ declare module '../../../engine/events' {
     SPECIAL_SERVER_MSG: [reply: ChainReply];
     FISH_CAUGHT: [caught: readonly CaughtFish[]];
     FISH_PAID: [caught: readonly CaughtFish[]];
-    /** Where somebody takes it, he celebrates the sum of a chain in his own way. */
+    /** Offers the sum of a chain to a room that celebrates it in its own way. */
     showEnergyBigWin: [score: number, then?: () => void];
   }
 }
 
-/** Seconds from the reply to the coins, and to the sum of a chain. */
+/** Seconds from the reply until the coins fly, and until the sum of a chain is shown. */
 const COINS_AFTER = 0.7;
 const SUM_AFTER = 2;
-/** Times the shot: whatever would lie over such a catch waits until it has been seen. */
+/** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
 const HUGE = 300;
-/** Seconds in which its coins fly home, and are counted into the balance. */
+/** Seconds in which the coins of a huge catch fly to the seat and are counted into the balance. */
 const COUNTED = 4;
-/** So far from its middle does a badge cover what swims there. */
+/** A badge hides whatever swims within this distance of its middle. */
 const BADGE_REACH = 70;
 
-/** Steps of the tour that wait for a catch: the first one, and that of a golden fish. */
+/** Steps of the tutorial that wait for a catch: the first catch, and the first golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
 
 export class CatchReplies extends MyComponent {
@@ -111,11 +111,11 @@ export class CatchReplies extends MyComponent {
     keepBalances(reply);
   }
 
-  /** A fish that takes others along. */
+  /** A special fish was hit, which takes other fish along. */
   private catchSpecialFish(reply: ChainReply) {
     const { bulletId, chairId, speFishState: special, catchFishItems } = reply;
     showBalances(reply);
-    if (bulletId < 0 || !special) return; // a bomb, which has an end of its own; or a miss
+    if (bulletId < 0 || !special) return; // a bomb, which `BombResults` shows, or a miss
     console.debug('catchSpecialFish : ', reply);
     bus.emit(ConstantVals.SPECIAL_SERVER_MSG, reply);
     bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, bulletId, chairId);
@@ -131,7 +131,7 @@ export class CatchReplies extends MyComponent {
 
   /** Lightning runs from the special fish through all others, and back. */
   private strike([special, ...others]: readonly CaughtFish[]) {
-    if (Spotlight.instance?.isOn) return; // not across who has the stage
+    if (Spotlight.instance?.isOn) return; // a boss has the stage: no lightning across it
     const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
@@ -140,7 +140,7 @@ export class CatchReplies extends MyComponent {
     });
   }
 
-  /** Nothing covers the lightning before its sum is there. */
+  /** Keeps pop-ups away from the lightning until its sum is shown. */
   private promise(sum: number) {
     const leaveScreen = turns.takeShot();
     this.scheduleOnce(() => {
@@ -155,7 +155,7 @@ export class CatchReplies extends MyComponent {
   }
 
   /**
-   * Shows what has happened to each fish, and lets its gold fly. Gives all that they have brought, with what has gone into
+   * Shows what has happened to each fish, and lets its gold fly. Returns the sum of all, including what has gone into
    * the prize pool.
    */
   handleCatchFish(states: States, chairId: number, { reply, holds, isChain, isBomb = false, from }: Catch = {}) {
@@ -165,7 +165,7 @@ export class CatchReplies extends MyComponent {
     );
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
-    // that of a boss with games has a turn of its own
+    // a boss with a prize game blocks pop-ups by itself
     const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
     if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
     for (const fish of caught) {
@@ -201,12 +201,12 @@ export class CatchReplies extends MyComponent {
     prizeRoad.start(fish);
   }
 
-  /** All are after him: what a neighbour wins meanwhile is told by its coins. */
+  /** Whether the badge of a neighbour would cover a boss. Then his flying coins alone show what he has won. */
   private wouldCoverBoss(chairId: number) {
     return !isOwn(chairId) && this.sea.isBossNear(badgeAt(chairId), BADGE_REACH);
   }
 
-  /** The page is hidden, and nothing moves: when the player comes back, the fish have gone and the gold is there. */
+  /** The page is hidden: the fish are removed and the gold is paid without any show. */
   private takeUnseen(states: States, chairId: number) {
     for (const state of states) {
       const node = this.find(state);
@@ -222,7 +222,7 @@ export class CatchReplies extends MyComponent {
     }
   }
 
-  /** The deaths have been seen: now the gold flies. That of a prize fish comes at the end of its game. */
+  /** The player has seen the fish die: now their gold flies. A fish with a prize game pays at the end of the game. */
   private payOut(caught: readonly CaughtFish[], isBomb: boolean) {
     this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
@@ -255,24 +255,27 @@ export class CatchReplies extends MyComponent {
 }
 
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
-/** Some pay for each at once. */
+/** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
 
 /** The fish lives on, and shows how much of its shield is left. */
 const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
 
-/** Every seat shows at once what the server says, less what is held back for it. */
+/** Shows the seat's balances as the server gave them, less the winnings that are still flying. */
 const showBalances = ({ chairId, fishscore: gold, integral, magicStone }: Balances) =>
   bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chairId}`, { gold, integral, magicStone });
 
-/** The own balances come last: by then, all that is still to fly is held back, and nothing shows too early. */
+/**
+ * Stores the player's own balances. Call it last: winnings that have yet to fly are then held back, and none shows too
+ * early.
+ */
 export function keepBalances({ chairId, fishscore: score, magicStone, countedAt }: Omit<Balances, 'integral'>) {
   if (!isOwn(chairId)) return;
   const toolsChange = magicStone ? [{ id: ITEM.magicStone, count: magicStone }] : [];
   PlayerData.decode({ score, isSelf: 1, countedAt, toolsChange });
 }
 
-/** The picture of a fish's name, for those that have one on their badge. */
+/** Path of the picture of a fish's name, if its badge shows one. */
 export function fishNamePath(fishType: number) {
   const path = TableConfig.lotteryFishes[room.gameTypeId]?.[fishType];
   return path ? i18nMgr._getResPath(path) : null;
@@ -284,7 +287,7 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
   bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
 }
 
-/** Some have to be seen dying before their coins come. */
+/** Seconds that the coins of a fish wait, so that the player sees it die first. */
 function getFishDeadDelayTime(fishType: number) {
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
@@ -292,7 +295,7 @@ function getFishDeadDelayTime(fishType: number) {
   return coinsLate[gameTypeId]?.includes(fishType) ? 0.2 : 0;
 }
 
-/** From where it was caught to its catcher, who sees it in his balance when it has landed. */
+/** Lets the gold fly from the fish to its catcher, whose balance grows when it lands. */
 export function flyGold(fish: CaughtFish) {
   const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
   const look = {

@@ -1,5 +1,5 @@
-// What caught fish let fall beside their gold: it pops out where they died, and flies to the seat that has won it. The
-// balances have it already; those of the own seat keep back what is still flying.
+// Shows the items that caught fish drop beside gold: they pop out where the fish died, and fly to the seat that has won
+// them. The server has added them already; the player's balance shows each one when it lands.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -26,14 +26,14 @@ import { afterStage } from './Spotlight';
 type Drop = Answer<ClientCmd.GAMESERVER_PROPDROP>;
 
 const { fishTicket } = FishConfig.fishType;
-/** What these let fall is shown with the award for killing them. */
+/** Drops of these fish are shown by the window that rewards the kill. */
 const AWARDED = speciesWith('isAwarded');
 
-/** More icons of one thing say nothing more: the rest is in the balance at once. */
+/** At most so many icons of one item fly; the others are in the balance at once. */
 const MOST_ICONS = 20;
-/** How far they are scattered around the fish. */
+/** How far from the fish the items are scattered. */
 const SCATTER = 100;
-/** Seconds until they have popped up and fly. */
+/** Seconds until the items have popped up and begin to fly. */
 const FLY_AFTER = 1.6;
 
 export class Drops extends MyComponent {
@@ -58,7 +58,7 @@ export class Drops extends MyComponent {
     }
   }
 
-  /** Where points are played for, somebody shows them. */
+  /** Points that fish drop, in rooms that show them. */
   private flyPoints(drop: Drop) {
     if (!bus.has(ConstantVals.DROP_INTEGRAL)) return;
     for (const fish of drop.propDrop) {
@@ -99,7 +99,7 @@ export class Drops extends MyComponent {
     this.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.prop_fly), FLY_AFTER);
   }
 
-  /** They have a way of their own, and are counted at once. */
+  /** Tickets fly as their own kind of icon, and are in the balance at once. */
   private flyTickets(fish: PropDrop, chairId: number) {
     const from = this.placeOf(fish);
     for (const { itmeId, count } of fish.dropItem) {
@@ -110,13 +110,13 @@ export class Drops extends MyComponent {
     }
   }
 
-  /** Where the fish has died, or still swims. */
+  /** Where the fish has died or still swims; the middle of the sea if it is not known any more. */
   private placeOf({ mainid, subId }: PropDrop): Point {
     return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? CENTRE;
   }
 }
 
-/** As many of each as are seen to fly. */
+/** The dropped items, each with as many as icons will fly. */
 const thingsOf = ({ dropItem }: PropDrop) =>
   dropItem
     .filter(({ itmeId }) => itmeId !== ITEM.points)
@@ -124,7 +124,7 @@ const thingsOf = ({ dropItem }: PropDrop) =>
 
 const scatter = () => random(-SCATTER, SCATTER);
 
-/** Whatever flies to the own seat releases what it brings as it lands. */
+/** Keeps an item out of the player's shown balance. Its icon releases it when it lands. */
 function holdBack(chairId: number, item: number, count: number) {
   if (isOwn(chairId)) bus.emit(ConstantVals.RESERVE_ITEM_ADD, { [item]: count });
 }

@@ -1,5 +1,5 @@
-// What makes a node a fish: who it is, where it can be hit, how it shows that, and how it dies. Bosses and special fish
-// extend it; their prefabs bring them along.
+// Makes a node a fish: which fish it is, where it can be hit, how it shows a hit, and how it dies. Bosses and special
+// fish extend this class; their prefabs add the subclass.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { FishConfig } from '../../../core/fish/FishConfig';
@@ -35,7 +35,7 @@ declare module '../../../engine/events' {
 
 const { fishType } = FishConfig;
 
-/** A part of a fish that can be hit, from its middle. */
+/** A part of a fish that can be hit; x and y count from the middle of the fish. */
 export class Circle {
   constructor(
     readonly x: number,
@@ -44,27 +44,27 @@ export class Circle {
   ) {}
 }
 
-/** The shield that some of them wear is hit in their stead. */
+/** The shield of a shielded fish. It can be hit, too. */
 const SHIELD = new Circle(0, 0, 175);
-/** Fish that take others along are easier to hit. */
+/** Fish that take others along are easier to hit: they get this circle as well. */
 const SKILL_RING = new Circle(0, 0, 62);
-/** A shot that is aimed at a fish flies to its middle. */
+/** A locked fish is hit only here, so that the bullet flies to its middle. */
 const HEART = [new Circle(0, 0, 40)];
 
-/** These, and those of a script of their own, take others along. */
+/** Fish that take others along when they are caught. */
 const LINKING: Readonly<Record<number, true>> = {
   [fishType.boomFish]: true,
   [fishType.thunderDragon]: true,
   ...speciesWith('isChained'),
 };
 
-/** How far the body of a serpent reaches from its middle, as a part of its width. */
+/** How far the body of a serpent reaches from its middle, as a multiple of its width. */
 const LONG = 2.2;
 
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
 const FLASH = 0.2;
-/** The tag of its motion. */
+/** Tag of the flash, so that a new hit can stop the old flash. */
 const FLASHING = 44;
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
 
@@ -72,19 +72,19 @@ export type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
 
 export class Fish extends Component {
   fishData!: ClientFish;
-  /** What is drawn; the track turns and mirrors it. */
+  /** The drawn part of the fish; `FishTrack` turns and mirrors it. */
   fishNode!: Node;
   lockCircle?: Node;
   fishBox: Circle[] = [];
-  /** Figures whose circles move with them. */
+  /** Figures that wind through the sea, whose circles move with them. */
   private winding: Living[] = [];
-  /** Around all of it: whatever is outside needs no closer look. */
+  /** A circle around the whole fish: a quick check before the exact one. */
   sizeBox = new Circle(0, 0, 0);
-  /** Caught, or at the end of its way. */
+  /** The fish was caught, or has reached the end of its track. */
   isDie = false;
   isLocked = false;
   showNormalLock = false;
-  /** The big piranha is dead: nobody shoots at the small ones any more. */
+  /** The big piranha is dead: the small piranhas can't be shot any more. */
   isBigPiranhaDie = false;
   private shielded = false;
 
@@ -106,7 +106,7 @@ export class Fish extends Component {
     this.lockCircle = node.find('lock_reticle_1');
     this.showLockCircle(false);
     node.on('touchend', this.touched, this);
-    this.normalLock(GameUtil.instance.isNormalAct); // it may have been marked in a former life
+    this.normalLock(GameUtil.instance.isNormalAct); // a fish from the pool may still carry the mark of its last use
   }
 
   override start() {
@@ -121,26 +121,26 @@ export class Fish extends Component {
   // ── what bosses do in their own way ──
 
   subStart() {}
-  /** Some die in their own way. */
+  /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {
     struggle(this);
   }
   hasOwnDeath() {
     return this.die !== Fish.prototype.die;
   }
-  /** Its time is over: whoever takes his leave in his own way sees to his removal. */
+  /** The fish's time is over. A subclass that shows its leaving removes the fish itself. */
   leave() {
     FishUtil.removeFish(this.node);
   }
-  /** The same, while nobody looks: it is removed in any case. */
+  /** The fish's time is over while the page is hidden: the caller removes it. */
   backGroundLeave() {}
-  /** A layer of its shield has broken; so many are left. */
+  /** A layer of the shield has broken; `left` layers remain. */
   loseLayer(left: number): void {
     if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left);
     this.updateFishBox();
     bus.emit(`shieldBroken2${this.getFishId()}`);
   }
-  /** False: bullets, locks and touches pass it. */
+  /** False while bullets, locks and touches pass through the fish. */
   checkAttack() {
     return true;
   }
@@ -159,22 +159,25 @@ export class Fish extends Component {
     return { mainId: this.fishData.iMainID, subId: this.fishData.iSubID };
   }
 
-  /** Its catch is asked for together with that of others. */
+  /** Whether the server has to be told which other fish are near when this one is caught. */
   isSpecialLinkFish() {
     return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
   }
 
   // ── where it is ──
 
-  /** No part of it is on the screen. */
+  /** No part of the fish is on the screen. */
   isFishOutScreen() {
     return this.isOut(this.node.width / 2, this.node.height / 2);
   }
 
-  /** Its middle lies in the open sea. What aims by itself wastes nothing on a fin behind the buttons. */
+  /**
+   * Whether the middle of the fish is in the open field. Automatic aim takes only such fish: others may be hidden by
+   * buttons.
+   */
   isInOpenField() {
     const x = this.middleX();
-    const side = stage.sideMargin; // a wide screen has the buttons at its own edges
+    const side = stage.sideMargin; // on a wide screen the buttons are further out
     return isInOpenField(x < WIDTH / 2 ? x + side : x - side, this.middleY());
   }
 
@@ -195,7 +198,7 @@ export class Fish extends Component {
     );
   }
 
-  /** The middle of what is drawn. */
+  /** The middle of the drawn part. */
   middleX() {
     return this.fishNode === this.node ? this.node.x : this.node.x + this.fishNode.x;
   }
@@ -203,14 +206,17 @@ export class Fish extends Component {
     return this.fishNode === this.node ? this.node.y : this.node.y + this.fishNode.y;
   }
 
-  /** Whether a shot at that point hits it, which it feels. One of the own seat makes it flash. */
+  /**
+   * Whether a shot at that point hits the fish. If it does, the fish flinches; a shot of the player's own makes it
+   * flash, too.
+   */
   collisionDetect(point: Point, radius: number, isOwn = false, isLocked = false) {
     const isHit = this.isAt(point, radius, isLocked);
     if (isHit) this.beAttack(isOwn);
     return isHit;
   }
 
-  /** Whether something round at that point touches it. */
+  /** Whether a circle around that point touches the fish. */
   isAt(point: Point, radius: number, isLocked = false) {
     if (this.isDie) return false;
     const x = point.x - this.middleX();
@@ -232,12 +238,12 @@ export class Fish extends Component {
     return false;
   }
 
-  /** What can be hit now: of those that wind through the sea, the one that is seen. */
+  /** What can be hit now. A winding figure brings its own circles, which move with its body. */
   protected circles(): readonly Circle[] {
     return this.winding.find((it) => it.active)?.spots ?? this.fishBox;
   }
 
-  /** Whether a line from one point to another crosses it. */
+  /** Whether the line between two points crosses the fish. */
   lineCollisionDetect(from: Point, to: Point) {
     if (this.isDie) return false;
     const [x, y] = [this.middleX(), this.middleY()];
@@ -246,7 +252,7 @@ export class Fish extends Component {
     );
   }
 
-  /** Its shield has broken: what is hit now is the fish itself. */
+  /** The shield has broken: from now on the fish itself is hit. */
   updateFishBox() {
     if (this.shielded) this.fishBox.pop();
     this.shielded = false;
@@ -278,7 +284,7 @@ export class Fish extends Component {
     if (this.lockCircle) this.lockCircle.active = isShown;
   }
 
-  /** Marks it while a warhead waits for a target, if it can be one. */
+  /** Shows the target mark while the player aims a warhead, if this fish can be its target. */
   normalLock(isOn: boolean) {
     this.showNormalLock = isOn && FishUtil.isTarget(this.fishData.iFishType);
     if (this.showNormalLock) void this.addAim();
@@ -290,7 +296,7 @@ export class Fish extends Component {
     return bring(AIM, this.node, { name, isWanted: () => this.showNormalLock && !this.node.find(name) });
   }
 
-  /** While a skill aims, the fish that is touched becomes its target. */
+  /** While the lock or the rage skill is on, touching a fish makes it the target. */
   private touched() {
     const { isInLockTime, isInRageTime } = GameUtil.instance;
     if (!this.checkAttack()) return;
@@ -300,7 +306,7 @@ export class Fish extends Component {
 
   // ── its end ──
 
-  /** It has been caught: it stops, is heard and seen dying, and goes. */
+  /** The fish has been caught: it stops, dies with a sound and an animation, and is removed. */
   deadAnimation(chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
     die(this, chairId, state, reply, noExplosion);
   }

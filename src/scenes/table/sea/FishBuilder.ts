@@ -1,4 +1,5 @@
-// Builds the fish that the sea has heard of: a few in each frame, so that a whole shoal does not stop the game.
+// Builds the nodes of fish that the server has announced: a few in each frame, so that a whole school does not stop the
+// game.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
@@ -20,9 +21,11 @@ import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
 
-/** Milliseconds for building, in one frame. */
+/** Milliseconds that building may take in one frame. */
 const BUDGET = 5;
-/** While the page is hidden nothing is built; with so many waiting, those whose time is over are dropped. */
+/**
+ * While the page is hidden nothing is built. Each time so many more fish wait, those whose time is over are dropped.
+ */
 const CROWD = 200;
 
 interface Entry {
@@ -49,7 +52,7 @@ export class FishBuilder {
     for (const { fish } of dropped) farewell(fish);
   }
 
-  /** Ice also holds those that wait; several freezes count as one of their whole length. */
+  /** A freeze also holds the fish that still wait. Several freezes are stored as one with their total length. */
   freeze(seconds: number) {
     const now = FrameComponent.getInstance().getClientFrame();
     for (const entry of this.queue) {
@@ -63,7 +66,7 @@ export class FishBuilder {
     }
   }
 
-  /** Once a frame. Nothing is built while something else is loading. */
+  /** Called once a frame. Nothing is built while other files are loading. */
   work() {
     if (!this.queue.length || resources.busy) return;
     const end = platform.ticks() + BUDGET;
@@ -80,7 +83,7 @@ export class FishBuilder {
     const roomType = room.gameTypeId;
     const ready = resources.cached<Prefab>(TableConfig.fishPath(fish.iFishType, roomType));
     const node = ready ? ready().node : await this.sea.alive(FishUtil.loadFish(fish.iFishType, roomType));
-    // it may have been caught or cleared away meanwhile
+    // the fish may have been caught or cleared away while its prefab was loading
     if (node && this.sea.fishById.get(fishIdOf(fish)) === fish) return this.place(node, fish, freeze);
     if (node) FishUtil.removeFish(node);
     this.forget(fish);
@@ -102,14 +105,14 @@ export class FishBuilder {
     this.layerOf(type, roomType).put(node);
   }
 
-  /** Nobody has seen it, but it was heard coming. */
+  /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */
   private forget(fish: ClientFish) {
     const id = fishIdOf(fish);
     if (this.sea.fishById.get(id) === fish) this.sea.fishById.delete(id);
     farewell(fish);
   }
 
-  /** Its whole way lies in the past. */
+  /** The fish has already reached the end of its track. */
   private isOver({ iActFrame, iFishType, track }: ClientFish) {
     return iActFrame + entranceOf(iFishType) + track.length <= FrameComponent.getInstance().getClientFrame();
   }
@@ -121,7 +124,7 @@ export class FishBuilder {
     });
   }
 
-  /** Small fish swim below large ones, whatever their rank; some rooms keep them all together. */
+  /** The layer of a fish. Small fish always swim below large ones; some rooms keep all fish in one layer. */
   private layerOf(type: number, roomType: number) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
     const { dc_room1_small, dc_room1_big, dc_room3_small, dc_room3_big, roomFishPaths } = TableConfig;
@@ -139,5 +142,5 @@ export class FishBuilder {
 
 const TOGETHER: readonly number[] = [GameTypeId.abyss, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
-/** It never tilts. */
+/** Whether this fish never tilts in this room. */
 const isFishVertical = (type: number, roomType: number) => !!TableConfig.verticalFishes[roomType]?.includes(type);

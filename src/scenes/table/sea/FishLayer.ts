@@ -1,4 +1,5 @@
-// The sea: it turns what the server says into fish, knows them all, keeps them on the server's frame, and lets them go.
+// The sea of a table: it makes fish from the server's messages, finds them for others, keeps them on the server's
+// clock, and removes them.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -47,7 +48,7 @@ declare module '../../../engine/events' {
 const { DoNotClearWhenFishArrayComing, FramesPerSecond, MinSyncFrameGap } = FishConfig;
 const { GAMESERVER_OUT_FISH, GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_CALL_SD_FISH } = ClientCmd;
 
-/** What a synchronisation adds to the record of a fish: a freeze that it is under, and the members of a group that are dead. */
+/** What a synchronisation adds to a fish: its current freeze, and which members of a group are dead (one bit each). */
 interface SyncNote {
   fishPauseStatus: FishPauseStatus;
   status: number;
@@ -55,29 +56,35 @@ interface SyncNote {
 
 type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
 
-/** Seconds. */
+/** Seconds until the first synchronisation, and between later ones. */
 const FIRST_SYNC = 1;
 const SYNC_EVERY = 10;
-/** So long drops can be placed where a fish has died. */
+/** Seconds for which the sea remembers where a fish died, since its drops are told later. */
 const REMEMBERED = 3;
-/** Milliseconds after the page has come back in which nobody takes his leave: it all happened meanwhile. */
+/**
+ * Milliseconds after the page was hidden in which fish disappear without a farewell: their time ended while nobody
+ * looked.
+ */
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
-/** Seconds in which the gold of a boss flies home and is counted, once he can't be seen any more; others do all that in them. */
+/**
+ * Seconds in which the gold of a boss flies to the seat and is counted, after the boss has disappeared. Other announced
+ * fish do all that in this time.
+ */
 const GOLD_COUNTED = 4.5;
 
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
-/** Where one of these comes along with others, those are not announced. */
+/** If one of these comes in the same message, the other fish in it are not announced. */
 const BOSSES = new Set(SCRIPTED.filter(({ comes }) => comes !== 'along').map(({ type }) => type));
 const LAMP_STOPPERS = speciesWith('stopsLamps');
 
 type Named = Pick<FishItemProto, 'iFishType' | 'iMainID'>;
 
 const survivesTides = (type: number) => type in DoNotClearWhenFishArrayComing;
-/** Who stays when all withdraw that were told before that one. */
+/** Which fish stay when all fish leave whose id is below `before`. */
 const stayers =
   (before: number) =>
   ({ iFishType, iMainID }: Named) =>
@@ -94,26 +101,29 @@ export class FishLayer extends SeaMusic {
   readonly bigNode!: Node;
   readonly room1Node!: Node;
   readonly hideLabel!: Label;
-  /** Given by the scene. */
+  /** Set by the scene. */
   effectLayer!: Node;
   seatLayer!: Node;
   guideNode!: Node;
 
-  /** All fish that are known, by id: also those that still wait to be built. An id that is here is never built again. */
+  /**
+   * All fish that are known, by id, including those that still wait to be built. An id in this map is never built
+   * again.
+   */
   fishById = new Map<string, ClientFish>();
   /** The fish that can be seen and hit, the topmost first. */
   fishArray: Node[] = [];
-  /** Bosses who are still seen dying, or taking their leave. */
+  /** Bosses whose death or farewell is still being shown. */
   private readonly parting = new Set<Node>();
-  /** Where fish have just died. */
+  /** Where fish have just died, and when. */
   fishPosMap = new Map<string, { p: Point; t: number }>();
-  /** The own chair is 2 or 3: the sea is turned round. */
+  /** The player sits on chair 2 or 3, so the sea is turned round. */
   isNeedReverse = false;
-  /** The last warning of a world boss, until one comes. */
+  /** Kind of the last warning about a world boss; -1 once the boss has come. */
   warnType = -1;
 
   private readonly builder = new FishBuilder(this);
-  /** Fish that were told before the sea itself was known. */
+  /** Fish that the server announced before the first synchronisation. */
   private early?: FishItemProto[] = [];
   private returnedAt = Number.NEGATIVE_INFINITY;
 
@@ -185,7 +195,7 @@ export class FishLayer extends SeaMusic {
     else for (const record of records) this.handleFish(record);
   }
 
-  /** Takes in a fish, or all of a group. */
+  /** Adds one fish, or all fish of a group. */
   handleFish(record: FishItemProto, note?: SyncNote) {
     const all = FishDataTransfer.transformServerDataToCreateFishData(record);
     for (const [i, fish] of all.entries()) {
@@ -201,7 +211,10 @@ export class FishLayer extends SeaMusic {
     }
   }
 
-  /** Whoever survives a tide may have been told in frames from before it. The time of its birth is always right. */
+  /**
+   * A fish that survives a tide may come with frames from before the clock restarted. Its time of birth is always
+   * right.
+   */
   private correctionFishActFrame(fish: ClientFish) {
     if (!survivesTides(fish.iFishType) || !fish.bornTime) return;
     const lived = Math.floor(((PlayerData.getServerTime() - fish.bornTime) * FramesPerSecond) / 1000);
@@ -209,7 +222,7 @@ export class FishLayer extends SeaMusic {
     if (lived > 0 && Math.abs(actFrame - fish.iActFrame) > MinSyncFrameGap) fish.iActFrame = actFrame;
   }
 
-  /** First the lamp flies to where the fish will come. */
+  /** The lamp first flies to where the fish will appear. */
   private getLampFish(message: Summons) {
     const [record] = message.fishItemProtos;
     const [fish] = record ? FishDataTransfer.transformServerDataToCreateFishData(record) : [];
@@ -225,7 +238,7 @@ export class FishLayer extends SeaMusic {
     guideEventTrigger({ id: SUMMONED_STEP, goFunc });
   }
 
-  /** A new fish takes its place among those that can be hit. */
+  /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
   show(node: Node) {
     const rank = rankOf(node);
     const place = this.fishArray.findIndex((other) => rankOf(other) < rank);
@@ -234,10 +247,12 @@ export class FishLayer extends SeaMusic {
 
   // ── the server's frame ──
 
-  /** The whole sea, once. It is asked for until it comes: without it nobody would ever swim here. */
+  /**
+   * Asks for all fish in the sea, and repeats the question until the answer comes: without it the sea would stay empty.
+   */
   private async syncServerFish(): Promise<void> {
     if (LoginManager.isReconnecting) return; // the seat is lost
-    // who waits for a match has no seat yet
+    // while the player waits for a match, he has no seat yet
     const answer = GameUtil.instance.myChairInfo && (await this.ask(GAMESERVER_SYNCFISH, null, { quiet: true }));
     if (!answer) return this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     const { nowFrame, syncFisItemProtos } = answer;
@@ -257,14 +272,14 @@ export class FishLayer extends SeaMusic {
     tell(GAMESERVER_SYNC, { userFrame: FrameComponent.getInstance().getClientFrame() });
   }
 
-  /** A tide has set the clock to 0; whoever is still there counts along, those included who are just leaving. */
+  /** A tide has set the clock back to 0, and all remaining fish with it, including those that are just leaving. */
   private restartFrames(gone: number) {
     for (const fish of this.fishById.values()) fish.iActFrame -= gone;
     for (const place of [this.node, Spotlight.instance?.node])
       place?.walk((node) => node.get(FishTrack)?.restart(gone));
   }
 
-  // ── asked about fish ──
+  // ── finding fish ──
 
   getFishByMainID(mainId: number, subId: number): Node | null {
     return this.fishArray.find((node) => fishOf(node).isThisFish(mainId, subId)) ?? null;
@@ -279,7 +294,7 @@ export class FishLayer extends SeaMusic {
     return this.fishArray.filter((node) => fishOf(node).isAt(point, radius));
   }
 
-  /** Whether somebody of such a type is that near. */
+  /** Whether a fish of such a type is within the radius. */
   isNear(point: Point, radius: number, isMeant: (type: number) => boolean) {
     return this.fishArray.some((node) => {
       const fish = fishOf(node);
@@ -287,12 +302,12 @@ export class FishLayer extends SeaMusic {
     });
   }
 
-  /** Whether somebody of such a type swims behind the middle of that panel. */
+  /** Whether a fish of such a type swims behind the middle of that panel. */
   isBehind(panel: Node, isMeant: (type: number) => boolean) {
     return this.isNear(this.node.toLocal(panel.toWorld(0, 0)), HALF_A_BOSS, isMeant);
   }
 
-  /** Fish that a line through these points crosses, and which of its parts have struck. */
+  /** Fish that a line through these points crosses, and the numbers of the sections that cross them. */
   getFishByLine(points: readonly Point[]) {
     const fishes: Node[] = [];
     const indexes = new Set<number>();
@@ -307,7 +322,7 @@ export class FishLayer extends SeaMusic {
     return { fishes, indexes: [...indexes] };
   }
 
-  /** The next target of a skill: the topmost fish that the own cannon can reach. */
+  /** Locks the next target of a skill, the topmost fish that the player's cannon can reach, and returns its id. */
   selectOneFish() {
     const seat = TableConfig.getChairPos(GameUtil.instance.myRelativeChairId);
     const node = this.fishArray.find((one) => {
@@ -321,31 +336,31 @@ export class FishLayer extends SeaMusic {
     return fishOf(node).getFishId();
   }
 
-  /** All look at a boss who dies, or takes his leave. */
+  /** Whether a boss is dying or leaving right now. */
   isBossParting() {
     return [...this.parting].some(({ live }) => live);
   }
 
-  /** Whether one is seen that near, also while he dies. */
+  /** Whether a boss is within the radius, including one that is dying. */
   isBossNear(point: Point, radius: number) {
     const isDying = [...this.parting].some((node) => node.live && distance(node, point) < radius + HALF_A_BOSS);
     return isDying || this.isNear(point, radius, isBoss);
   }
 
-  /** A lamp would call up nobody now. */
+  /** Whether a fish is there that keeps lamps from calling others. */
   hasLampStopper() {
     return this.fishArray.some((node) => fishOf(node).fishData.iFishType in LAMP_STOPPERS);
   }
 
   // ── fish go ──
 
-  /** Its time is over. */
+  /** The fish's time is over. */
   fishEnd(node: Node) {
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (fish && !fish.isDie) this.end(fish, platform.ticks() - this.returnedAt >= JUST_BACK);
   }
 
-  /** It is gone when the player looks again. */
+  /** Removes a fish without any show, because the page is hidden. */
   backgroundEnd(node: Node) {
     const fish = node.isValid ? node.get(Fish) : undefined;
     if (fish) this.end(fish, false);
@@ -365,7 +380,7 @@ export class FishLayer extends SeaMusic {
     else this.fishById.delete(id);
   }
 
-  /** It has been caught. */
+  /** The fish has been caught. */
   dieAndRemoveFish(node: Node | null, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
     if (!node?.isValid) return;
     const fish = fishOf(node);
@@ -383,7 +398,7 @@ export class FishLayer extends SeaMusic {
     if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
   }
 
-  /** Nothing of it can be seen any more. */
+  /** The fish has disappeared from the screen. */
   private fishGone(node: Node) {
     if (this.parting.delete(node)) turns.keepCalm(GOLD_COUNTED);
     const place = this.fishArray.indexOf(node);
@@ -397,14 +412,14 @@ export class FishLayer extends SeaMusic {
     for (const [id, { t }] of this.fishPosMap) if (t < before) this.fishPosMap.delete(id);
   }
 
-  /** A boss wants the sea for itself: whoever was told before it withdraws. */
+  /** A boss wants the sea for itself: all fish with an id below `before` leave. */
   clearFish(before = Number.POSITIVE_INFINITY) {
     const stays = stayers(before);
     for (const [id, fish] of this.fishById) if (!stays(fish)) this.fishById.delete(id);
     this.allFishLeave(before);
   }
 
-  /** All who were told before that one swim off; only those stay who mind neither tides nor bosses. */
+  /** All fish with an id below `before` swim off, except those that tides and bosses don't drive away. */
   allFishLeave(before = Number.POSITIVE_INFINITY) {
     const stays = stayers(before);
     this.early = this.early?.filter(stays);
@@ -414,7 +429,7 @@ export class FishLayer extends SeaMusic {
     for (const node of all) if (fishOf(node).fishData.iMainID < before) trackOf(node).allFishLeave();
   }
 
-  // ── for whoever searches ──
+  // ── for developers ──
 
   private showFishPosition(id: string) {
     const node = this.findById(id);

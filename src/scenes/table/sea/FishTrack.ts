@@ -1,5 +1,5 @@
-// Moves a fish along its track, in step with the clock of the sea: it waits for its frame, grows out of the haze or makes its
-// entrance, swims, and fades at the end. Where it is follows from the frame alone, so all seats see it at the same place.
+// Moves a fish along its track: it waits for its first frame, appears, swims, and fades at the end. Its place depends
+// only on the frame of the sea's clock, so all seats see it at the same place.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { type StateHandlers, StateMachine } from '../../../core/base/StateMachine';
@@ -26,13 +26,16 @@ const { AppearConfig, DoNotClearWhenFishArrayComing, DoNotPause, FramesPerSecond
 
 const { BEFORESHOW, SHOW, SPECIALSHOW, NORMAL, LEAVE, RECYCLE, TEMPLEAVE, TEMPAPPEAR, IDLE, SLOW } = State;
 
-/** A freeze that was going on when the server told of the fish. */
+/** A freeze that was going on when the server announced the fish. */
 export interface FishPauseStatus {
   pauseStartFrame: number;
   pauseEndFrame: number;
 }
 
-/** A fish turns round in a quarter of a second. Its picture never gets thinner than this, since no body is a sheet of paper. */
+/**
+ * A fish turns round in a quarter of a second. Meanwhile its picture never gets thinner than THICK, so that it doesn't
+ * look like paper.
+ */
 const [TURNS, THICK] = [8, 0.6];
 const widthAt = (turned: number) => (turned < 0 ? -1 : 1) * Math.hypot(turned, THICK * Math.sqrt(1 - turned * turned));
 
@@ -42,36 +45,37 @@ export class FishTrack extends Component {
   isVertical = false;
   private fish!: ClientFish;
   private body!: Node;
-  /** Figures that turn by themselves, once they are told their way. */
+  /** Figures that turn by themselves, and only need to know the direction. */
   private steered: Living[] = [];
-  /** Figures that show by themselves how they turn round. */
+  /** Figures that have their own way of turning round. */
   private turning: Living[] = [];
-  /** From -1 to 1: how far it has turned round. */
+  /** Which way the fish faces, from -1 to 1; values between are halfway through a turn. */
   private turned = 0;
-  /** Figures that ice holds, and how fast they were. */
+  /** Figures that a freeze has stopped, and their speed before. */
   private readonly frozen = new Map<Living, number>();
   private isReverse = false;
   private actFrame = 0;
-  /** The frame that the track has reached, and those of them in which the fish did not move on. */
+  /** The clock's frame that the fish has reached, and in how many frames it did not move along its track. */
   private total = 0;
   private still = 0;
+  /** Until this frame the fish stands still. */
   private resumeFrame = NEVER;
-  /** Frames that a shock has cost it, and that it still has to make up for. */
+  /** Frames that a stun has cost the fish, and that it still has to catch up. */
   private owed = 0;
-  /** Frames of its entrance: so many have passed of so many. */
+  /** How many frames of its entrance have passed, and how many there are. */
   private appeared = 0;
   private entrance = 0;
   private slowUntil = NEVER;
-  /** When a fish that hides from the tide comes back. */
+  /** The frame at which a fish that hides from a tide comes back. */
   private backAt = Number.POSITIVE_INFINITY;
-  /** The place of the last frame, and the way from there to the next. */
+  /** The fish's place in the last frame, and the step to the next. */
   private x = 0;
   private y = 0;
   private angle = 0;
   private stepX = 0;
   private stepY = 0;
   private turn = 0;
-  /** The side that it swims to: 1 is right. */
+  /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
 
@@ -103,7 +107,7 @@ export class FishTrack extends Component {
     return this;
   }
 
-  /** It takes its place as if it had been there all the time. */
+  /** Puts the fish where it would be had it been shown from its beginning. */
   private begin() {
     const lived = this.index;
     if (lived <= 0) {
@@ -117,12 +121,12 @@ export class FishTrack extends Component {
     return this.states.changeState(this.fish.track.at(this.index) ? NORMAL : RECYCLE);
   }
 
-  /** How it makes its entrance. */
+  /** Which entrance the fish makes: a show of its own, or growing out of the haze. */
   private get coming() {
     return this.fish.iFishType in showTimeConfig ? SPECIALSHOW : SHOW;
   }
 
-  /** The frame of the track that the fish is in. */
+  /** The frame of the track that the fish has reached. */
   private get index() {
     return this.total - this.still - this.actFrame;
   }
@@ -132,13 +136,13 @@ export class FishTrack extends Component {
   override update(dt: number) {
     const clock = FrameComponent.getInstance();
     this.setServerFrame(clock.getClientFrame());
-    if (this.isPaused()) return; // whoever holds it may move it
+    if (this.isPaused()) return; // whatever has stopped the fish may move it
     if (this.frozen.size) this.thaw();
     this.draw(clock.part);
     this.turnRound(dt);
   }
 
-  /** Runs all frames up to that one; it never goes back. */
+  /** Runs all frames up to that one; never backwards. */
   setServerFrame(serverFrame: number) {
     while (this.total < serverFrame && this.states.getCurrentState() !== RECYCLE) {
       this.total++;
@@ -154,7 +158,7 @@ export class FishTrack extends Component {
     }
   }
 
-  /** The clock has begun anew: the fish keeps its place, and counts along. */
+  /** The clock has started again from 0: the fish keeps its place and counts from there. */
   restart(frames: number) {
     this.total -= frames;
     this.actFrame -= frames;
@@ -259,7 +263,7 @@ export class FishTrack extends Component {
       RECYCLE,
       {
         onEnter() {
-          // not from within its own step: whoever hears it removes the fish
+          // not within this step: handlers of the event remove the fish
           frame.beforeDraw(() => this.isValid && bus.emit(ConstantVals.FISH_PATH_END, this.node));
         },
       },
@@ -277,7 +281,7 @@ export class FishTrack extends Component {
     if (opacity <= 0 || opacity >= 255) this.states.changeState(next);
   }
 
-  /** One frame along the track; false at its end. */
+  /** Moves the fish by one frame along its track; false at the end. */
   private swim() {
     if (this.aim(this.index)) return true;
     this.x += this.stepX;
@@ -286,7 +290,7 @@ export class FishTrack extends Component {
     return false;
   }
 
-  /** Takes the place of a frame of the track, and the direction to the next. */
+  /** Takes the place for a frame of the track, and the direction to the next frame. */
   private aim(index: number) {
     const { track } = this.fish;
     const here = track.at(index);
@@ -304,12 +308,12 @@ export class FishTrack extends Component {
     return true;
   }
 
-  /** Stands still on a frame of the track, or at the nearer of its ends. */
+  /** Puts the fish on a frame of the track, or on the nearer end. */
   private stand(index: number) {
     const { track } = this.fish;
     let last = Math.max(0, Math.min(index, track.length - 1));
     this.aim(last);
-    while (last > 0 && track.at(last)![2] === undefined) last--; // it looks as it did when it turned last
+    while (last > 0 && track.at(last)![2] === undefined) last--; // points without an angle keep the last one
     this.angle = (track.at(last)?.[2] ?? 0) + (this.isReverse ? 180 : 0);
     this.draw(0);
   }
@@ -320,7 +324,7 @@ export class FishTrack extends Component {
 
   // ── on the screen ──
 
-  /** `part`: how much of the frame has passed. */
+  /** `part`: how much of the current frame has passed, from 0 to 1. */
   private draw(part: number) {
     const state = this.states.getCurrentState();
     const { body, node } = this;
@@ -338,7 +342,10 @@ export class FishTrack extends Component {
     if (!this.isVertical && !this.steered.length) body.angle = angle;
   }
 
-  /** Pictures look left. An upright fish turns round; any other is turned by its angle, and must not lie on its back. */
+  /**
+   * Pictures face left. An upright fish is mirrored when it turns round. Any other is rotated to its direction, and
+   * mirrored so that it doesn't swim on its back.
+   */
   private turnRound(seconds: number) {
     if (this.steered.length) return;
     const { body, isVertical, turned, turning } = this;
@@ -350,29 +357,31 @@ export class FishTrack extends Component {
     if (turned) for (const it of turning) it.turnRound!();
   }
 
-  // ── what others ask of it ──
+  // ── used by others ──
 
-  /** It has begun, and can be hit. */
+  /** The fish has appeared, and can be hit. */
   get isAct() {
     const state = this.states.getCurrentState();
     return state !== BEFORESHOW && state !== IDLE;
   }
 
-  /** Where it will be so many frames from now. */
+  /** Where the fish will be after so many frames. */
   getPosByFrame(frames: number): Point | null {
     const there = this.fish.track.at(this.index + frames);
     if (!there) return null;
     return { x: this.sideways(there[0] + this.fish.iX, WIDTH), y: this.sideways(there[1] + this.fish.iY, HEIGHT) };
   }
 
-  /** Holds it for that many frames. */
+  /** Stops the fish for so many frames. */
   pause(frames = Number.POSITIVE_INFINITY) {
     this.thaw();
     this.resumeFrame = this.total + frames;
     return this;
   }
 
-  /** Holds it for so many frames; then it hurries, until it is again where all seats see it. */
+  /**
+   * Stops the fish for so many frames. Then it swims faster, until it has caught up with its place at all other seats.
+   */
   stun(frames: number) {
     if (this.isPaused() || this.owed) return;
     this.owed = frames;
@@ -388,22 +397,26 @@ export class FishTrack extends Component {
     return this.total < this.resumeFrame;
   }
 
-  /** Neither coming nor going. */
+  /** The fish is neither appearing nor leaving. */
   get isSwimming() {
     const state = this.states.getCurrentState();
     return state === NORMAL || state === SLOW;
   }
 
-  /** For that long it swims half as fast. */
+  /** For so many seconds the fish swims at half its speed. */
   slow(seconds: number) {
     this.slowUntil = this.total + seconds * FramesPerSecond;
     if (this.states.getCurrentState() !== SLOW) this.states.changeState(SLOW);
   }
 
-  /** Ice, which some fish break. One whose end is known lasts as long for all seats; the others end with `resumeEvent`. */
+  /**
+   * A freeze; some fish are immune to it. With `seconds` it lasts equally long at all seats; without, until
+   * `resumeEvent`.
+   */
   pauseEvent(seconds?: number) {
     if (DoNotPause.has(this.fish.iFishType)) return;
-    this.setServerFrame(FrameComponent.getInstance().getClientFrame()); // on a hidden page it is behind
+    // after the page was hidden, the fish is behind the clock
+    this.setServerFrame(FrameComponent.getInstance().getClientFrame());
     this.pause(seconds && Math.round(seconds * FramesPerSecond));
     this.freeze();
   }
@@ -424,7 +437,7 @@ export class FishTrack extends Component {
     if (this.resumeFrame === Number.POSITIVE_INFINITY && !DoNotPause.has(this.fish.iFishType)) this.resume();
   }
 
-  /** A tide, or a boss that wants the sea for itself. Ice does not hold anybody back. */
+  /** A tide or a boss drives the fish away, even if it is frozen. */
   allFishLeave() {
     const state = this.states.getCurrentState();
     const kind = DoNotClearWhenFishArrayComing[this.fish.iFishType];

@@ -1,4 +1,4 @@
-// Small helps around fish: their prefabs, seats and angles. Angles are degrees, counter-clockwise from the right.
+// Small helpers for fish: prefabs, seats and angles. Angles are degrees, counter-clockwise from the right.
 
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -11,7 +11,7 @@ import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
 
-/** By how many degrees lightning is diverted at each wall that it meets. */
+/** How many degrees lightning is turned aside at each edge of the screen, so that it looks natural. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];
 
 declare module '../../../engine/events' {
@@ -24,7 +24,7 @@ interface Ray extends Point {
   angle: number;
 }
 
-/** A new instance of a prefab, or null when there is none. */
+/** A new node from a prefab, or null if there is no such prefab. */
 async function make(path: string) {
   const create = await resources.load<Prefab>(path);
   return create ? create().node : null;
@@ -44,10 +44,10 @@ export const FishUtil = {
   getRelativeChairId,
   isAcross,
 
-  /** Whether a warhead can be aimed at fish of that type here. */
+  /** Whether a warhead can be aimed at fish of that type in this room. */
   isTarget: (type: number) => !!TableConfig.lockFishes[room.gameTypeId]?.includes(type),
 
-  /** Takes a fish from the sea, which hears it; whoever shows something of it has done so. */
+  /** Removes a fish from the sea and tells the others. */
   removeFish(node: Node) {
     bus.emit('fishGone', node);
     poolManager.remove(node);
@@ -64,7 +64,10 @@ export const FishUtil = {
   }),
   getFireDegree: (target: Point, origin: Point) => Math.atan2(target.y - origin.y, target.x - origin.x) / DEGREE,
 
-  /** Where two lines cross that are not parallel. The second is a wall: upright or level. Spare: nothing uses it at present. */
+  /**
+   * Where two lines cross that are not parallel. The second one is vertical or horizontal. Spare: nothing uses it at
+   * present.
+   */
   pGetIntersectPoint(a1: Point, a2: Point, b1: Point, b2: Point): Point {
     if (a1.x === a2.x) return { x: a1.x, y: b1.y };
     const steep = (a1.y - a2.y) / (a1.x - a2.x);
@@ -73,7 +76,7 @@ export const FishUtil = {
     return { x, y: a1.y + (x - a1.x) * steep };
   },
 
-  /** Whether a line between two points comes near enough to a third, on its way and not at its ends. */
+  /** Whether the line between two points crosses a circle. Its ends don't count. */
   lineAcrossCircle(from: Point, to: Point, centre: Point, radius: number) {
     const [wayX, wayY] = [to.x - from.x, to.y - from.y];
     const [x, y] = [centre.x - from.x, centre.y - from.y];
@@ -82,7 +85,7 @@ export const FishUtil = {
     return along > 0 && along < square && (x * wayY - y * wayX) ** 2 <= radius * radius * square;
   },
 
-  /** The points where lightning meets the edges of the screen, with its direction after each. */
+  /** The points where lightning meets the edges of the screen, with its direction after each of them. */
   generatePosForMagnetism(start: Ray, bounces: number): Ray[] {
     const side = stage.sideMargin;
     const rays = [start];

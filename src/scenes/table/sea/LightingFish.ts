@@ -1,13 +1,13 @@
-// Marks a fish that takes all of its kind along: light goes round it. It lives beside the fish itself.
+// A ring of light around a fish that takes others along when it is caught.
 import { Component } from '../../../engine/component';
 import { forever, rotateBy } from '../../../engine/motion';
 import { glow } from '../../../ui';
 import { landingRing } from '../../../ui/table';
 
 const LIGHT = '120,225,255';
-/** As wide as what can be hit. */
+/** As wide as the circle that can be hit. */
 const SIZE = 124;
-/** Seconds. */
+/** Seconds of one turn. */
 const ROUND = 3;
 
 export class LightingFish extends Component {

@@ -1,4 +1,4 @@
-// Which music plays over the sea: that of a world boss before that of a boss, that of a boss before the room's own.
+// Chooses the music at a table: a world boss comes before a boss, and a boss before the room's own music.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -39,7 +39,7 @@ export abstract class SeaMusic extends MyComponent {
     this.play(clip);
   }
 
-  /** A boss or its prize game is over; whoever has brought other music since keeps it. */
+  /** A boss or its prize game is over. Its music ends, unless something else has changed the music since. */
   endBossBgm(clip: string) {
     if (this.currentGameBgm !== clip) return;
     this.isPlayBossBgm = false;
@@ -51,7 +51,7 @@ export abstract class SeaMusic extends MyComponent {
     this.play(clip);
   }
 
-  /** The room's own music, as soon as no boss has its own. */
+  /** Plays the room's own music, unless a boss has music of its own. */
   playGameBgm() {
     if (this.isPlayWorldBgm || this.isPlayBossBgm) return;
     this.isPlayNormalBossBgm = false;

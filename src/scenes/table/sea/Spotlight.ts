@@ -1,6 +1,6 @@
-// The sea is a stage. A boss stands on it from his first appearance until he can be hit, and from his catch until his prize game
-// or his sum has the screen: dusk falls over all others, their nets and shots included, and he is in front of it. Whatever can
-// wait is put off until he has gone, by seconds, and never dropped.
+// Gives a boss the stage: it swims in front of a dark layer that covers all other fish, nets and shots. That lasts from
+// its first appearance until it can be hit, and again from its catch until its prize game or its sum is on the screen.
+// Other shows that can wait are put off until then, never dropped.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { isBoss, speciesWith } from '../../../core/fish/species';
@@ -12,28 +12,28 @@ import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
-/** How dark it gets. */
+/** Opacity of the dark layer. */
 const STRENGTH = 0.78;
 /** Seconds in which the light returns. */
 const DAWN = 0.5;
-/** Nobody has the stage for longer, whatever has become of him. */
+/** Seconds after which a boss loses the stage in any case. */
 const LONGEST = 9;
-/** What has been put off comes one after the other, so many seconds apart. */
+/** Seconds between two shows that were put off. */
 const APART = 0.25;
 
-/** They sit before a seat, and many at once. */
+/** These bosses sit before a seat, several at once, and get no stage. */
 const AT_SEATS = speciesWith('isAtSeat');
 
-/** Who has the light when he comes and when he dies. */
+/** Whether a fish of that type gets the stage when it comes and when it dies. */
 export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];
 
 export class Spotlight extends MyComponent {
-  /** That of the table that is open. */
+  /** The stage of the open table. */
   static instance?: Spotlight;
 
-  /** Who stands on it, and when he leaves it at the latest. */
+  /** Fish on the stage, and when each leaves it at the latest. */
   private readonly stars = new Map<Node, number>();
-  /** Where they swim at other times. */
+  /** The layers that fish on the stage came from. */
   private readonly homes = new Map<Node, Node>();
   private readonly later: (() => void)[] = [];
   private dusk?: Node;
@@ -56,17 +56,17 @@ export class Spotlight extends MyComponent {
     super.onDestroy();
   }
 
-  /** Somebody has the stage. */
+  /** Whether a boss has the stage, or is about to. */
   get isOn() {
     return this.stars.size > 0 || this.time < this.darkUntil;
   }
 
-  /** It is he who has it. */
+  /** Whether this fish is on the stage. */
   has(fish: Node) {
     return this.stars.has(fish);
   }
 
-  /** He steps in front of all others. */
+  /** Moves a fish in front of the dark layer. */
   enter(fish: Node) {
     if (this.stars.has(fish)) return;
     const home = this.homes.get(fish) ?? fish.parent;
@@ -76,18 +76,18 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
-  /** He can be hit from now on, or has gone. He stays in front until it is day again. */
+  /** The fish can be hit from now on, or has gone. It stays in front until the light has returned. */
   leave(fish: Node) {
     if (this.stars.delete(fish)) this.light();
   }
 
-  /** It is dark for so many seconds from now: he is being announced, or his prize game is about to begin. */
+  /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */
   darken(seconds: number) {
     this.darkUntil = Math.max(this.darkUntil, this.time + seconds);
     this.light();
   }
 
-  /** Shows something that can wait: at once, or when the stage is free. */
+  /** Shows something that can wait: at once, or as soon as no boss has the stage. */
   afterwards(show: () => void) {
     if (this.isOn || this.later.length) this.later.push(show);
     else show();
@@ -99,7 +99,7 @@ export class Spotlight extends MyComponent {
     this.light();
   }
 
-  /** Lets dusk fall, or day break. */
+  /** Fades the dark layer in or out. */
   private light() {
     const { isOn, dusk } = this;
     if (isOn === !!dusk) return;
@@ -127,7 +127,7 @@ export class Spotlight extends MyComponent {
   };
 }
 
-/** Shows something that can wait when no boss has the stage. */
+/** Shows something that can wait, as soon as no boss has the stage. */
 export function afterStage(show: () => void) {
   const { instance } = Spotlight;
   if (instance?.isValid) instance.afterwards(show);

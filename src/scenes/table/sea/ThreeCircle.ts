@@ -1,4 +1,5 @@
-// Three rings around a great boss: each passes before it and comes back behind it. Their clip tells them when.
+// Three rings that circle around a large boss. The boss's clip calls these methods to put a ring in front of the boss
+// or behind it.
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 

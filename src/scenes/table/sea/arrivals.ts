@@ -1,5 +1,5 @@
-// How the great ones come and go, by their records: with music, with a sea of their own, with a count-down, or with all others
-// gone. What comes with one of them goes with it, however it ends.
+// What comes and goes with a boss, as its record says: music, a background, a count-down bar, and an empty sea. All of
+// it ends with the boss, however the boss ends.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { clearsAfter } from '../../../core/fish/coming';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
@@ -23,13 +23,13 @@ const { CHANGE_GAME_BG, CLEAR_ALL_FISH, PLAY_GAME_BG, BOSS_BGM_OFF, REMOVE_BOSS_
 const COUNTED = speciesWith('isCounted');
 const SEAS = speciesWith('sea');
 
-/** Seconds; with less to live, nobody is announced. */
+/** With fewer seconds left to live, a boss does not come at all. */
 const TOO_LATE = 5;
 
-/** Seconds that it has still to live. */
+/** Seconds that the fish has left to live. */
 export const leftOf = ({ lifeTime, bornTime }: ClientFish) => secondsLeft(bornTime, lifeTime);
 
-/** Lets a fish make its entrance; false when it does not come. */
+/** Starts what comes with a fish; false if the fish is not to be shown. */
 export function arrive(sea: FishLayer, fish: ClientFish) {
   const boss = bossOf(fish.iFishType);
   if (!boss) return true;
@@ -41,18 +41,21 @@ export function arrive(sea: FishLayer, fish: ClientFish) {
   return boss.arrive?.(sea, fish) !== false;
 }
 
-/** The code of its own sea, if that comes and goes with it without a word of its own. */
+/** The code of the boss's own background, or 0. Some bosses change the background themselves (`isTimed`). */
 function seaOf({ iFishType }: ClientFish) {
   const sea = SEAS[iFishType];
   return sea && !sea.isTimed ? (sea.code ?? iFishType) : 0;
 }
 
-/** Its own sea comes, and if it wants that for itself, the others go: in the same frame at all seats, and on the server. */
+/**
+ * Shows the boss's own background, and drives the other fish away if the boss wants the sea for itself: in the same
+ * frame at all seats and on the server.
+ */
 function takeTheSea(sea: FishLayer, fish: ClientFish) {
   const id = fishIdOf(fish);
   const clears = clearsAfter(fish.iFishType, fish.track);
   const take = () => {
-    // a tide changes its frames
+    // a tide changes the frames of the fish, so they are compared anew each time
     if (clears !== undefined && FrameComponent.getInstance().getClientFrame() < fish.iActFrame + clears) return;
     sea.unschedule(take);
     if (clears !== undefined) bus.emit(CLEAR_ALL_FISH, fish.iMainID);
@@ -63,13 +66,13 @@ function takeTheSea(sea: FishLayer, fish: ClientFish) {
   take();
 }
 
-/** A bar that counts how long it will stay. It goes with the boss. */
+/** Opens a bar that counts how long the boss will stay. */
 const openBar = (fish: ClientFish, bar = barOf(fish.iFishType)) =>
   void bus.emit('showSealCountDown', bar, leftOf(fish), fish.bornTime, fish.lifeTime, fishIdOf(fish));
 
 export const barOf = (type: number) => `game/bossBars/countDown${type}`;
 
-/** The time of a fish is over. Great ones take their leave; while nobody looks, they are simply gone. */
+/** The fish's time is over. A boss shows its farewell; while the page is hidden, it is simply removed. */
 export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   bossOf(fish.fishData.iFishType)?.end?.(sea, fish, isSeen);
   if (isSeen) return fish.leave();
@@ -78,7 +81,7 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
   if (fish.node.isValid) FishUtil.removeFish(fish.node);
 }
 
-/** It has gone, in whatever way, or does not come after all. */
+/** Ends all that came with a fish. It has gone, in whatever way, or does not come after all. */
 export function farewell(fish: ClientFish) {
   const { iFishType: type } = fish;
   const boss: Partial<Boss> = bossOf(type) ?? {};

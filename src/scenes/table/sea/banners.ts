@@ -1,4 +1,4 @@
-// What announces a fish ends as it comes into sight: banners of special fish and of the room's bosses, and entrances.
+// Announces fish in time: banners of special fish and bosses end just as the fish comes into sight.
 
 import { ANNOUNCED, LATE, unseenFor } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
@@ -11,25 +11,25 @@ import { frame } from '../../../engine/frame';
 import { FrameComponent } from '../FrameComponent';
 import type { FishLayer } from './FishLayer';
 
-/** Special fish have a small banner. */
+/** Special fish, which have a small banner. */
 const SMALL_BANNERS = speciesWith('hasBanner');
-/** What is said of a boss of the room, where it is not the usual. */
+/** Which text a boss's banner shows in that room, if not the usual one (0). */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
   iActFrame + unseenFor(iFishType, track, iX, iY);
 
-/** Seconds until what announces that fish begins, in time for its nose. */
+/** Seconds until the announcement has to begin, so that it ends as the fish comes into sight. */
 function untilAnnounced(fish: ClientFish) {
   const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
   return left - ANNOUNCED;
 }
 
-/** Begins to show what announces that fish; not at all when somebody comes later, or when it has gone. */
+/** Starts an announcement in time. A player who sits down too late does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
   if (untilAnnounced(fish) > -LATE) withBanner(sea, fish, show);
 }
 
-/** The same for what is there for as long as the fish: whoever comes later finds it. */
+/** The same for what stays as long as the fish does: a player who sits down late sees it at once. */
 export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
   const wait = untilAnnounced(fish);
   if (wait > 0) frame.after(wait, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
@@ -43,7 +43,7 @@ export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${roomType}_${type}`;
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';
-  // a boss looks the same in all rooms, and not every room that it visits is listed
+  // `warningFishes` does not list every room that a boss visits, but the boss looks the same in all of them
   const picture = TableConfig.warningFishes.findIndex((name) => name.endsWith(`_${type}`));
   bus.emit('playBossArrival', picture, multiple, seenFrom(fish), fishIdOf(fish), CAPTIONS[key] ?? 0);
   sea.playNormalBossBgm(type);

@@ -1,4 +1,5 @@
-// What a catch reply says about one fish, as the effects show it; and what the winner's balance keeps back until they have.
+// What a catch reply says about one fish, in the form that effects need; and how its winnings are kept out of the shown
+// balance until they land.
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
@@ -13,11 +14,11 @@ import { Fish } from './Fish';
 /** What has happened to a fish that was hit. */
 export enum ScoreType {
   killed = 1,
-  /** It has lost a layer of its shield, and lives on. */
+  /** The fish has lost a layer of its shield, and lives on. */
   shieldHit = 2,
 }
 
-/** The place of a fish that sits at no seat. */
+/** `fishPosition` of fish that don't sit before a seat. */
 const NO_PLACE = 10;
 
 export interface CaughtFish {
@@ -28,19 +29,22 @@ export interface CaughtFish {
   /** The fish itself; null once it has left the sea. */
   readonly node: Node | null;
   readonly fishPos: Readonly<Point>;
-  /** Of a piranha: chair * 10 + slot. */
+  /** Only for piranhas: chair * 10 + slot. */
   readonly fishPosition: number;
-  /** The number to show: in the all-player contest, that is the multiple. */
+  /** The number to show. In the all-player contest, that is the multiple. */
   readonly fishScore: number;
   readonly fishDeadMultiple: number;
   readonly fishDeadSubMuls: readonly number[];
   readonly fishExtraMul: number;
   readonly fishStateItem: FishStateItem;
-  /** For whoever shows the gain, to be released as soon as it has landed. */
+  /** Keeps the winnings out of the shown balance; released when they land. */
   readonly hold?: Hold;
 }
 
-/** `from` is where it was when it can no longer be asked; what nobody has seen comes from the middle of the sea. */
+/**
+ * Describes one fish of a reply. `from` is its place if its node is gone; if that is unknown, too, the middle of the
+ * sea.
+ */
 export function describe(
   state: FishStateItem,
   chairId: number,
@@ -65,21 +69,21 @@ export function describe(
   };
 }
 
-/** By what the multiple of the fish itself has been multiplied. */
+/** The factor by which the fish's own multiple was multiplied. */
 export const factorOf = ({ fishExtraMul, fishDeadMultiple }: CaughtFish) =>
   Number((fishDeadMultiple / (fishExtraMul || 1)).toFixed(2));
 
-/** What the shot was worth; nothing, where nothing was won. */
+/** What the shot cost; 0 if nothing was won. */
 export const shotOf = ({ fishScore, fishDeadMultiple }: CaughtFish) => fishDeadMultiple && fishScore / fishDeadMultiple;
 
-/** How its sum has come about: what its game has brought, times the shot. */
+/** How the sum was made: the multiples from the prize game, times the shot. */
 export function madeOf(fish: CaughtFish) {
   const { fishDeadMultiple, fishExtraMul } = fish;
   const factors = fishExtraMul ? [fishExtraMul, factorOf(fish)] : [fishDeadMultiple];
   return [...factors, shotOf(fish)].join(' × ');
 }
 
-/** Times the shot that make an own catch a feast. */
+/** A player's own catch that pays at least so many times the shot is celebrated. */
 const GREAT = 50;
 export const isFeast = ({ chairId, fishDeadMultiple }: CaughtFish) => isOwn(chairId) && fishDeadMultiple >= GREAT;
 
@@ -88,12 +92,15 @@ export const isOwn = (chairId: number) => chairId === GameUtil.instance.myChairI
 export const caughtId = ({ catchFishItem: fish }: FishStateItem) => `${fish?.mainId}_${fish?.subId}`;
 export const typeOf = ({ catchFishItem: fish }: FishStateItem) => fish?.fishType ?? 0;
 export const isKilled = ({ scoreType }: FishStateItem) => scoreType === ScoreType.killed;
-/** A prize game follows its catch, and the gold comes at its end. */
+/** Whether a prize game follows the catch. It pays the gold at its end. */
 export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossOf(typeOf(state))?.prize;
-/** It pays points in its games; all others let theirs fall. */
+/** Whether the fish pays points in its prize game. Other fish drop them. */
 export const paysPoints = (type: number) => !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ITEM.points));
 
-/** Keeps what a fish has brought out of the shown balance. Other seats show theirs at once, but for the great prizes. */
+/**
+ * Keeps the winnings of a fish out of the shown balance. Other seats show theirs at once, except for the largest
+ * prizes.
+ */
 export function holdGain(state: FishStateItem, chairId: number) {
   if (!isOwn(chairId) && !(isKilled(state) && bossOf(typeOf(state))?.othersWait)) return undefined;
   const { fishScore, addIntegral, dropItems } = state;
@@ -103,13 +110,13 @@ export function holdGain(state: FishStateItem, chairId: number) {
   return hold(chairId, gain);
 }
 
-/** The same for a win that comes from no single fish. */
+/** The same for winnings that come from no single fish. */
 export const holdCoins = (chairId: number, amount: number) => hold(chairId, coins(amount));
 
 const hold = (chairId: number, gain: Amounts) =>
   Object.values(gain).some((amount) => amount > 0) ? heldBack.hold(chairId, gain) : undefined;
 
-/** In what the room pays. */
+/** An amount in the currency of the room. */
 function coins(amount: number): Record<string, number> {
   if (room.checkEnergyGame()) return { [ITEM.magicStone]: amount };
   return { [ITEM.gold]: amount, ...(room.checkEightArena() && { integral: amount }) };

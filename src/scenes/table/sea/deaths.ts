@@ -1,4 +1,4 @@
-// How caught fish die. The tables say which fish chooses which way; every way ends with the fish gone.
+// How caught fish die. The records of the fish name the way; every way ends with the fish removed.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { deathSounds } from '../../../core/fish/deathSounds';
@@ -34,10 +34,10 @@ import { Spotlight } from './Spotlight';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
-/** Angles that a spinning fish takes, and for how long each. */
+/** The angles of a spinning fish, and the seconds it stays at each of them. */
 const SPIN = [325, 225, 15, 45, 115, 255, 335, 90, 60, 180, 325, 90, 235, 340, 230, 15];
 const SPIN_STEP = 0.12;
-/** Wider ones take longer to roll over. */
+/** Wider fish take longer to roll over. */
 const GREAT = 200;
 
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
@@ -68,18 +68,18 @@ const remove = call((node) => FishUtil.removeFish(node));
 
 export const end = (fish: Fish, ...motions: Motion[]) => fish.node.run(sequence(...motions, remove));
 
-/** To one side, to the other and back: so many seconds for each quarter. */
+/** Rocks to one side, to the other, and back; `seconds` for each quarter. */
 export const toAndFro = (seconds: number, angle: number) =>
   sequence(rotateBy(seconds, angle), rotateBy(seconds * 2, -angle * 2), rotateBy(seconds, angle));
 
-/** Its strokes become so many times as fast. */
+/** Makes the fish swim so many times as fast on the spot. */
 export function animAccelerate(fish: Fish, rate: number) {
   livingIn(fish.fishNode, (it) => {
     it.pace *= rate;
   });
 }
 
-/** It tosses about, shrinks and is gone. */
+/** The fish tosses about, shrinks and fades. */
 export const struggle: Way = (fish) => {
   animAccelerate(fish, 4);
   const toss = toAndFro(0.07, 16);
@@ -87,7 +87,7 @@ export const struggle: Way = (fish) => {
   end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
 };
 
-/** The bullet pushes it away. */
+/** The bullet pushes the fish away. */
 const knockBack: Way = (fish) => {
   const type = fish.fishData.iFishType;
   const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[room.gameTypeId]![type]!;
@@ -103,7 +103,7 @@ const knockBack: Way = (fish) => {
   end(fish, delay(0.45), fadeOut(0.4));
 };
 
-/** It lies along the shot, whichever end is nearer. */
+/** Turns the fish parallel to the shot, by the shorter way. */
 function alignWith({ fishNode }: Fish, way: number) {
   const turned = wholeTurn(fishNode.angle - way);
   fishNode.angle = turned < 180 ? way + 90 : way - 90;
@@ -135,7 +135,7 @@ const rollOver: Way = (fish) => {
   end(fish, parallel(rotateBy(seconds, 180), fadeOut(seconds)));
 };
 
-/** As the records of the fish call them. */
+/** The ways by their names in the records of the fish. */
 const WAYS: Readonly<Record<string, Way>> = {
   tossing: struggle,
   spinning: spin,
@@ -146,13 +146,13 @@ const WAYS: Readonly<Record<string, Way>> = {
 
 // ── explosions ──
 
-/** Explosions by size, from a small one to a great one; some rooms have explosions of their own. */
+/** Explosions from small to large; some rooms have their own. */
 const EXPLOSIONS: Readonly<Record<number, readonly string[]>> = {
   [GameTypeId.energy]: ['egypt/boom_n1_egypt', 'egypt/boom_n2_egypt', 'egypt/boom_n3_egypt'],
   [GameTypeId.glacier]: ['ice/boom_n1_ice', 'ice/boom_n2_ice', 'ice/boom_n3_ice'],
 };
 const PLAIN = ['boom_n1', 'boom_n2', 'boom_n3'];
-/** That of the ticket fish, if it has paid anything. */
+/** The explosion of a ticket fish that has paid something. */
 const TICKETS = 'boom_phoneBill';
 
 export function explode(fish: Fish, state?: FishStateItem) {
@@ -164,7 +164,7 @@ export function explode(fish: Fish, state?: FishStateItem) {
   const name = isTicket ? (state?.fishScore ? TICKETS : PLAIN[1]) : (own ?? PLAIN)[size - 1];
   const place = placeOf(fish);
   const { instance: spotlight } = Spotlight;
-  if (spotlight?.isOn && !spotlight.has(fish.node)) return; // all look at somebody else
+  if (spotlight?.isOn && !spotlight.has(fish.node)) return; // a boss has the stage: no other explosions
   if (name) bus.emit(PLAY_EXPLODE_ANIM, place, name);
   const again = TableConfig.boomSlow[type];
   if (again && !own) bus.emit(ConstantVals.PLAY_BOOMSLOW_ANIM, `boom_slow${again}`, place);

@@ -1,5 +1,5 @@
-// What nobody needs at once comes when the table is there, one after the other: the wave of the tides, closed eyes, the gun that a
-// turtle brings, the pictures of golden fish and of the great ones, before anybody announces them, and the seas that tides bring.
+// Loads, after the table has opened, what is not needed at once: the wave of the tides, closed eyes, the free gun, and
+// the pictures of golden fish, bosses and backgrounds. One after the other, so that the game doesn't stutter.
 
 import { LOOKS } from '../../../core/fish/looks';
 import { backgroundsOf, moodOf } from '../../../core/fish/roomSeas';
@@ -10,7 +10,7 @@ import { resources } from '../../../engine/resources';
 import { sea } from '../../../ui';
 import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
 
-/** Seconds in which the player finds his way around. */
+/** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
 
 export async function fetchFiguresOf(room: number, table: Component) {
@@ -21,5 +21,6 @@ export async function fetchFiguresOf(room: number, table: Component) {
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
   }
-  for (const mood of new Set(backgroundsOf(room).map(moodOf))) sea(mood).destroy(); // painted ahead, one at a time
+  // painted before a tide shows them, one at a time
+  for (const mood of new Set(backgroundsOf(room).map(moodOf))) sea(mood).destroy();
 }

@@ -1,4 +1,4 @@
-// What a fish can be doing on its way, and what may follow.
+// The states of a fish on its track, and which may follow which.
 import { StateMachine } from '../../../core/base/StateMachine';
 
 export enum State {
@@ -29,5 +29,5 @@ export const NEXT = StateMachine.StateTreeArrToMap<State>({
   [RECYCLE]: [],
 });
 
-/** In these, nothing is shown between two places of the track. */
+/** In these states a fish does not move between two frames. */
 export const STANDING: ReadonlySet<State> = new Set([BEFORESHOW, SHOW, SPECIALSHOW, IDLE]);

@@ -1,5 +1,5 @@
-// Bombs that wait at a seat: a warhead sits on the barrel, the nuclear bomb takes its place. The own ones can be put away.
-// However a bomb leaves the seat, the cannon is back.
+// Shows the bomb that is ready at a seat: a warhead sits on the barrel, a nuclear bomb takes the cannon's place. The
+// player can put his own bomb away. However the bomb ends, the cannon comes back.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -21,17 +21,17 @@ interface Skill {
   readonly id: string;
 }
 
-/** Where the bombs stand: above the foot of the cannon, and at the mouth of its barrel. */
+/** How high the nuclear bomb stands above the foot of the cannon, and how far along the barrel the warhead sits. */
 const [STANDS, MOUTH] = [80, 96];
-/** Seconds in which a nuclear bomb leaves the seat. */
+/** Seconds in which a dropped nuclear bomb shrinks away. */
 const LEAVES = 0.5;
 
 export class BombMarks extends MyComponent {
   readonly boomEffect!: Prefab<NuclearMark>;
   readonly normalBullet!: Prefab<WarheadMark>;
-  /** Puts the own bomb away. */
+  /** Button that puts the player's own bomb away. */
   readonly cancelNode!: Node;
-  /** Made for the first bomb, and kept for the next. */
+  /** Created for the first bomb, and used again for the next ones. */
   private boomNode?: NuclearMark;
   private normalBulletNode?: WarheadMark;
   private cannon!: SeatCannon;
@@ -56,14 +56,14 @@ export class BombMarks extends MyComponent {
     }
     this.regEvent(ConstantVals.CANCEL_EQUIP_STATE, (cancel: OfSeat) => isHere(cancel) && this.recvEquipState());
     if (!this.isOwn) return;
-    // on the side that is free of other buttons
+    // the side without other buttons
     if (FishUtil.getRelativeChairId(chairId) === 1) this.cancelNode.x *= -1;
     this.regEvent(ConstantVals.FISH_BOMB, this.playFishBomb);
     this.regEvent(ConstantVals.FINISH_BOMB, (_: unknown, drop: OfSeat) => isHere(drop) && this.showCancel(false));
     this.regEvent(ConstantVals.BOMB_END, (drop: OfSeat) => isHere(drop) && this.endBomb());
   }
 
-  /** One that was there before this player came. */
+  /** A bomb that was ready before this player sat down. */
   private showWaiting(id: string) {
     if (id === GameUtil.BOMB_SKILL) this.playBoomNode();
     else if (id) this.normalBomb({ id });

@@ -1,5 +1,5 @@
-// What a cannon wears changes one thing at a time: a skin that loads, or the free gun for as long as it stays. Whatever comes
-// meanwhile waits for its turn, and nothing is forgotten.
+// Changes the look of a cannon one step at a time: a new skin, which has to load, or the free gun, which stays for a
+// while. Changes that come in between wait in a queue.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { bus } from '../../../engine/events';
@@ -7,20 +7,20 @@ import { cannonLook, loadSkins } from '../../../features/cannons/skins/skins';
 import type { GatlingRun } from './Gatling';
 import type { SeatCannon } from './SeatCannon';
 
-/** A skin, or a run of the free gun. */
+/** The number of a skin, or a run of the free gun. */
 type Change = number | GatlingRun;
 
 export class CannonSwitch {
   isSwitching = false;
-  /** It wears its first skin. */
+  /** The first skin is on. */
   finishedInit = false;
-  /** The last skin that it wore; it comes back when the free gun leaves. */
+  /** The last skin, which comes back when the free gun leaves. */
   private oldSkinId = 0;
   private readonly waitingChanges: Change[] = [];
 
   constructor(private readonly cannon: SeatCannon) {}
 
-  /** True when this one may begin now; else it will be called again when it is due. */
+  /** Whether this change may begin now. If not, it is queued and started later. */
   begins(change: Change) {
     const isFree = !this.isSwitching;
     if (!isFree) this.waitingChanges.push(change);
@@ -28,7 +28,7 @@ export class CannonSwitch {
     return isFree;
   }
 
-  /** Wears another skin; as soon as the table of skins is there, the right one. */
+  /** Puts a skin on: first by what is known, and again once the table of skins has loaded. */
   async wearSkin(skin: number) {
     if (!this.begins(skin)) return;
     const { cannon } = this;
@@ -42,7 +42,7 @@ export class CannonSwitch {
     if (!this.isSwitching) this.doNextSwitchOperation();
   }
 
-  /** The free gun has left: the old skin returns before anything that has waited. */
+  /** The free gun has left: the old skin comes back before any queued change. */
   gatlingLeaves() {
     this.isSwitching = false;
     void this.wearSkin(this.oldSkinId);

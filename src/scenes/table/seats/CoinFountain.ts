@@ -1,4 +1,4 @@
-// The fountain of coins above the own cannon, when its player has got something great.
+// A fountain of coins above the player's own cannon, when he has unlocked a cannon or got gold as help.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -9,22 +9,22 @@ import type { Prefab } from '../../../engine/prefab';
 import type { Flyers } from '../../../ui/table';
 import { leapTo } from '../effects/fountain';
 
-/** One coin stands for so much. */
+/** Gold that one coin stands for. */
 const WORTH = 100;
-/** Seconds from one coin to the next. */
+/** Seconds between two coins. */
 const FOLLOWS = 0.016;
 
 export class CoinFountain extends MyComponent {
   readonly effectGold!: Prefab<Flyers>;
-  /** All coins in the air: made for the first fountain, and kept for the next. */
+  /** All coins in the air. Created for the first fountain, and used again for the next ones. */
   private goldPool?: Flyers;
-  /** Coins that have leapt, and those that will. */
+  /** How many coins have been thrown, and how many there will be. */
   private index = 0;
   private countNum = 0;
-  /** Seconds since the last one. */
+  /** Seconds since the last coin. */
   private waited = 0;
 
-  /** Begins anew with this amount; what is in the air already still lands. */
+  /** Starts a new fountain for this amount. Coins in the air still land. */
   playGold(amount: number) {
     this.goldPool ??= this.node.put(this.effectGold());
     this.index = 0;

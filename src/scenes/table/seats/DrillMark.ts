@@ -1,4 +1,4 @@
-// The drill that a seat has won: until it has exploded, a cannon with the drill stands in the place of the cannon.
+// Shows a drill that a player has won: a cannon with the drill replaces his own cannon until the drill has exploded.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -9,12 +9,12 @@ import type { SeatCannon } from './SeatCannon';
 declare module '../../../engine/events' {
   interface Payloads {
     PREFAB_BULLETFISH_BATTERY: [drill: Drill];
-    /** The seat has its cannon back. */
+    /** The drill is over: the seat gets its cannon back. */
     BOMB_BULLET_FIRE: [chairId: number];
   }
 }
 
-/** The cannon with the drill. It learns whose it is, and where it looks. */
+/** The cannon with the drill. `init` tells it whose it is, and where it points. */
 type OneWithDrill = Component & { init(chairId: number, degrees: number): void };
 
 interface Drill {
@@ -23,7 +23,7 @@ interface Drill {
 }
 
 export class DrillMark extends MyComponent {
-  /** Stays for the next drill. */
+  /** Used again for the next drill. */
   drillCannon?: OneWithDrill;
   private cannon!: SeatCannon;
 

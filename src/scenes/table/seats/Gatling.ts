@@ -1,5 +1,5 @@
-// The free gun at a seat: for a while it takes the place of the barrel, and the own one fires faster and costs nothing. How
-// long it stays is reckoned from the server's clock, so that nothing that holds up the page makes it fire too long.
+// The free gun at a seat: for a while it replaces the barrel, fires faster and costs nothing. Its time is measured by
+// the server's clock, so that a page that hangs does not let it fire too long.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -28,30 +28,30 @@ declare module '../../../engine/events' {
   }
 }
 
-/** What the server says of it. */
+/** One run of the free gun, as the server announces it. */
 export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['freeBullet']>;
 
-/** Tenths of a second: the last ones are counted in another look, and the gun stays a little longer than it fires. */
+/** Tenths of a second: when the count-down changes its look, and how long the gun stays after its last shot. */
 const HURRY = 100;
 const PACKING = 10;
 
 export class Gatling extends MyComponent {
-  /** Surrounds the cannon. */
+  /** Glow around the cannon. */
   readonly gatling_unlimitedFire!: Node;
   readonly gatling_countDown!: Node;
   readonly countDownLabel!: Label;
-  /** Of the count-down: as a rule, and for its last ten seconds. */
+  /** Styles of the count-down: the usual one, and the one for the last ten seconds. */
   readonly gatlingFonts!: readonly [TextStyle, TextStyle];
-  /** Casings that fall beside the own cannon. */
+  /** Casings that fall beside the player's own cannon. */
   readonly bulletShell!: Node;
   isInGatling = false;
-  /** No finger fires: no casing falls any more, once those have landed that are in the air. */
+  /** No finger fires: no new casings fall, and those in the air still land. */
   isStopFire = true;
-  /** When the last run begins that is known here, in the server's time. */
+  /** Server time at which the last known run begins. */
   private lastBegin = 0;
   private run?: GatlingRun;
   private leaveScreen?: () => void;
-  /** Tenths of a second until it stops firing, and the server's time at which that is. */
+  /** Tenths of a second until the gun stops firing, and the server time of that moment. */
   private left = 0;
   private end = 0;
   private cannon!: SeatCannon;
@@ -60,7 +60,7 @@ export class Gatling extends MyComponent {
     return isOwn(this.cannon.chairId);
   }
 
-  /** Called once, when the cannon has taken its seat. */
+  /** Called once, when the cannon has been placed at its seat. */
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
@@ -72,12 +72,12 @@ export class Gatling extends MyComponent {
     super.onDestroy();
   }
 
-  /** Some runs are told twice. */
+  /** Whether this run is known already: the server may announce a run twice. */
   knows({ beginTime }: GatlingRun) {
     return beginTime <= this.lastBegin;
   }
 
-  /** Begins a run, or has it wait for whatever else is changing the barrel. */
+  /** Begins a run, or queues it while the barrel is being changed. */
   switchToGatling(run: GatlingRun) {
     const { cannon } = this;
     this.lastBegin = Math.max(this.lastBegin, run.beginTime);
@@ -107,7 +107,7 @@ export class Gatling extends MyComponent {
     this.leaveScreen = turns.takeShot();
     this.hurry(true);
     bus.emit(ConstantVals.NOTICE_GATLING_START);
-    if (BulletLayer.instance._checkTouchFire()) this.touched(true); // a finger has waited for the gun
+    if (BulletLayer.instance._checkTouchFire()) this.touched(true); // the finger was down before the gun came
   }
 
   private disarm() {
@@ -124,7 +124,7 @@ export class Gatling extends MyComponent {
     bus.emit(ConstantVals.CHANGE_LOCK_SKILL_FIRE_INTERVAL, isFast);
   }
 
-  /** A finger begins to fire, or has left. */
+  /** A finger begins to fire, or has left the screen. */
   touched(isDown: boolean) {
     if (!this.isInGatling || isDown !== this.isStopFire) return;
     this.isStopFire = !isDown;
@@ -132,7 +132,7 @@ export class Gatling extends MyComponent {
     else AudioManager.instance.playGatlingFire(AudioManager.FREE_GUN_SHOT_OVER);
   }
 
-  /** The casings in the air have landed. */
+  /** Called when the casings in the air have landed. */
   shellsDown() {
     if (this.isStopFire) this.bulletShell.active = false;
   }
@@ -142,7 +142,7 @@ export class Gatling extends MyComponent {
   private reckon() {
     const { beginTime, durationSecs } = this.run!;
     const now = PlayerData.getServerTime();
-    // to the tenth: what it fires after its time counts for the next gun
+    // exact to the tenth: shots after the end would count for the next gun
     this.left = Math.round(Math.min(durationSecs * 1000, beginTime + durationSecs * 1000 - now) / 100);
     this.end = now + this.left * 100;
     this.show(this.left);
@@ -165,7 +165,7 @@ export class Gatling extends MyComponent {
     if (left <= -PACKING) this.resumeToNormalBarrel();
   };
 
-  /** The run is over: first the old skin comes back, then whatever has waited meanwhile. */
+  /** The run is over: first the old skin comes back, then any queued change. */
   private resumeToNormalBarrel() {
     const { cannon, run } = this;
     this.unschedule(this.tick);
@@ -178,7 +178,10 @@ export class Gatling extends MyComponent {
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);
   }
 
-  /** Soon after its time, the server pays for what it has not fired: that is in no catch, so the balance says it. */
+  /**
+   * Soon after the end, the server pays for shots that were not fired. No catch shows this gold, so it is read from the
+   * balance.
+   */
   private showRest({ isSelf, score = 0 }: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>) {
     const rest = score - items.getGold();
     const place = TableConfig.PLAYERS_GOLD_POS[GameUtil.instance.myRelativeChairId]!;

@@ -1,4 +1,4 @@
-// Counts above a seat what its free gun wins, and hands the sum to the badge when the gun leaves.
+// Counts what a free gun wins, above its seat, and passes the sum to the badge when the gun leaves.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -12,29 +12,29 @@ import { swell } from '../../../ui';
 import { isOwn } from '../sea/caught';
 import { runningSums } from './runningSums';
 
-/** Who brings the free gun. */
+/** The turtle that brings the free gun. */
 const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
 
 const DIGITS = 9;
-/** A new sum is reached in so many steps, each of so many seconds. */
+/** A new sum is reached in STEPS steps of STEP seconds each. */
 const [STEPS, STEP] = [10, 0.1];
-/** Height of the own panel, above two rows of buttons and above one. */
+/** Height of the player's own panel, above two rows of buttons or one. */
 const [ABOVE_TWO, ABOVE_ONE] = [270, 210];
 
 interface Reply {
   readonly chairId: number;
-  /** What the run has won so far. */
+  /** What this run has won so far. */
   readonly drillKillScore: number;
 }
 
 export class GatlingScorePanel extends MyComponent {
-  /** All that is seen of it. */
+  /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the own player what to do, until something has been won. */
+  /** Tells the player what to do, until he has won something. */
   readonly invitation!: Node;
   private chairId = -1;
-  /** The sum on show, and where it is going. */
+  /** The sum that is shown, and the sum that it counts up to. */
   private _oldNum = 0;
   private _newScore = 0;
   private _addNum = 0;
@@ -65,13 +65,13 @@ export class GatlingScorePanel extends MyComponent {
     this.regCmd(GAMESERVER_CATCH_SPE_FISH_OTHER, this.caught);
   }
 
-  /** The own one keeps clear of the buttons below. */
+  /** Keeps the player's own panel above the buttons. */
   standAbove(isUnfolded: boolean) {
     this.node.setPosition(WIDTH / 2, isUnfolded ? ABOVE_TWO : ABOVE_ONE);
   }
 
   private readonly caught = ({ chairId, drillKillScore }: Reply) => {
-    // the first shots of a second gun may land while the first one still counts: their sum is for the next panel
+    // the first shots of a second gun may land while the first gun still counts: their sum belongs to the next panel
     if (chairId !== this.chairId || drillKillScore <= this._newScore) return;
     this._newScore = drillKillScore;
     this.invitation.active = false;

@@ -1,4 +1,4 @@
-// Says at the own cannon that it can't fire for now: a boss bites, or makes his entrance.
+// Shows that the player's own cannon can't fire at the moment, because a boss has stopped it.
 
 import { fireStops } from '../../../core/popups/fireStops';
 import { Component } from '../../../engine/component';
@@ -6,9 +6,9 @@ import type { Node } from '../../../engine/node';
 import { isOwn } from '../sea/caught';
 import type { SeatCannon } from './SeatCannon';
 
-/** Seconds after which a player notices that nothing is fired. */
+/** Seconds until the sign appears: shorter stops go unnoticed. */
 const NOTICED = 0.4;
-/** Of a cannon that rests. */
+/** Opacity of a stopped cannon. */
 const DIM = 130;
 
 export class HoldMark extends Component {

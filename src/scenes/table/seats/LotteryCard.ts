@@ -1,4 +1,4 @@
-// A card of the prize pool, as the others at the table see it.
+// A card that another player has drawn from the prize pool.
 import { Component } from '../../../engine/component';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';

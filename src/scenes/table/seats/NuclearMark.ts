@@ -1,4 +1,4 @@
-// The nuclear bomb that stands in the place of a barrel: it turns to where it is going to fall.
+// The nuclear bomb that replaces a cannon. It turns towards the place where it will fall.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -13,14 +13,14 @@ const TURNS = 0.3;
 export class NuclearMark extends MyComponent {
   readonly bomb!: Node;
 
-  /** Called once, for the seat that it stands at. */
+  /** Called once, with the seat of the bomb. */
   init(chairId: number) {
     this.regEvent(ConstantVals.FINISH_BOMB, (point: Point, drop: { readonly chairId: number }) => {
       if (drop.chairId === chairId) this.aim(point, chairId);
     });
   }
 
-  /** The next one looks up again. */
+  /** The next bomb points up again. */
   override onEnable() {
     this.bomb.angle = 0;
   }

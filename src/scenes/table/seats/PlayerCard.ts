@@ -1,4 +1,5 @@
-// The card of a player: who he is, and on somebody else's card also what can be thrown at him. The seat fills it.
+// The card of a player, with his name, level and cannon. On the card of another player there are also things to throw
+// at him. `SeatCard` fills it in.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -13,11 +14,11 @@ export class PlayerCard extends MyComponent {
   readonly playerHeadIcon!: Sprite;
   readonly nicknameLabel!: Label;
   readonly levelLabel!: Label;
-  /** The highest multiple of his cannon. */
+  /** The highest multiple that his cannon has reached. */
   readonly cannonLabel!: Label;
   readonly userIdLabel!: Label;
   readonly vipLabel!: Label;
-  /** One for each thing that can be thrown, and what that costs here. */
+  /** A button for each thing that can be thrown, and its price in this room. */
   readonly magicBtns?: readonly CustomBtn[];
   readonly costGoldText?: Node;
   readonly costEnergyText?: Node;

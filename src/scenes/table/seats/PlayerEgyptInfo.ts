@@ -1,4 +1,4 @@
-// The panel of the energy room, which is played with magic stones.
+// The balance panel of the energy room, which is played with magic stones.
 import { ITEM } from '../../../core/items/ids';
 import { SeatPanel } from './SeatPanel';
 

@@ -1,4 +1,4 @@
-// The panel of most rooms: gold and diamonds.
+// The balance panel of most rooms, with gold and diamonds.
 import { ITEM } from '../../../core/items/ids';
 import { SeatPanel } from './SeatPanel';
 

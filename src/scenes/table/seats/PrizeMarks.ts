@@ -1,5 +1,5 @@
-// What a seat shows of its player's fortune: his place in the bounty and whether he has won it, and what the prize pool gives
-// him.
+// What a seat shows about its player's prizes: his place in the bounty, whether he has won it, and what he draws from
+// the prize pool.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -17,27 +17,27 @@ import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
 
-/** What a player does at the prize pool. */
+/** Values of `action` in the server's message: the player draws from the prize pool, or has finished. */
 const [DRAWS, IS_DONE] = [1, 2];
 const WAITS = 'game/table/LotteryOther';
 const CARD = 'game/table/LotteryCard';
-/** Above the foot of the cannon. */
+/** Heights above the foot of the cannon: the mark of a player who draws, his card, and where the card flies to. */
 const [WAIT_HEIGHT, CARD_HEIGHT, HOME] = [150, 300, 50];
-/** Seconds that the card is seen, and in which it flies home. */
+/** Seconds for which the card is shown, and in which it flies to the seat. */
 const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
 const WINNER_STAYS = 3;
 
 export class PrizeMarks extends MyComponent {
   readonly rankNode!: Label;
   readonly goldOwnerNode!: Node;
-  /** The last places that the server has told. */
+  /** The latest places in the bounty. */
   rankData: Answer<ClientCmd.GAME_OFFER_TASK_RANK> | null = null;
-  /** Stands there while the player draws a prize. */
+  /** Mark above the seat while its player draws a prize. */
   private drawWaitNode?: Node;
   private isDrawing = false;
   private cannon!: SeatCannon;
 
-  /** Called once, when the cannon has taken its seat. */
+  /** Called once, when the cannon has been placed at its seat. */
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RANK, (ranks) => this.recvRank(ranks));
@@ -49,7 +49,7 @@ export class PrizeMarks extends MyComponent {
     this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
 
-  /** Turned and small cannons turn their badges back, and keep them small. */
+  /** Scale at which a badge stands upright, although cannons of the upper seats are turned round. */
   private get upright() {
     return this.cannon.node.scaleY;
   }
@@ -79,7 +79,7 @@ export class PrizeMarks extends MyComponent {
 
   // ── the prize pool ──
 
-  /** He may be done before the mark has loaded. */
+  /** The player may have finished before the mark has loaded. */
   private async showDraw(action: number) {
     if (action === IS_DONE) {
       this.isDrawing = false;

@@ -1,5 +1,5 @@
-// The cannon of a seat: its look, its multiple (what one shot costs), where it aims, and how it shows a shot. Which multiples
-// there are is the server's business: the cannon asks for the next one, and shows the answer.
+// The cannon of a seat: its look, its multiple (what one shot costs), its direction, and how it shows a shot. The
+// server decides which multiples there are: the cannon asks for the next one and shows the answer.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -34,7 +34,7 @@ import type { SkillMarks } from './SkillMarks';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    /** Coins spout from the own seat. */
+    /** Coins rise from the player's own seat. */
     COLLECT_EFFECT: [amount: number];
     BATTERY_LOCKED: [locked: boolean];
     [seat: `UPDATE_BATTERY_DEG${number}`]: [degrees: number];
@@ -45,45 +45,45 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Multiples from which on a cannon looks stronger. */
+/** Each of these multiples makes the cannon look stronger. */
 const RANKS = [100, 300, 1000, 3000, 6000];
-/** Below this multiple, the lock on a cannon leads to the unlocking of the next one. */
+/** Below this multiple, a tap on the lock of the cannon opens the window that unlocks the next one. */
 const UNLOCKED_BY_HAND = 1000;
-/** The coins that celebrate a cannon that has been unlocked by hand, and up to which one they come. */
+/** How much the fountain of coins shows when the player unlocks a cannon, and up to which multiple it comes. */
 const FOUNTAIN = 6000;
 const LAST_CELEBRATED = 3000;
-/** The badge of red point 113: new skins. */
+/** Id of the red mark for new skins. */
 const NEW_SKINS = 113;
 
 const RELIEF = 'game/table/bankruptcy';
 
-/** The own cannon comes up from below when its player sits down. */
+/** The player's own cannon rises from below when he sits down. */
 const RISE = 100;
 const RISE_TIME = 0.5;
 
 export const CANNON_SIZE = 0.9;
-/** Tag of the motion that shows a change. */
+/** Tag of the animation that shows a new multiple. */
 const CHANGE = 2;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 
 export class SeatCannon extends MyComponent {
   readonly figure!: Cannon;
-  /** What rises from below: all that stands in the seat. */
+  /** Everything that rises with the cannon when the player sits down. */
   readonly risingNode!: Node;
-  /** The multiple, with all that belongs to it. */
+  /** The multiple, with its buttons and background. */
   readonly multipleNode!: Node;
   readonly multipleLabel!: Label;
   readonly addBtn!: Node;
   readonly subBtn!: Node;
-  /** Marks the own cannon. */
+  /** Marks the player's own cannon. */
   readonly ownHalo!: Node;
   readonly lockedIcon!: Node;
-  /** Flashes with every change. */
+  /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
-  /** Tells that the multiple is being lowered because the gold runs out. */
+  /** Says that the multiple is being lowered because there is too little gold. */
   readonly forceChangeTip!: Node;
-  /** Where the relief for the broke stands, in rooms that have it. */
+  /** Place for the help that a player without gold gets, in rooms that offer it. */
   readonly bankruptcyNode!: Node;
   readonly gatling!: Gatling;
   readonly marks!: SkillMarks;
@@ -93,11 +93,11 @@ export class SeatCannon extends MyComponent {
   chairId = 0;
   seat?: Seat;
   multiple = 0;
-  /** The own multiple is not unlocked yet. */
+  /** The player's own multiple is not unlocked yet. */
   isCannonLocked = false;
-  /** The own nuclear bomb is armed: the multiple stays as it is. */
+  /** The player's own nuclear bomb is ready: until it is over, the multiple can't change. */
   checkBomb = false;
-  /** Skills that work at this seat; the first two give the barrel power. */
+  /** Skills in use at this seat. Crazy fire and the lock make the shots look stronger. */
   checkCrazy = false;
   checkLock = false;
   checkFrozen = false;
@@ -107,7 +107,7 @@ export class SeatCannon extends MyComponent {
     return this.chairId === GameUtil.instance.myChairId;
   }
 
-  /** Binds it to its seat; called once, when the node stands in its place. */
+  /** Called once, when the cannon has been placed at its seat. */
   initParams(seat: Seat) {
     this.seat = { ...seat };
     this.chairId = seat.chairId;
@@ -121,7 +121,7 @@ export class SeatCannon extends MyComponent {
     this.card.init(this);
     const steps = this.isOwn && !room.checkAllPeopleArena() && !room.checkEightArena();
     this.addBtn.active = this.subBtn.active = steps;
-    // words read upright on a cannon that is turned
+    // texts stay upright on a cannon that is turned round
     for (const words of [this.multipleLabel, this.forceChangeTip]) words.scale *= Math.sign(this.node.scale);
     if (!this.isOwn) return;
     this.ownHalo.active = true;
@@ -168,7 +168,7 @@ export class SeatCannon extends MyComponent {
     this.refreshLock();
   }
 
-  /** The shop of skins. */
+  /** Opens the shop for skins. */
   showSkins() {
     PlayerData.refreshRedPoint({ id: NEW_SKINS, redpoint: { id: NEW_SKINS, show: false } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
@@ -222,7 +222,7 @@ export class SeatCannon extends MyComponent {
     if (this.isOwn) GameUtil.instance.myChairInfo!.nowCannoon = multiple;
   }
 
-  /** A cannon may be set higher than what is unlocked: it shows a lock, and does not fire. */
+  /** The player may set a multiple that he has not unlocked: the cannon then shows a lock and does not fire. */
   private refreshLock() {
     if (!this.isOwn || room.checkEnergyGame()) return;
     this.lock(this.multiple > PlayerData.getUnLockedCannon());
@@ -238,7 +238,10 @@ export class SeatCannon extends MyComponent {
     if (this.multiple < UNLOCKED_BY_HAND) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   }
 
-  /** The gold no longer pays a shot, but a smaller one: the server chooses which. However that ends, the cannon is free. */
+  /**
+   * There is too little gold for a shot at this multiple, but enough for a smaller one, which the server chooses.
+   * Whatever it answers, the cannon can fire again afterwards.
+   */
   private async lowerMultiple() {
     if (this.forceChangeTip.active) return;
     this.forceChangeTip.active = true;
@@ -254,7 +257,7 @@ export class SeatCannon extends MyComponent {
 
   // ── a better cannon ──
 
-  /** Unlocked by hand, or forged: the latter comes without coins. */
+  /** A better cannon: unlocked by the player (`byHand`), or forged, which shows no coins. */
   private unlocked({ userid, directUp, cannon, cannonSkin }: Unlocked, byHand: boolean) {
     const info = this.seat!;
     if (userid !== info.userInfo?.userId) return;
@@ -275,7 +278,7 @@ export class SeatCannon extends MyComponent {
 
   // ── automatic fire ──
 
-  /** Who has a monthly card fires for as long as he likes, everybody else for a while each day. */
+  /** A player with a monthly card may fire automatically without limit, others only for a while each day. */
   private autoFireClick() {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;

@@ -1,5 +1,5 @@
-// The person in a seat. A tap on his cannon opens his card, from which things are thrown at him; a tap on the own cannon opens
-// its menu.
+// The player of a seat. A tap on his cannon opens his card, where things can be thrown at him. A tap on the player's
+// own cannon opens its menu.
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -33,21 +33,24 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Above the foot of the cannon do the cards stand. The large one makes room for the buttons at the side. */
+/**
+ * Heights of the plain and the large card above the foot of the cannon. The large one is moved towards the middle, away
+ * from the buttons at the side.
+ */
 const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
 const OPENS = 0.2;
 
 export class SeatCard extends MyComponent {
   readonly plainCard!: Prefab<PlayerCard>;
-  /** With things to throw. */
+  /** The card with things to throw. */
   readonly magicCard!: Prefab<PlayerCard>;
   readonly menuPrefab!: Prefab<SeatMenu>;
-  /** The own seat's. */
+  /** The menu of the player's own seat. */
   menu?: SeatMenu;
   private card?: PlayerCard;
   private cannon!: SeatCannon;
 
-  /** Called once, when the cannon has taken its seat. */
+  /** Called once, when the cannon has been placed at its seat. */
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, ({ userid, newLevel }) => {
@@ -83,7 +86,7 @@ export class SeatCard extends MyComponent {
     layer.put(sheet.at(x, y, { name: `userInfoNode${chairId}`, z: zIndexLevel0 + 1, scale: 0.4 }));
     sheet.run(scaleTo(OPENS, 1, 1, backOut));
     if (!canThrow) return;
-    // into the sea, from whichever edge
+    // away from the nearest edges
     bgNode.setPosition(x < WIDTH / 2 ? INWARDS : -INWARDS, (bgNode.height / 2) * (FishUtil.isAcross(chairId) ? -1 : 1));
   }
 
@@ -105,7 +108,9 @@ export class SeatCard extends MyComponent {
     this.card?.node.destroy();
   }
 
-  /** The server tells all at the table, the thrower too: then it flies. */
+  /**
+   * Asks the server for a throw. It tells everybody at the table, including the thrower, and only then the thing flies.
+   */
   sendMagic(toid: number, kind: number) {
     this.closePlayerInfoNode();
     const energy = room.checkEnergyGame();

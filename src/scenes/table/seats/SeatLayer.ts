@@ -1,4 +1,5 @@
-// The four seats of a table: who sits where, and how this client sees them. The own seat is always drawn at the bottom.
+// The four seats of a table: who sits where, and where each seat is drawn. The player's own seat is always at the
+// bottom.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -27,7 +28,7 @@ import type { SeatPanel } from './SeatPanel';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    /** Another player has got up. */
+    /** Another player has left the table. */
     seatLeft: [chair: number];
     PLAYER_SIT_DOWN: [isTurned: boolean];
     [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
@@ -38,22 +39,22 @@ declare module '../../../engine/events' {
 }
 
 export type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
-/** The panel of a seat, whatever the room shows there. */
+/** The balance panel of a seat; which one depends on the room. */
 type Panel = Component & Pick<SeatPanel, 'chairId' | 'initPlayerPanel'>;
 
-/** Who sits down sees a free gun only if it stays for more than so many seconds. */
+/** A player who sits down sees another seat's free gun only if it stays for more than so many seconds. */
 const WORTH_JOINING = 5;
 
-/** Cannons across the table look this way, and are a little smaller. */
+/** Scale of the cannons at the upper seats: turned round, and a little smaller. */
 const ACROSS = -0.9;
 
 export class SeatLayer extends MyComponent {
-  /** By place on the screen: somebody is awaited there. */
+  /** The signs of the empty seats, by place on the screen. */
   readonly waitLayers!: readonly Node[];
   readonly fishLayer!: FishLayer;
-  /** Everybody at the table, by user id. */
+  /** All players at the table, by user id. */
   playersInfo = new Map<number, Seat>();
-  /** The table is turned, so that the own seat lies at the bottom. */
+  /** The table is turned round, so that the player's own seat is at the bottom. */
   isNeedReverse = false;
   private cannons: SeatCannon[] = [];
   private playerArray: Panel[] = [];
@@ -82,7 +83,7 @@ export class SeatLayer extends MyComponent {
 
   // ── sitting down ──
 
-  /** The own seat. Cannon and panel follow a moment later. */
+  /** The player has sat down. His cannon and his panel appear once they have loaded. */
   sitDownResp(seat: Seat) {
     const { instance } = GameUtil;
     const { chairId } = seat;
@@ -99,11 +100,12 @@ export class SeatLayer extends MyComponent {
     WebSocketUtil.sendGameMsg(ClientCmd.GAMESERVER_NOW_ENTER_ROOM);
   }
 
-  /** Whoever leaves before his things have loaded is never shown. */
+  /** Adds a player. If he leaves before his cannon has loaded, it is never shown. */
   private addSeat(seat: Seat) {
     const { userInfo, chairId } = seat;
     if (!userInfo) return;
-    if (this.getPlayerInfo(chairId)) this.clearSeat(chairId); // told twice, or somebody else's place
+    // announced twice, or the last player's leaving was not announced
+    if (this.getPlayerInfo(chairId)) this.clearSeat(chairId);
     this.playersInfo.set(userInfo.userId, seat);
     void this.placeCannon(seat);
     void this.addPlayer(seat);
@@ -142,7 +144,7 @@ export class SeatLayer extends MyComponent {
   // ── leaving ──
 
   private otherLeaveRoom(chair: number, userId: number) {
-    if (this.getChairIdByUserId(userId) !== chair) return; // the seat has a new player already
+    if (this.getChairIdByUserId(userId) !== chair) return; // another player has taken the seat meanwhile
     this.clearSeat(chair);
     this.waitLayers[FishUtil.getRelativeChairId(chair)]!.active = !room.checkEightArena();
     bus.emit('seatLeft', chair);
@@ -170,7 +172,7 @@ export class SeatLayer extends MyComponent {
 
   // ── free guns ──
 
-  /** One has reached its seat. */
+  /** A free gun has flown to the seat that has won it. */
   private switchToGatling(chair: number, { freeBullet }: Answer<ClientCmd.KILL_FREEBULLET_FISH>) {
     const cannon = this.cannonOf(chair);
     if (!cannon || !freeBullet) return bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
@@ -179,7 +181,10 @@ export class SeatLayer extends MyComponent {
     cannon.figure.aim = 0;
   }
 
-  /** One has been here before this player. It may be told twice, and others may follow it. */
+  /**
+   * A free gun that was there before this player sat down. The server may announce it twice, and announce the next one
+   * meanwhile.
+   */
   private joinGatling(run: GatlingRun) {
     const { chairId, beginTime, durationSecs, gotScore } = run;
     const cannon = this.cannonOf(chairId);
@@ -192,7 +197,7 @@ export class SeatLayer extends MyComponent {
     bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chairId, gotScore);
   }
 
-  // ── looking somebody up ──
+  // ── finding a player or a cannon ──
 
   cannonOf(chair: number) {
     return this.cannons.find(({ chairId }) => chairId === chair);
@@ -208,7 +213,7 @@ export class SeatLayer extends MyComponent {
     return null;
   }
 
-  /** -1 for whoever is not at this table. */
+  /** -1 if the user is not at this table. */
   getChairIdByUserId(userId: number) {
     return this.playersInfo.get(userId)?.chairId ?? -1;
   }
@@ -218,14 +223,14 @@ const changeCannon = (change: Answer<ClientCmd.GAMESERVER_FISHCHANGE_CANNON>) =>
   if (change.issucc) bus.emit(`${ConstantVals.CHANGE_BATTERY_SCORE}${change.chartid}`, change);
 };
 
-/** The panel that suits the room. */
+/** The balance panel of this room. */
 function panelPath() {
   if (room.checkEnergyGame()) return 'game/player_egypt';
   const contest = 'game/arena/arenaPlayer';
   return room.checkArena() && resources.has(contest) ? contest : 'game/player';
 }
 
-/** What the seat has when its player sits down. */
+/** The balances of a player who sits down. */
 export function valuesOf({ userInfo, diamond, magicStone, gameServerEnterRoomExt: contest }: Seat): ChairInfo {
   return {
     gold: userInfo?.userScore ?? 0,

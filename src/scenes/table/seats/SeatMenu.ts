@@ -1,5 +1,5 @@
-// What only the own seat has: its menu, the tip that tells where one sits, the mark of skills that use themselves, and the
-// notice that a throw cannot be paid.
+// What only the player's own seat has: its menu, the tip that shows where he sits, the mark of skills that are used
+// automatically, and the notice that he can't pay for a throw.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -19,7 +19,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Where one, two and three buttons stand, from the left. */
+/** Places of the buttons, for one, two and three of them. */
 const PLACES = [
   [[0, 175]],
   [
@@ -32,24 +32,24 @@ const PLACES = [
     [80, 100],
   ],
 ] as const;
-/** Seconds that the tips are seen. */
+/** Seconds for which a tip is shown. */
 const TIP = 3;
 const OPENS = 0.15;
 
 export class SeatMenu extends MyComponent {
   readonly functionBtns!: Node;
-  /** To the skins, to the own card, to the chat. */
+  /** Buttons that open the skins, the player's card and the chat. */
   readonly changeBtn!: Node;
   readonly personalNode!: Node;
   readonly chatNode!: Node;
   readonly positionTips!: Node;
   readonly noMoneyTipNode!: Node;
   readonly autoUseSkillNode!: Node;
-  /** Ids of the skills that use themselves. */
+  /** Ids of the skills that are used automatically. */
   private readonly _openUseMap = new Set<string>();
   private cannon!: SeatCannon;
 
-  /** Called once, when the own cannon has taken its seat. */
+  /** Called once, when the player's own cannon has been placed. */
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     this.changeBtn.active = !room.checkEnergyGame();
@@ -78,7 +78,7 @@ export class SeatMenu extends MyComponent {
     this.functionBtns.active = false;
   }
 
-  // ── its buttons ──
+  // ── buttons ──
 
   personalInfoClick() {
     this.close();
@@ -96,7 +96,7 @@ export class SeatMenu extends MyComponent {
 
   // ── tips and marks ──
 
-  /** Until the player touches the sea. */
+  /** Shows the player where he sits, until he touches the sea. */
   private showPosAct() {
     this.close();
     this.positionTips.active = true;
@@ -108,7 +108,7 @@ export class SeatMenu extends MyComponent {
     this.positionTips.active = false;
   }
 
-  /** Says so, and leads to where there is more gold. */
+  /** Says that a throw costs too much, and opens the shop. */
   private noMoneyTip() {
     const { noMoneyTipNode: tip } = this;
     tip.stop();

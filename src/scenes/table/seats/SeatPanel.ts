@@ -1,5 +1,5 @@
-// The balance panel of a seat: two numbers. The own one follows the player's state, less what still has to land; another
-// seat's shows what the server said last, less the prizes that are still being played there.
+// The balance panel of a seat, with two numbers. The player's own panel shows his balances, less winnings that are
+// still flying. The panel of another seat shows what the server said last, less prizes that are still being played for.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ITEM } from '../../../core/items/ids';
@@ -20,17 +20,17 @@ declare module '../../../engine/events' {
   }
 }
 
-/** A number of the panel: the item, its name in a seat's values, its label and the light behind it. */
+/** A number on the panel: the item, its name in the server's values, its label and the light behind it. */
 interface Entry {
   readonly item: number;
   readonly key: 'gold' | 'magicStone' | 'diamond';
   readonly label: Label;
   readonly light: Node;
-  /** How bright the light becomes. */
+  /** Opacity of the light at its brightest. */
   readonly shine: number;
 }
 
-/** Seconds in which a gain is counted into the balance. */
+/** Seconds in which a gain is counted up. */
 export const COUNTS = 0.6;
 
 export abstract class SeatPanel extends MyComponent {
@@ -38,19 +38,19 @@ export abstract class SeatPanel extends MyComponent {
   readonly diamondLabel!: Label;
   readonly lightNode!: Node;
   readonly lightNode1!: Node;
-  /** Marks the own seat. */
+  /** Marks the player's own seat. */
   readonly ownGround!: Node;
   chairId = -1;
   playerInfo?: Seat;
-  /** What another seat has, by item. */
+  /** Balances of another seat, by item. */
   private readonly others: Record<number, number> = {};
-  /** What has landed but is not counted in yet, by item, and the seconds until it is. */
+  /** Amounts that have landed and are still being counted up, by item, and the seconds left for that. */
   private readonly counting: Record<number, number> = {};
   private countingFor = 0;
 
-  /** What the room is played with. */
+  /** The currency of the room. */
   protected abstract readonly coin: Pick<Entry, 'item' | 'key'>;
-  /** Whether numbers of other seats pulse, too. */
+  /** Whether the numbers of other seats pulse, too, when something is won. */
   protected readonly alwaysPulses: boolean = false;
 
   private get entries(): readonly Entry[] {
@@ -64,7 +64,7 @@ export abstract class SeatPanel extends MyComponent {
     return this.chairId === GameUtil.instance.myChairId;
   }
 
-  /** Called once, with the player who sits there. */
+  /** Called once, with the player of the seat. */
   initPlayerPanel(chair: number, seat: Seat) {
     this.chairId = chair;
     this.playerInfo = seat;
@@ -106,7 +106,7 @@ export abstract class SeatPanel extends MyComponent {
     return heldBack.amount(this.chairId, item);
   }
 
-  /** What has landed is counted in before the player's eyes. */
+  /** Counts up what has landed. */
   override update(dt: number) {
     if (!this.countingFor) return;
     const part = Math.min(1, dt / this.countingFor);
@@ -115,7 +115,7 @@ export abstract class SeatPanel extends MyComponent {
     this.refresh();
   }
 
-  /** Something has landed. */
+  /** Winnings have landed: the number counts up to the new balance. */
   private release(amounts: Amounts) {
     if (this.isOwn) {
       for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
@@ -131,7 +131,7 @@ export abstract class SeatPanel extends MyComponent {
     this.refresh();
   }
 
-  /** News about any player; those of the own one are in his state already. */
+  /** News about any player. The player's own balances are in `PlayerData` already. */
   private takeTreasure({ uid, score, toolsChange }: Treasure) {
     if (uid !== this.playerInfo?.userInfo?.userId) return;
     this.others[ITEM.gold] = score;
@@ -140,11 +140,11 @@ export abstract class SeatPanel extends MyComponent {
   }
 }
 
-/** The balance swells, and light flashes up behind it. */
+/** The number grows for a moment, and a light flashes behind it. */
 export function showGain(label: Label, light: Node, shine: number) {
   label.stop();
   label.scale = 1;
-  // long numbers would reach beyond the edge of the screen
+  // long numbers grow less, or they would reach beyond the edge of the screen
   const grown = 1 + 0.5 * Math.min(1, 60 / label.width);
   label.run(sequence(scaleTo(0.15, grown), delay(0.1), scaleTo(0.1, 1)));
   light.stop();

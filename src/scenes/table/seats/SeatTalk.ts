@@ -1,4 +1,4 @@
-// What players say and throw at the table: words and faces over their seats, and things that fly from one to another.
+// What players say and throw at the table: words and faces above their seats, and things that fly from seat to seat.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -50,27 +50,27 @@ enum Content {
   magic = 3,
 }
 
-/** Seconds that words and faces stay. */
+/** Seconds for which words and faces are shown. */
 const STAYS = 3;
-/** So much further into the sea do they stand while there is a badge at their seat. */
+/** How much further from the seat words and faces stand while a badge is there. */
 const BEYOND_BADGE = 110;
-/** Letters that a bubble shows: more would cover the sea. */
+/** Letters in a speech bubble: more would cover the sea. */
 const MOST_LETTERS = 80;
-/** Lines that are kept on this device. */
+/** How many chat lines this device keeps. */
 const MOST_LINES = 100;
 
 let atTable: SeatTalk | undefined;
 
-/** Words or a face stand at that place of the screen. */
+/** Whether words or a face are shown at that place of the screen. */
 export const isTalkingAt = (place: number) => !!atTable?.isTalkingAt(place);
 
 export class SeatTalk extends MyComponent {
   readonly seats!: SeatLayer;
-  /** By place on the screen. */
+  /** Speech bubbles, by place on the screen. */
   readonly chatNodes!: readonly { node: Node; label: Label }[];
   readonly emojiNodes!: readonly Sprite[];
 
-  /** All that can be said, with its place and its height there. */
+  /** All speech bubbles and faces, with their places and usual heights. */
   private said: readonly { node: Node; place: number; y: number }[] = [];
 
   override start() {
@@ -132,7 +132,7 @@ export class SeatTalk extends MyComponent {
     showForAWhile(node, this.chatNodes[place]!.node);
   }
 
-  /** It waits for a moment, so that everybody sees who throws. */
+  /** The thing stays above the thrower for a moment before it flies, so that everybody sees who throws. */
   private throwMagic(from: number, to: number, kind: number) {
     const magic = MAGICS[kind];
     if (!magic) return;
@@ -162,10 +162,10 @@ export class SeatTalk extends MyComponent {
   }
 }
 
-/** Away from the edge at which a seat lies. */
+/** A point further from the edge where the seat is. */
 const inwards = ({ x, y }: Point, by: number) => ({ x, y: y < HEIGHT / 2 ? y + by : y - by });
 
-/** A seat says one thing at a time. */
+/** Shows words or a face. What the seat showed before disappears. */
 function showForAWhile(node: Node, former: Node) {
   former.active = false;
   node.stop();
@@ -173,7 +173,7 @@ function showForAWhile(node: Node, former: Node) {
   node.run(sequence(scaleTo(0.15, 1, 1, backOut), delay(STAYS - 0.15), scaleTo(0.3, 0), hide()));
 }
 
-/** Keeps a line for the chat window. A store that is broken or full costs the old lines, not the game. */
+/** Keeps a line for the chat window. If the storage is broken or full, the old lines are lost, and the game goes on. */
 function record({ fromid, tableid, channel, content, fromName }: Message) {
   const { storage } = platform;
   const colorType = fromid === GameUtil.instance.mUserInfo.userId ? 0 : 1;

@@ -1,5 +1,5 @@
-// What skills do to the look of a cannon: it glows, tells that a skill still rests, and blows the horn for the piranha. The
-// skills themselves say when that begins and ends.
+// What a cannon shows of the skills at its seat: a glow, a notice that a skill is not ready, and the horn that calls
+// the piranha. The skills themselves tell when they begin and end.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -23,21 +23,21 @@ import type { SeatCannon } from './SeatCannon';
 declare module '../../../engine/events' {
   interface Payloads {
     PIRANHA_COMING: [isComing: boolean];
-    /** What it has dropped for a seat: a wheel for each. */
+    /** The horn is over: the piranha arrives. */
     AFTER_PIRANHA_HORN: [];
   }
 }
 
-/** Named by its number or by a record that carries it. */
+/** Events name a seat by its chair, or by a record with the chair. */
 type Chair = number | { readonly chairId: number };
 const chairOf = (named: Chair) => (typeof named === 'number' ? named : named.chairId);
 
-/** Colours of the glow; the first state that applies gives it. */
+/** Colours of the glow. If several skills are in use, the first one here counts. */
 const GLOWS = { checkCrazy: 0xff8a1e, checkFrozen: 0x1a5cff, checkLock: 0xff5a6e } as const;
 type State = keyof typeof GLOWS;
 const STATES = Object.keys(GLOWS) as State[];
 
-/** What begins (true) and ends (false) each state at the seat that it names. */
+/** Which event starts (true) or ends (false) which skill at a seat. */
 const CHANGES = [
   [ConstantVals.RAGE_SKILL_EVENT, 'checkCrazy', true],
   [ConstantVals.CRAZY_OTHER, 'checkCrazy', true],
@@ -48,29 +48,29 @@ const CHANGES = [
   [ConstantVals.USE_FROZEN_SKILL, 'checkFrozen', true],
   [ConstantVals.END_FROZEN_SKILL, 'checkFrozen', false],
 ] as const satisfies readonly (readonly [event: string, state: State, isOn: boolean])[];
-/** They all tell whose seat it is. */
+/** Events that name a seat. */
 type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
 
-/** Seconds that each tip is seen, and those from the horn to the piranha. */
+/** Seconds: how long the three tips are shown, and how long the horn sounds before the piranha comes. */
 const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
 const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
 const HORN_PREFAB = 'game/piranha/fishSkill';
-/** So high above the foot of the cannon does a tip stand. */
+/** Height of the piranha tip above the foot of the cannon. */
 const ABOVE = 200;
 
 export class SkillMarks extends MyComponent {
-  /** Glow around the barrel, near and far. */
+  /** Glow around the barrel, in front and behind. */
   readonly rage_glow_front!: Node;
   readonly rage_glow_back!: Node;
-  /** What else burns in crazy fire. */
+  /** Flames of crazy fire. */
   readonly effectList!: readonly Node[];
   readonly frozenNode!: Node;
   readonly skillCDNode!: Node;
-  /** The horn, when it is blown at another seat. */
+  /** The horn, when another player blows it. */
   readonly hornNode!: Node;
   readonly bombs!: BombMarks;
   readonly drill!: DrillMark;
-  /** The cannon fired by itself when the own lock began. */
+  /** Automatic fire was on when the player's own lock began. */
   checkIsAutoFire = false;
   private cannon!: SeatCannon;
 
@@ -78,7 +78,7 @@ export class SkillMarks extends MyComponent {
     return isOwn(this.cannon.chairId);
   }
 
-  /** Called once, when the cannon has taken its seat. */
+  /** Called once, when the cannon has been placed at its seat. */
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     cannon.figure.barrel.add(
@@ -86,7 +86,7 @@ export class SkillMarks extends MyComponent {
       this.rage_glow_front.place({ z: -1 }),
       ...this.effectList,
     );
-    // tips stand upright on a cannon that is turned
+    // tips stay upright on a cannon that is turned round
     for (const tip of [this.frozenNode, this.skillCDNode, this.hornNode]) tip.scale = this.upright;
     this.bombs.init(cannon);
     this.drill.init(cannon);
@@ -116,7 +116,7 @@ export class SkillMarks extends MyComponent {
 
   // ── the glow ──
 
-  /** The own freeze is seen all over the sea, and not at the seat. */
+  /** The player's own freeze is shown all over the sea, and not at his seat. */
   private change(state: State, isOn: boolean) {
     const { cannon } = this;
     if (state === 'checkFrozen' && this.isOwn) return;
@@ -133,7 +133,7 @@ export class SkillMarks extends MyComponent {
     this.checkIsAutoFire = GameUtil.instance.isInAutoFire;
   }
 
-  /** Automatic fire goes on where the lock has left the barrel, unless that looks backwards. */
+  /** Automatic fire goes on in the direction that the lock has left, unless that points backwards. */
   private recvLockEnd() {
     this.change('checkLock', false);
     const goesOn = this.checkIsAutoFire && GameUtil.instance.isInAutoFire;
@@ -143,13 +143,13 @@ export class SkillMarks extends MyComponent {
 
   // ── the piranha ──
 
-  /** Four shots at a time would be too many for it. */
+  /** Tells the player that crazy fire can't be used against the piranha. */
   private async recvPiranhaCDTips() {
     const tip = await bring(PIRANHA_TIP_PREFAB, this.node, { at: { x: 0, y: ABOVE }, scale: this.upright });
     tip?.node.run(sequence(delay(PIRANHA_TIP), leave()));
   }
 
-  /** The horn calls it. It comes whether or not the caller stays. */
+  /** The horn sounds, and then the piranha comes, even if the player who called it leaves. */
   private showFishBoss() {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
     bus.emit(ConstantVals.PIRANHA_COMING, true);

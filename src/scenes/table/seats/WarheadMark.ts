@@ -1,4 +1,4 @@
-// The warhead on a barrel: it shows which one waits there, and its light begins to turn once it is in place.
+// The warhead on a barrel: it shows its item, and a light that turns once the warhead is in place.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
@@ -10,7 +10,7 @@ import type { Sprite } from '../../../engine/sprite';
 /** Degrees a second. */
 const TURNS = 62.5;
 
-/** The picture of the item that a skill fires. */
+/** The picture of the warhead that a skill fires. */
 export function warheadOf(skill: string) {
   const row = room.skillData?.items.find(({ id }) => id === skill);
   return PackManager.loadPropSpriteFrame(row?.itemCosts.split(',')[0] ?? 0);
@@ -25,7 +25,7 @@ export class WarheadMark extends MyComponent {
     this.node.get(Animation)!.once('finished', () => (this.isTurning = true));
   }
 
-  /** Of that skill, whose item is the warhead. */
+  /** Shows the warhead of that skill. */
   play(skill: string) {
     this.warhead.picture = warheadOf(skill);
     this.node.get(Animation)!.play();

@@ -1,4 +1,4 @@
-// The sign at an empty seat: a head, and dots that light up one after the other. Somebody is awaited.
+// The sign at an empty seat: a head, and three dots that light up in turn while the game waits for a player.
 import { face, group, moving, pill } from '../../../ui';
 import { clippedToBox, fillCircle, fillEllipse, once, painted } from '../../../ui/paint';
 

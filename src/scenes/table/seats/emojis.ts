@@ -1,4 +1,4 @@
-// What players show each other: faces over their own seat, and things that they throw at another one.
+// What players send each other: faces, shown above their own seat, and things that they throw at another seat.
 import bang from '@lobehub/fluent-emoji-3d/assets/1f4a5.webp';
 import splash from '@lobehub/fluent-emoji-3d/assets/1f4a6.webp';
 import poo from '@lobehub/fluent-emoji-3d/assets/1f4a9.webp';
@@ -21,15 +21,15 @@ import tears from '@lobehub/fluent-emoji-3d/assets/1f602.webp';
 import rage from '@lobehub/fluent-emoji-3d/assets/1f621.webp';
 import { Sounds } from '../../../core/sound/Sounds';
 
-/** By the number that the message names. */
+/** By `emojiId` of the chat message. */
 export const FACES = [grin, tears, love, cool, cry, rage, thumb, thanks] as const;
 
 interface Magic {
   readonly thrown: string;
-  /** What it becomes where it lands. */
+  /** Picture of the thing after it has hit. */
   readonly impact: string;
   readonly sound: string;
-  /** It lands beside the cannon, and higher up. */
+  /** The thing lands beside the cannon and higher up. */
   readonly isTall?: boolean;
 }
 

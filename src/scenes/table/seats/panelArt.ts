@@ -1,12 +1,12 @@
-// What the balance panels of the seats are made of.
+// The parts that all balance panels of the seats share.
 import { Sprite } from '../../../engine/sprite';
 import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
 
 const SIZE = [152, 56] as const;
-/** From the middle: the pictures, the numbers, and the two lines. */
+/** Offsets from the middle of the panel: x of the icons and of the numbers, y of the two lines. */
 const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
 
-/** The first picture is what the room is played with: a name, or a path. */
+/** `coin` is the picture of the room's currency: a name, or a path. */
 export function seatPanel(coin: PictureName | (string & {})) {
   const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(NUMBERS, UPPER);
   const diamondLabel = text('', 18, { style: 'ice', align: 0, maxWidth: 112 }).at(NUMBERS, LOWER);
@@ -32,7 +32,7 @@ export function seatPanel(coin: PictureName | (string & {})) {
     lightNode,
     lightNode1,
     ownGround,
-    /** What the two numbers count. */
+    /** Icons of the two numbers. */
     icons,
   };
 }

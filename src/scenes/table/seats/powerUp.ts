@@ -1,4 +1,4 @@
-// In the eight-player match, cannons grow with the game: the own one tells so.
+// In the eight-player match, multiples grow during the game: a banner tells the player.
 
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bring } from '../../../engine/bring';
@@ -7,7 +7,7 @@ import type { Node } from '../../../engine/node';
 import { CENTRE } from '../effects/heights';
 
 const BANNER = 'game/eightArena/eightArenaUpBattery';
-/** The part of it that ends above the cannon. */
+/** The part of the banner that moves to the cannon at the end. */
 const WORD = 'qm_u3_powerup';
 
 const rise = sequence(parallel(moveTo(1, 0, 100), fadeIn(1)), parallel(moveTo(1, 0, 150), fadeOut(2)), leave());

@@ -1,4 +1,4 @@
-// Bombs that the own seat has armed: the next touch drops them instead of firing.
+// Bombs that the player has made ready: the next touch drops one instead of firing.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -23,21 +23,21 @@ declare module '../../../engine/events' {
   }
 }
 
-/** How far a nuclear bomb reaches: the whole sea. */
+/** Reach of a nuclear bomb: the whole sea. */
 const NUCLEAR_REACH = 800;
 
-/** What the server says about a skill that has begun. */
+/** A skill that has begun, as the server describes it. */
 interface Skill {
   readonly id: string;
 }
 
 export class Bombs {
-  /** A nuclear bomb is in play, from its arming until all is settled: nothing is fired meanwhile. */
+  /** A nuclear bomb is in use, from the moment it is ready until its catch is paid: no shots meanwhile. */
   checkBomb = false;
-  /** The skills whose bombs wait for a touch. */
+  /** Skills whose bombs wait for a touch. */
   private useBoom?: Skill;
   private normalBoom?: Skill;
-  /** The server has been asked about it, or it is on its way: touches do nothing to it. */
+  /** The bomb has been dropped, or the server has been asked to: touches do nothing until that is over. */
   private dropping = false;
 
   constructor(private readonly layer: BulletLayer) {}
@@ -57,7 +57,7 @@ export class Bombs {
     this.dropping = false;
   };
 
-  /** That of another seat changes nothing here. */
+  /** A nuclear bomb is over. Those of other seats change nothing here. */
   readonly nuclearOver = ({ chairId }: { chairId: number }) => {
     if (isOwn(chairId)) this.checkBomb = false;
   };
@@ -84,14 +84,16 @@ export class Bombs {
     if (!this.dropping) void this.send(ClientCmd.CANCEL_BOMB_EQUIPED_STATE);
   }
 
-  /** One drop at a time: a second touch must not spend a second bomb. */
+  /** Drops the bomb. While that is under way, further touches are ignored, so that they don't spend a second bomb. */
   drop(point: Point) {
     if (this.dropping) return;
     if (this.normalBoom) this.dropNormal(this.normalBoom, point);
     else if (this.useBoom) this.dropNuclear(this.useBoom, point);
   }
 
-  /** At the first fish beneath the finger that the room allows; without one, the bomb stays armed. */
+  /**
+   * Aims the warhead at the topmost fish under the finger that it may hit in this room. Without one, it stays ready.
+   */
   private dropNormal({ id }: Skill, point: Point) {
     const fish = this.layer.fishLayer
       .getFishByPosition(point)
@@ -120,7 +122,7 @@ export class Bombs {
     void this.send(ClientCmd.GAMESERVER_CATCH_SPE_FISH, bomb);
   }
 
-  /** What comes of it is told on the bus; when nothing does, the bomb is as ready as before. */
+  /** Asks the server. If it refuses or does not answer, the bomb stays ready; otherwise events tell what happens. */
   private async send<C extends Askable>(cmd: C, fields?: RequestFields<C>) {
     this.dropping = true;
     if (!(await ask(cmd, fields))) this.dropping = false;

@@ -1,5 +1,5 @@
-// One visible shot of any seat: it flies straight, bounces off the edges of the sea, and follows the fish it is locked on.
-// What it hits is decided by the firing layer, once all bullets have moved.
+// One visible shot of any seat: it flies straight, bounces off the edges of the sea, or follows the fish that it is
+// locked on. `hitTest.ts` decides what it hits, once all bullets have moved.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -23,7 +23,7 @@ declare module '../../../engine/events' {
 export interface Flight {
   /** Degrees, 0 is right and 90 up. */
   readonly degrees: number;
-  /** What the cannon turns around; the shot leaves its mouth. */
+  /** The point around which the cannon turns. The bullet starts at the mouth of the barrel. */
   readonly pos: Point;
   readonly bulletId: number;
   readonly chairId: number;
@@ -33,14 +33,14 @@ export interface Flight {
   readonly target?: Fish;
 }
 
-/** Pools of bullets that do not look like the cannon: crazy fire, and the free gun. */
+/** Names of the pools for bullets with a look of their own: crazy fire and the free gun. */
 export const CRAZY_TAG = String(CRAZY_SKIN);
 export const FREE_TAG = '101';
 
-/** A slow frame moves a bullet no further than this many seconds would. */
+/** Seconds. In a slow frame, a bullet moves no further than it would in this time. */
 const LONGEST_STEP = 0.1;
 
-/** Where the heads of a shot stand, and how large it is, from this skin on. */
+/** How many heads a bullet has, where they are, and its size; each row holds from its skin on. */
 const FORMATIONS: readonly (readonly [skin: number, scale: number, heads: readonly (readonly [number, number])[]])[] = [
   [
     6,
@@ -61,31 +61,31 @@ const FORMATIONS: readonly (readonly [skin: number, scale: number, heads: readon
   ],
   [0, 1, [[0, 0]]],
 ];
-/** The free gun has two barrels, which take turns. */
+/** The free gun has two barrels, which fire in turn. */
 const BARREL_GAP = 15;
 
 export class Bullet extends Component {
-  /** One, two or three side by side; each leaves a net where it hits. */
+  /** One, two or three heads side by side; each leaves a net where it hits. */
   readonly bulletList!: readonly Sprite[];
   bulletId = 0;
   chairId = 0;
   tagName = '';
   isKuangBaoBullet = false;
   isFreeBullet = false;
-  /** The fish that it follows; it passes all others. */
+  /** The fish that the bullet follows; it flies through all others. */
   target?: Fish;
   x = 0;
   y = 0;
-  /** Heading, from -180 to 180. */
+  /** Direction in degrees, from -180 to 180. */
   degrees = 0;
   bullet_speed: number = TableConfig.FISH_SPEED;
   private cos = 1;
   private sin = 0;
   private look?: CannonName;
 
-  /** Dresses it for its pool; one that is dressed already costs nothing. */
+  /** Gives the bullet the look of its pool, unless it has that already. */
   setSkin(tag: string, bulletId: number) {
-    const skin = room.checkEnergyGame() ? 0 : Number(tag); // one shot for all cannons there
+    const skin = room.checkEnergyGame() ? 0 : Number(tag); // in the energy room, all cannons fire the same bullets
     const special = { [CRAZY_TAG]: CRAZY_SHOT, [FREE_TAG]: FREE_SHOT }[tag];
     const look = special ?? shotLook(skin);
     if (look === this.look) return;
@@ -101,7 +101,7 @@ export class Bullet extends Component {
     if (tag === FREE_TAG) this.bulletList[0]!.x = bulletId % 2 ? BARREL_GAP : -BARREL_GAP;
   }
 
-  /** Leaves the mouth of the cannon. */
+  /** Starts the bullet at the mouth of the cannon. */
   initBullet({ degrees, pos, bulletId, chairId, tagName, isFreeBullet, isInRage, target }: Flight) {
     Object.assign(this, { bulletId, chairId, tagName, isFreeBullet, target });
     this.isKuangBaoBullet = isInRage;
@@ -110,21 +110,21 @@ export class Bullet extends Component {
     this.place(pos.x + this.cos * TableConfig.BARREL_LENGTH, pos.y + this.sin * TableConfig.BARREL_LENGTH);
   }
 
-  /** One frame of its flight. */
+  /** Moves the bullet by one frame. */
   fUpdate(dt: number) {
     const step = this.bullet_speed * Math.min(dt, LONGEST_STEP);
     if (this.target && this.follow(this.target, step)) return;
     this.reflect(this.x + this.cos * step, this.y + this.sin * step);
   }
 
-  /** Towards the fish. One that hides or dies is let go: from then on this is a shot like any other. */
+  /** Moves towards the target. If the fish hides or dies, the bullet flies on like any other. */
   private follow(fish: Fish, step: number) {
     const { node } = fish;
     if (fish.isValid && !fish.isDie && !fish.isFishOutScreen()) {
       const [across, up] = [node.x - this.x, node.y - this.y];
       const distance = Math.hypot(across, up);
       if (distance > 0) this.head(Math.atan2(up, across) / DEGREE);
-      const way = Math.min(step, distance); // it does not shoot past
+      const way = Math.min(step, distance); // not past the fish
       this.place(this.x + this.cos * way, this.y + this.sin * way);
       return true;
     }
@@ -139,7 +139,7 @@ export class Bullet extends Component {
     return x >= -stage.sideMargin && x <= WIDTH + stage.sideMargin && y >= 0 && y <= HEIGHT;
   }
 
-  /** Goes there; past an edge, it is put back where its way has crossed it, and leaves like light from a mirror. */
+  /** Moves to that point. Beyond an edge of the sea, the bullet stops at the edge and bounces off. */
   private reflect(x: number, y: number) {
     const { cos, sin, degrees } = this;
     const [left, right] = [-stage.sideMargin, WIDTH + stage.sideMargin];

@@ -1,5 +1,5 @@
-// The firing layer: the one place where own shots are born and those of the other seats are shown. Taps, automatic fire and
-// skills ask for shots; each passes the gate, waits its turn, leaves the cannon, and ends when it meets a fish.
+// All bullets at the table. Taps, automatic fire and skills ask here for shots of the player's own cannon: each has to
+// pass `FireGate`, waits in a queue, and flies until it hits a fish. Shots of other seats are shown, too.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -45,46 +45,46 @@ declare module '../../../engine/events' {
   }
 }
 
-/** An own shot that waits for its turn. */
+/** A shot of the player's own cannon that waits in the queue. */
 interface QueuedShot {
   readonly touchPos: Point;
-  /** So many times the multiple. */
+  /** The shot costs so many times the multiple. */
   readonly gold?: number;
   readonly fish?: Fish;
   readonly isCrazy?: boolean;
-  /** Fired by itself. */
+  /** Fired by automatic fire. */
   readonly freeCount?: boolean;
 }
 
-/** The own drill, which its tracker tells about: ready to be aimed, and in play. */
+/** The player's own drill: whether it waits to be aimed, and whether it is in use. */
 interface Drill {
   readonly checkBulletFish: boolean;
   readonly checkFire: boolean;
 }
 
-/** One leaves in a frame. What frames are too slow for does not come later: the cannon stops with the finger. */
+/** One shot leaves the queue per frame. More than these are dropped, so that the cannon stops when the finger does. */
 const MOST_WAITING = 3;
 
-/** Seconds between two looks at the angles of hits, and how long one is kept at least. */
+/** Seconds between two clean-ups of `bulletPosCache`; each angle is kept at least that long. */
 const SWEEP = 1;
 
 export class BulletLayer extends MyComponent {
-  /** Seconds between shots, as a rule and with the free gun. */
+  /** Seconds between two shots: usually, and with the free gun. */
   static readonly normalInterval = 0.18;
   static readonly frequentInterval = 0.1;
   static instance: BulletLayer;
 
-  /** Catches the touches of the sea. */
+  /** Receives the touches on the sea. */
   readonly bulletLayerUtil!: Node;
   readonly bulletPrefab!: Prefab<Bullet>;
   readonly fishLayer!: FishLayer;
   readonly seatLayer!: SeatLayer;
-  /** Set by the tracker of the own drill. */
+  /** Set while the player has a drill. */
   drill?: Drill;
 
   fireInterval: number = BulletLayer.normalInterval;
   touchFireInterval: number = BulletLayer.normalInterval;
-  /** The own cannon is the free gun. */
+  /** The player's own cannon is a free gun. */
   isFreeBullet = false;
   isElectricityCatching = false;
 
@@ -93,7 +93,7 @@ export class BulletLayer extends MyComponent {
   requests = new FireRequests(this);
   bombs = new Bombs(this);
   private readonly others = new OtherShots(this);
-  /** All that fly, the oldest first. */
+  /** All bullets that fly, the oldest first. */
   private readonly bulletArray: Bullet[] = [];
   private readonly nodePoolMap = new Map<string, Bullet[]>();
   private readonly _fireQueue: QueuedShot[] = [];
@@ -103,7 +103,7 @@ export class BulletLayer extends MyComponent {
   override onLoad() {
     super.onLoad();
     BulletLayer.instance = this;
-    bulletPosCache.clear(); // other tables count their fish anew
+    bulletPosCache.clear(); // fish ids begin anew at each table
   }
 
   override start() {
@@ -155,7 +155,7 @@ export class BulletLayer extends MyComponent {
     const skill = (flag: 'isInRageTime' | 'isInLockTime', on: boolean) => () => {
       instance[flag] = on;
       this.gate.renew();
-      if (!on) this._fireQueue.length = 0; // its last shots would come too late
+      if (!on) this._fireQueue.length = 0; // the skill's last shots would come too late
     };
     this.regEvent(ConstantVals.RAGE_SKILL_EVENT, skill('isInRageTime', true));
     this.regEvent(ConstantVals.RAGE_SKILL_DOWN, skill('isInRageTime', false));
@@ -175,7 +175,7 @@ export class BulletLayer extends MyComponent {
     super.onDestroy();
   }
 
-  /** The seats are gone, and with them all that they have fired. At this table, nobody fires any more. */
+  /** The connection is lost: the seats and all bullets are gone, and nobody fires at this table any more. */
   private netCut() {
     fireStops.hold(this);
     GameUtil.instance.endSkills();
@@ -185,9 +185,9 @@ export class BulletLayer extends MyComponent {
     for (const bullet of [...this.bulletArray]) this.end(bullet);
   }
 
-  // ── what others ask ──
+  // ── used by others ──
 
-  /** Where own shots begin: the cannon turns around it. */
+  /** Where the player's own shots begin: the point around which the cannon turns. */
   origin() {
     return TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
   }
@@ -196,19 +196,19 @@ export class BulletLayer extends MyComponent {
     return this.bulletArray.some(({ chairId }) => chairId === GameUtil.instance.myChairId);
   }
 
-  /** A skill fires by itself: fingers only choose its fish. */
+  /** A skill is firing: touches only choose its target. */
   isSkillFiring() {
     const { isInLockTime, isInRageTime } = GameUtil.instance;
     return isInLockTime || (isInRageTime && !this.isFreeBullet);
   }
 
-  /** Crazy fire, a nuclear bomb or the own drill has the cannon. */
+  /** Crazy fire, a nuclear bomb or a drill is using the player's own cannon. */
   isBusy() {
     const crazy = GameUtil.instance.isInRageTime && !this.isFreeBullet;
     return crazy || this.bombs.checkBomb || !!this.drill?.checkFire;
   }
 
-  /** A finger fires: while it does, no other reaches the buttons. */
+  /** A finger is firing. While it does, other fingers can't press buttons. */
   _checkTouchFire() {
     return !!this.input.heldTouch;
   }
@@ -216,7 +216,7 @@ export class BulletLayer extends MyComponent {
     return this.input.heldTouch?.id;
   }
 
-  /** The free gun fires faster than others. */
+  /** Switches between the speed of the free gun and the usual one. */
   hurry(isFast: boolean) {
     this.fireInterval = this.touchFireInterval = isFast ? BulletLayer.frequentInterval : BulletLayer.normalInterval;
   }
@@ -226,7 +226,7 @@ export class BulletLayer extends MyComponent {
 
   // ── asking for shots ──
 
-  /** Calls `fire` if the own cannon may shoot at so many times its multiple. */
+  /** Calls `fire` if the player may shoot at so many times his multiple. */
   emitFire(fire: () => void, times = 1) {
     if (!GameUtil.instance.myChairInfo || !this.gate.passes(times)) return;
     bus.emit(ConstantVals.EMIT_FIRE);
@@ -239,7 +239,7 @@ export class BulletLayer extends MyComponent {
     }, gold);
   }
 
-  /** A shot of a skill: it follows its fish, wherever that is. */
+  /** A shot of a skill, which follows its fish wherever that is. */
   private skillFire(node: Node, gold: number, isCrazy = false) {
     this.emitFire(() => this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy }), gold);
   }
@@ -261,14 +261,14 @@ export class BulletLayer extends MyComponent {
       bus.emit(ConstantVals.BULLET_LIMIT);
     } else {
       const shot = this._fireQueue.shift();
-      if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // those before it may have taken the last of the gold
+      if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
       this.others.update(dt);
     }
-    // one that ends leaves the list
+    // backwards, since a bullet that ends leaves the list
     for (let i = this.bulletArray.length - 1; i >= 0; i--) this.bulletArray[i]?.fUpdate(dt);
   }
 
-  /** Once everything has moved. */
+  /** Looks for hits, once everything has moved. */
   override lateUpdate() {
     if (this.bulletArray.length) findHits(this.fishLayer.fishArray, this.bulletArray, this.ownChair, this.hit);
   }
@@ -303,13 +303,13 @@ export class BulletLayer extends MyComponent {
     requests.sendMsgFire(degrees, fish?.getFishMainAndSubId() ?? NO_FISH, gold, freeCount);
   }
 
-  /** The cannon of a seat turns and shows the shot. */
+  /** Turns the cannon of a seat, and shows that it fires. */
   turnAndFire(chair: number, degrees: number) {
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chair}`, degrees);
     bus.emit(`${ConstantVals.FIRE_BULLET}${chair}`);
   }
 
-  /** Sends a bullet on its way; its skin says from which pool it comes. */
+  /** Adds a bullet. Its skin says which pool it comes from. */
   add(skin: number, flight: Omit<Flight, 'tagName'>) {
     const tagName = flight.isFreeBullet ? FREE_TAG : flight.isInRage ? CRAZY_TAG : String(skin);
     const bullet = this.getBullet(tagName) ?? this.node.put(this.bulletPrefab());
@@ -325,7 +325,7 @@ export class BulletLayer extends MyComponent {
     const { bulletId, chairId } = bullet;
     this.showNet(bullet, fish);
     this.removeBullet(bullet, fish.getFishId());
-    // everybody reports the hits of robots; the server counts the first
+    // every player at the table reports hits of robots; the server counts the first report
     const reports = chairId === this.ownChair || this.seatLayer.getPlayerInfo(chairId)?.isandroid;
     if (reports) reqCatch(bulletId, chairId, fish, this.fishLayer);
   };
@@ -337,14 +337,14 @@ export class BulletLayer extends MyComponent {
     bus.emit(ConstantVals.ADD_FISH_NET, node, node.angle, isKuangBaoBullet ? CRAZY_SKIN : (skin ?? 0), fish);
   }
 
-  /** With the fish that it has met, if it has. */
+  /** Removes a bullet. `fishId` is the fish that it has hit, if any. */
   removeBullet(bullet: Bullet | undefined, fishId?: string) {
     if (!bullet) return;
     if (fishId) bulletPosCache.set(fishId, { t: platform.ticks(), angle: bullet.node.angle });
     this.end(bullet);
   }
 
-  /** The server has answered its catch, but here it still flies. */
+  /** The server has answered this bullet's catch, but on this screen it is still flying. */
   private readonly removeBulletById = (bulletId: number, chairId: number) => {
     this.others.forget(bulletId, chairId);
     const bullet = this.bulletArray.find((one) => one.bulletId === bulletId && one.chairId === chairId);
@@ -382,7 +382,7 @@ export class BulletLayer extends MyComponent {
     for (const [fish, { t }] of bulletPosCache) if (t < before) bulletPosCache.delete(fish);
   }
 
-  /** What lies under a finger while a skill aims. */
+  /** The fish under a finger, which a skill may take as its target. */
   fishAt(point: Point) {
     return this.fishLayer.getFishByPosition(point, 25)[0]?.get(Fish);
   }

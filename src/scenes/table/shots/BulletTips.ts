@@ -1,4 +1,5 @@
-// Says that there are too many bullets on the sea, whenever one more was asked for; but not over a prize game or a window.
+// Tells the player that there are too many bullets in the sea for another shot, unless a window or a prize game covers
+// the sea.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';

@@ -1,4 +1,5 @@
-// May the own cannon fire, and if not, what helps? Every own shot passes here, whoever asks for it.
+// Decides whether the player's own cannon may fire. Every shot is checked here. If there is too little gold, the
+// multiple is lowered or the shop is offered.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -20,23 +21,23 @@ declare module '../../../engine/events' {
 const { firstChargeLayer, ShopLayer } = ViewConstantVals;
 
 export class FireGate {
-  /** A lower multiple has been asked for: nothing is fired until the cannon has it. */
+  /** A lower multiple has been asked for: no shots until the answer comes. */
   isLoweringMultiple = false;
-  /** A skill tries many times a second, but offers help only once. */
+  /** A skill tries to fire many times a second, but may open the shop only once. */
   private _autoCheckLockCrazy = true;
 
   constructor(private readonly layer: BulletLayer) {}
 
-  /** A skill has begun or ended. */
+  /** A skill has begun or ended: the shop may be offered again. */
   renew() {
     this._autoCheckLockCrazy = true;
   }
 
-  /** Whether a shot at so many times the multiple may go. One that cannot be paid brings an offer. */
+  /** Whether a shot at so many times the multiple may be fired. If it can't be paid, the player gets an offer. */
   passes(times = 1) {
     const { nowCannoon } = GameUtil.instance.myChairInfo!;
     if (fireStops.any) return false;
-    // the free gun asks for neither gold nor an unlocked multiple
+    // the free gun needs neither gold nor an unlocked multiple
     if (this.layer.isFreeBullet && !room.checkEnergyGame()) return true;
     if (this.isLoweringMultiple) return false;
     const spent = this.layer.getOffsetItem();
@@ -73,7 +74,7 @@ export class FireGate {
       bus.emit(ConstantVals.FORCE_CHANGE_BATTERYLEVEL);
       return false;
     }
-    // a bullet on its way may still bring gold; and an offer lies over nothing: the next shot asks again
+    // a flying bullet may still win gold, and an offer must not cover another window; the next shot tries again
     if (layer.hasOwnBullet() || !turns.isFree) return false;
     layer.input.stop();
     openMall();

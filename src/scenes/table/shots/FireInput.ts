@@ -1,4 +1,5 @@
-// What makes the own cannon fire: a tap, a finger that stays, automatic fire. Armed bombs and a drill take the touch instead.
+// What makes the player's own cannon fire: a tap, a finger that stays down, or automatic fire. If a bomb or a drill is
+// ready, the touch goes there instead.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -19,30 +20,30 @@ declare module '../../../engine/events' {
   }
 }
 
-/** The step of the tour that waits for a shot. */
+/** The step of the tutorial that waits for a shot. */
 const FIRST_SHOT = 4;
-/** Locked cannons up to this one are unlocked with diamonds. */
+/** Cannons up to this multiple are unlocked with diamonds. */
 const LAST_UNLOCKED = 3000;
 const NEVER = Number.POSITIVE_INFINITY;
 
 export class FireInput {
   isAutoFire = false;
-  /** The own multiple is not unlocked yet. */
+  /** The player's own multiple is not unlocked yet. */
   isCannonLocked = false;
-  /** Where the own barrel points: 0 is up. */
+  /** Direction of the player's own barrel; 0 is up. */
   ownAim = 0;
-  /** The finger that keeps firing. */
+  /** The finger that keeps the cannon firing. */
   private touchEvent?: Touch;
-  /** The next automatic shot goes there. */
+  /** Where the next automatic shot goes. */
   private autoTouchEvent?: Touch;
   private _lastMilliseconds = 0;
-  /** Seconds until the held finger, and until automatic fire, shoots again. */
+  /** Seconds until the next shot of the held finger, and of automatic fire. */
   private touchWait = NEVER;
   private autoWait = NEVER;
 
   constructor(private readonly layer: BulletLayer) {}
 
-  /** While one finger fires, no other reaches anything. */
+  /** The finger that is firing. Meanwhile other fingers can't press anything. */
   get heldTouch() {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
   }
@@ -70,12 +71,12 @@ export class FireInput {
     }
   }
 
-  /** A drill is aimed by a tap, and not by a finger that was still firing when it came. */
+  /** A drill is aimed by a new tap, not by a finger that was still firing when the drill came. */
   touchMove(touch: Touch) {
     if (!this.touchEvent && !this.layer.drill?.checkBulletFish) this.touchStart(touch);
   }
 
-  /** Fires at once, and then for as long as the finger stays. */
+  /** Fires at once, and again and again while the finger stays down. */
   private aim(touch: Touch) {
     const { layer } = this;
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${GameUtil.instance.myChairId}`);
@@ -94,13 +95,13 @@ export class FireInput {
     this.touchWait = layer.touchFireInterval;
   }
 
-  /** The finger has left. While a skill aims, the fish beneath it becomes the target. */
+  /** The finger has left the screen. While a skill is firing, the fish under the finger becomes its target. */
   touchEnd(touch: Touch) {
     this.release();
     if (this.layer.isSkillFiring()) this.layer.fishAt(touch.point)?.node.emit('touchend', touch);
   }
 
-  /** Ends the fire of the finger. */
+  /** Stops the fire of the finger. */
   release() {
     this.ownGatling?.touched(false);
     this.touchEvent = undefined;
@@ -109,7 +110,7 @@ export class FireInput {
 
   // ── automatic fire ──
 
-  /** Turns it over. */
+  /** Switches automatic fire on or off. */
   readonly autoFireOpen = () => {
     this.isAutoFire = !this.isAutoFire;
     this.autoWait = this.isAutoFire ? 0 : NEVER;
@@ -129,7 +130,7 @@ export class FireInput {
 
   // ── time ──
 
-  /** Shots that are due in this frame, at most one of each kind. */
+  /** Fires the shots that are due in this frame, at most one by the finger and one by automatic fire. */
   update(dt: number) {
     const { layer } = this;
     this.touchWait -= dt;
@@ -155,7 +156,7 @@ export class FireInput {
     layer.queue({ touchPos: this.autoAim(), freeCount: true });
   }
 
-  /** Where the player has touched last, if that lies before the cannon; else straight on. */
+  /** The place that the player has touched last, if the cannon can aim there; otherwise straight on. */
   private autoAim(): Point {
     const origin = this.layer.origin();
     const touched = this.autoTouchEvent?.point;
@@ -166,10 +167,10 @@ export class FireInput {
   }
 }
 
-/** Until the next shot; what a slow frame has missed does not come later. */
+/** Seconds until the next shot. Shots that a slow frame has missed are not made up for. */
 const rest = (wait: number, interval: number) => interval + (wait % interval);
 
-/** A cannon does not shoot below its own horizon. */
+/** Whether a point lies above the cannon's foot: cannons can't fire downwards. */
 export function isAhead(aim: Point, origin: Point) {
   const degrees = FishUtil.getFireDegree(aim, origin);
   return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;

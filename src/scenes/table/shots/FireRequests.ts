@@ -1,5 +1,5 @@
-// What the firing layer tells the server about own shots, and what it hears: each shot is asked for once, costs what the
-// server says, and stays on the books until it is answered.
+// Tells the server about the player's shots and handles its answers. Until a shot is answered, its cost is remembered
+// here, so that the player can't spend the same gold twice.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -33,13 +33,13 @@ export enum BulletType {
   auto = 7,
 }
 
-/** Nobody in particular is aimed at. */
+/** The shot is aimed at no particular fish. */
 export const NO_FISH = { mainId: -1, subId: -1 };
 
-/** From the place of the cannon to where its shots are said to start. */
+/** How far above the foot of the cannon the server expects shots to start. */
 const MOUTH = 15.4;
 
-/** The component of a flying drill. */
+/** The component of a drill in flight. */
 type Drill = Component & { init(answer: FireAnswer): void };
 
 declare module '../../../engine/events' {
@@ -50,7 +50,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** The own one, or that of another seat. */
+/** Passes on a shot without a visible bullet, the player's own or another seat's. */
 function tellVirtual(shot: FireAnswer) {
   const { RECEIVE_TOTEM_VIRTUAL_BULLET, RECEIVE_ELECTRICITY_VIRTUAL_BULLET } = ConstantVals;
   bus.emit(
@@ -67,14 +67,14 @@ interface Cost {
 const FREE: Cost = { score: 0, magicStone: 0 };
 
 export class FireRequests {
-  /** The next own request. */
+  /** Number of the next request. */
   private _bulletId = 0;
-  /** Costs of own shots that the server has not answered yet, by request. */
+  /** Costs of shots that the server has not answered yet, by number of the request. */
   private readonly bulletQueue = new Map<number, Cost>();
-  /** What counts in contests. */
+  /** Points and bullets left in a contest. */
   private readonly myPlayerData: Pick<ChairInfo, 'integral' | 'bulletCount'> = {};
   private asksForResult = false;
-  /** The own drill has been asked for. */
+  /** The server has been asked to fire the player's drill. */
   private drilling = false;
 
   constructor(private readonly layer: BulletLayer) {}
@@ -83,7 +83,7 @@ export class FireRequests {
     return this._bulletId;
   }
 
-  /** Asks for an own shot, which is on its way already. */
+  /** Reports a shot that is flying already. */
   sendMsgFire(bulletangle: number, fish = NO_FISH, multiple = 1, auto = false) {
     const bulletType = this.layer.isFreeBullet ? BulletType.free : auto ? BulletType.auto : BulletType.normal;
     const id = this._bulletId;
@@ -97,7 +97,7 @@ export class FireRequests {
     }
   }
 
-  /** The drill that the own seat has won: the answer sends it on its way. Without one, the cannon is back. */
+  /** Fires the drill that the player has won. If the server refuses, the cannon comes back. */
   sendIceBullet(aim: Point) {
     if (this.drilling) return;
     this.drilling = true;
@@ -114,7 +114,7 @@ export class FireRequests {
     this.send({ ...this.from(), bulletangle, ...NO_FISH, multiple: 1, bulletType: BulletType.drill }, answered, failed);
   }
 
-  /** A shot that nobody sees: a hammer's blow, an electric chain. */
+  /** A shot without a visible bullet: the blow of a hammer, or an electric chain. */
   sendVirtualBullet(bulletType: BulletType, bulletangle = 0) {
     const answered = (answer: FireAnswer | null) => answer && tellVirtual(answer);
     this.send({ bulletx: 0, bullety: 0, bulletangle, ...NO_FISH, multiple: 1, bulletType }, answered);
@@ -140,7 +140,7 @@ export class FireRequests {
     return free ? FREE : { score: cost, magicStone: 0 };
   }
 
-  /** What shots on their way will still cost: that much of the balance is spent already. */
+  /** The cost of all unanswered shots, which the balance does not show yet. */
   getOffsetItem(): Cost {
     let [score, magicStone] = [0, 0];
     for (const cost of this.bulletQueue.values()) {
@@ -150,21 +150,22 @@ export class FireRequests {
     return { score, magicStone };
   }
 
-  /** Refused or lost: it has cost nothing. */
+  /** The shot was refused or lost, and has cost nothing. */
   private forget(id: number) {
     if (this.bulletQueue.delete(id) && this.layer.isValid && room.checkArena()) this.countBullet(1);
   }
 
-  /** One that comes twice, or long after, says nothing new. */
+  /** Handles the answer to a shot. Answers that come twice or too late are ignored. */
   private receiveFishFire(id: number, answer: FireAnswer | null) {
     if (!answer) {
       this.forget(id);
-      return this.layer.input.stop(); // the next shots would be refused as well
+      return this.layer.input.stop(); // the next shots would be refused, too
     }
     if (!this.bulletQueue.delete(id)) return;
     this.slowDown(answer);
     const { charid, fishscore, magicStone, countedAt } = answer;
-    const bulletCount = answer.bulletCount - (room.checkArena() ? this.bulletQueue.size : 0); // of those on their way
+    // less the shots on their way
+    const bulletCount = answer.bulletCount - (room.checkArena() ? this.bulletQueue.size : 0);
     PlayerData.decode({
       score: fishscore,
       isSelf: 1,
@@ -178,7 +179,7 @@ export class FireRequests {
 
   // ── the other seats ──
 
-  /** A shot of another seat. Gives true when it is a bullet to be shown. */
+  /** Handles a shot of another seat. True if it is a bullet that has to be shown. */
   receiveOtherFire(shot: FireAnswer) {
     switch (shot.bulletType) {
       case BulletType.drill:
@@ -195,14 +196,14 @@ export class FireRequests {
     return !LoginManager.isBackground;
   }
 
-  /** Some players' lock slows its fish, for all to see. */
+  /** The lock of some players slows its fish down, for everybody at the table. */
   private slowDown({ slows, mainId, subId }: FireAnswer) {
     if (!slows) return;
     const track = this.layer.fishLayer.getFishByMainID(mainId, subId)?.get(FishTrack);
     if (track?.isSwimming) track.slow(FishConfig.SlowTime);
   }
 
-  /** The drill flies above the cannons. */
+  /** Shows a drill in flight, above the cannons. */
   private async createFishBullet(answer: FireAnswer) {
     const { layer } = this;
     const folder = room.checkOriginalGlacierGame() ? 'ice/bulletFish' : 'table/bulletFish_table';
@@ -227,7 +228,7 @@ export class FireRequests {
     bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, { bulletCount });
   }
 
-  /** An own bullet has ended: with the last one ends the game. */
+  /** One of the player's bullets has ended. After the last one, the result of the contest is asked for. */
   checkLeaveRoom() {
     if (this.asksForResult || this.myPlayerData.bulletCount !== 0 || this.layer.hasOwnBullet()) return;
     this.asksForResult = true;

@@ -1,4 +1,4 @@
-// A warhead on its way: it leaves the cannon, turns after its fish, and goes off in any case.
+// A warhead in flight: it follows its fish, and explodes even if the fish has gone.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -20,10 +20,10 @@ export class NormalBullet extends MyComponent {
   readonly warhead!: Sprite;
   private target!: CatchFishItem;
   private callBack!: (at: Point) => void;
-  /** Where the fish was at the start: when it has gone, the warhead goes off there. */
+  /** Where the fish was at the start. If the fish has gone, the warhead explodes there. */
   private _desPos!: Point;
 
-  /** Sends it from the cannon that has fired it, where it stands; `callBack` learns where it has arrived. */
+  /** Starts the warhead from where its node stands. `callBack` gets the place where it has arrived. */
   init(
     { chairId, skillId }: Answer<ClientCmd.GAMESERVER_BOMB_FISH>,
     target: CatchFishItem,
@@ -34,7 +34,7 @@ export class NormalBullet extends MyComponent {
     this.callBack = callBack;
     this._desPos = this.fish() ?? { x: this.node.x, y: this.node.y };
     const course = this.turn(this._desPos);
-    // the cannons of the other row are turned round
+    // cannons of the upper seats are turned round
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${chairId}`, FishUtil.isAcross(chairId) ? course + 90 : course - 90);
     AudioManager.instance.playEffect(AudioManager.NORMAL_TRACK);
   }

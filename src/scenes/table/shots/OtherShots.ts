@@ -1,4 +1,5 @@
-// The shots of the other seats: they come in bursts over the net, and are shown one by one as their cannons fire.
+// Shots of the other seats. They arrive in bursts over the network, and are shown one by one, in the rhythm of their
+// cannons.
 
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { Fish } from '../sea/Fish';
@@ -9,18 +10,18 @@ import { BulletType, type FireAnswer, NO_FISH } from './FireRequests';
 interface Waiting {
   /** The newest first. */
   readonly queue: FireAnswer[];
-  /** Seconds since the last one was shown. */
+  /** Seconds since the last shot was shown. */
   dt: number;
 }
 
-/** Older ones are not shown any more: a cannon that has stopped must not go on firing. */
+/** Older shots are dropped, so that a cannon that has stopped does not go on firing here. */
 const MOST_WAITING = 8;
 
-/** Seconds; a little less than between the shots themselves, so that none piles up. */
+/** Seconds between two shots of a free gun: a little less than the gun needs, so that none pile up. */
 const FREE_INTERVAL = 0.08;
 
 export class OtherShots {
-  /** By chair. */
+  /** Waiting shots by chair. */
   private readonly otherFireQueue: (Waiting | undefined)[] = [];
 
   constructor(private readonly layer: BulletLayer) {}
@@ -32,7 +33,7 @@ export class OtherShots {
     if (queue.length > MOST_WAITING) queue.pop();
   }
 
-  /** It has caught something already. */
+  /** The shot has caught something already, so it needs no bullet any more. */
   forget(bulletId: number, chair: number) {
     const queue = this.otherFireQueue[chair]?.queue;
     const place = queue?.findIndex((shot) => shot.bulletId === bulletId) ?? -1;
@@ -43,7 +44,7 @@ export class OtherShots {
     this.otherFireQueue.length = 0;
   }
 
-  /** One shot for each seat whose time has come. */
+  /** Shows one shot of each seat that is due. */
   update(dt: number) {
     for (const waiting of this.otherFireQueue) {
       if (!waiting) continue;
@@ -56,7 +57,10 @@ export class OtherShots {
     }
   }
 
-  /** Those of a free gun come as fast as they are fired: the others would be lost, and with them what they catch. */
+  /**
+   * Shots of a free gun are shown as fast as they are fired. Otherwise some would be dropped, and their catches with
+   * them.
+   */
   private intervalOf({ bulletType }: FireAnswer) {
     return bulletType === BulletType.free ? FREE_INTERVAL : this.layer.touchFireInterval;
   }
@@ -65,7 +69,7 @@ export class OtherShots {
     const { layer } = this;
     const seat = layer.seatLayer.getPlayerInfo(charid);
     if (!seat || !layer.seatLayer.cannonNodeOf(charid)?.active) return;
-    // everybody sees himself at the bottom
+    // the upper seats see themselves at the bottom, so their angles are turned round
     const turned = FishUtil.isAcross(charid) ? 180 : 0;
     const pos = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
     const aimed = mainId === NO_FISH.mainId ? null : layer.fishLayer.getFishByMainID(mainId, subId);

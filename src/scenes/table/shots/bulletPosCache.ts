@@ -1,2 +1,3 @@
-// From where each fish was hit last, by its id: some die along that way. `t` is when.
+// The angle at which each fish was last hit, by fish id: some fish are knocked back that way. `t` is the time of the
+// hit.
 export const bulletPosCache = new Map<string, { t: number; angle: number }>();

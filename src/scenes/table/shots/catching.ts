@@ -1,4 +1,5 @@
-// A bullet has met a fish: the server is asked whether it is caught, and which others would go with it.
+// A bullet has hit a fish: asks the server whether the fish is caught, and names the other fish that would be caught
+// with it.
 
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { speciesWith } from '../../../core/fish/species';
@@ -14,7 +15,7 @@ const { thunderDragon, boomFish, fishTicket } = FishConfig.fishType;
 
 const CHAINED = speciesWith('isChained');
 
-/** The thunder dragon takes along whatever pays less. */
+/** A thunder dragon takes along only fish that pay less than this. */
 const DRAGON_TAKES_BELOW = 30;
 
 export const itemOf = ({ fishData }: Fish) => ({
@@ -27,7 +28,7 @@ type Company = (other: Fish) => boolean;
 
 const hasAppeared: Company = ({ node }) => !!node.get(FishTrack)?.isAct;
 
-/** Who would go with a special fish, besides the rule that all have to be on the screen. */
+/** Which other fish a special fish takes along, as long as they are on the screen. Undefined for ordinary fish. */
 function companyOf(fish: Fish): Company | undefined {
   const type = fish.fishData.iFishType;
   switch (type) {
@@ -38,7 +39,7 @@ function companyOf(fish: Fish): Company | undefined {
         return (
           hasAppeared(other) &&
           !TableConfig.dragonLinkFishExcept.includes(iFishType) &&
-          Number(pays[iFishType]?.[0]) < DRAGON_TAKES_BELOW // a range is no number
+          Number(pays[iFishType]?.[0]) < DRAGON_TAKES_BELOW // "9-45" is not a number, so fish with a range stay
         );
       };
     }
@@ -54,7 +55,7 @@ function companyOf(fish: Fish): Company | undefined {
   }
 }
 
-/** The others that go with a special fish; nobody goes with an ordinary one. */
+/** The fish that a special fish takes along; none for an ordinary fish. */
 function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>) {
   const goesAlong = companyOf(fish);
   if (!goesAlong) return [];
@@ -64,7 +65,10 @@ function getAppendFishes(fish: Fish, { fishArray }: Pick<FishLayer, 'fishArray'>
     .map(itemOf);
 }
 
-/** Both requests name the same bullet: a special fish is asked for first, and the plain one then names nobody. */
+/**
+ * Sends the catch. A special fish needs two requests for the same bullet: one that names all fish, then a plain one
+ * without any.
+ */
 export function reqCatch(bulletId: number, chairId: number, fish: Fish, sea: Pick<FishLayer, 'fishArray'>) {
   const special = fish.isSpecialLinkFish();
   if (special) {

@@ -1,18 +1,18 @@
-// Which bullets have met which fish in this frame. It runs for every bullet and every fish, so the rough test stands first
-// and nothing is made on the way.
+// Finds the bullets that have hit a fish in this frame. It checks every bullet against every fish, so a quick test
+// comes first, and no objects are created.
 import type { Node } from '../../../engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import type { Bullet } from './Bullet';
 
-/** How near a bullet must come to the body of a fish. */
+/** How near a bullet must come to a fish's circles to hit it. */
 const RADIUS = 25;
 
 const point = { x: 0, y: 0 };
 
 /**
- * Calls `hit` for each fish that a bullet has reached, with the oldest of them: a second one flies on. `hit` takes the
- * bullet out of the list.
+ * Calls `hit` for each fish that was reached, with the oldest bullet that has reached it; other bullets fly on. `hit`
+ * has to take the bullet out of the list.
  */
 export function findHits(
   fishes: readonly Node[],

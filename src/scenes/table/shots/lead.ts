@@ -1,4 +1,5 @@
-// Where a skill has to aim: at the fish, or, as long as it is still outside, at the place where it and the bullet will meet.
+// Where a skill aims: at the fish, or, while the fish is still outside the screen, at the place where the bullet will
+// meet it.
 
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -7,12 +8,12 @@ import type { Node } from '../../../engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 
-/** Frames of the fish's track that are looked at. */
+/** How many frames ahead the fish's track is searched. */
 const AHEAD = 29;
-/** So exactly do they have to meet. */
+/** How near the bullet has to come to the fish. */
 const NEAR = 10;
 
-/** The aim for a shot at that fish. */
+/** The point to aim at. */
 export function getFirePos(node: Node) {
   const here = { x: node.x, y: node.y };
   const track = node.get(FishTrack);

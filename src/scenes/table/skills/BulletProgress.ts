@@ -1,19 +1,19 @@
-// The cool-down of a skill: how long it cannot be used again, and what happens when it can. It runs by the clock, also while
-// its button is hidden: its end is what ends a lock, a freeze and crazy fire.
+// The cool-down of a skill: for how long it can't be used again. It also runs while its button is hidden, because its
+// end is what ends a lock, a freeze or crazy fire.
 import { Component } from '../../../engine/component';
 import { frame } from '../../../engine/frame';
 import type { Label } from '../../../engine/text/label';
 
 export class BulletProgress extends Component {
-  /** How much is left, from 1 to 0. */
+  /** What is left of the cool-down, from 1 to 0. */
   readonly progressBar!: { progress: number };
   readonly secondsLabel!: Label;
   private seconds = 0;
-  /** By the frames' clock. */
+  /** End of the cool-down, as `frame.time` counts. */
   private end = 0;
   private cancel?: () => void;
 
-  /** Begins, and calls `finished` at its end. One that runs already is not made shorter. */
+  /** Starts the cool-down; `finished` is called at its end. It never makes a running cool-down shorter. */
   init(seconds: number, finished?: () => void) {
     this.seconds = Math.max(seconds, this.left);
     this.end = frame.time + this.seconds;

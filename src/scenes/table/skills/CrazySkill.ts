@@ -1,4 +1,4 @@
-// Crazy fire: two or four shots at a time, as the player has chosen.
+// Fires for the player in crazy fire: each shot costs and hits like two or four, as he has chosen.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { SkillLoop } from './SkillLoop';
 

@@ -1,4 +1,4 @@
-// Freeze: the whole sea stands still. It must not disturb a chain of lightning or a hunt.
+// The button of the freeze skill, which stops all fish. It can't be used during a chain of lightning or a hunt.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -15,7 +15,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** For the pirate, and for the cook of the contests: how each begins and ends, and what is said of it. */
+/** The hunts for the pirate and for the cook in contests: the events that start and end each, and the refusal. */
 const HUNTS = [
   [ConstantVals.START_GOLD_TASK, ConstantVals.STOP_GOLD_TASK, 'GoldTask_err'],
   [ConstantVals.START_CHEF_TASK, ConstantVals.STOP_CHEF_TASK, 'ChefTask_err'],
@@ -23,7 +23,7 @@ const HUNTS = [
 
 export class FrozenBtn extends HeldSkill {
   override skillId = GameUtil.FROZEN_SKILL;
-  /** Those that are on. */
+  /** Hunts that are going on. */
   private readonly hunts = new Set<string>();
 
   override onLoad() {

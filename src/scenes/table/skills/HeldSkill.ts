@@ -1,11 +1,11 @@
-// A skill that can use itself again as soon as it may: the player holds its button for a second, and presses it once more to
-// end that.
+// A skill that can repeat itself after each cool-down. The player switches that on by holding the button for a second,
+// and off by pressing it again.
 import { call, delay, sequence } from '../../../engine/motion';
 import { clicks } from '../../../ui';
 import { SkillBase } from './SkillBase';
 
 const HOLD = 1;
-/** Tag of the motion that waits for it. */
+/** Tag of the animation that waits for this second. */
 const HOLDING = 2;
 
 export abstract class HeldSkill extends SkillBase {
@@ -31,7 +31,10 @@ export abstract class HeldSkill extends SkillBase {
     this.node.run(sequence(delay(HOLD), call(held)), HOLDING);
   }
 
-  /** Let go before the second is over, it is used once. A finger that slips off has pressed it, too. */
+  /**
+   * If the finger leaves before the second is over, the skill is used once. That also holds for a finger that slips
+   * off.
+   */
   autoStopUseSkill() {
     this.node.scaleY = 1;
     if (!this.node.moves(HOLDING)) return;

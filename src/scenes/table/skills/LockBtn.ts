@@ -1,4 +1,5 @@
-// Lock-on: the own cannon follows one fish for as long as the skill rests. Who shoots a lot is reminded of it.
+// The button of the lock skill: the player's cannon follows one fish until the cool-down is over. A player who shoots a
+// lot is reminded of it.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -14,12 +15,12 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Seconds of shooting until the reminder, for which it glows, and without a shot that end the shooting. */
+/** Seconds: after so much shooting, the reminder glows, for so long; a pause this long makes the count start again. */
 const [REMINDS_AFTER, GLOWS, PAUSE] = [60, 10, 5];
 
 export class LockBtn extends HeldSkill {
   override skillId = GameUtil.FISH_LOCK;
-  /** The reminder. */
+  /** The glow that reminds the player. */
   readonly effectNode!: Node;
   private shooting = 0;
   private sinceShot = 0;

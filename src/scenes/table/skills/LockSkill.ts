@@ -1,4 +1,4 @@
-// Lock-on: shot after shot at one fish.
+// Fires for the player while the lock is on, shot after shot at one fish.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { SkillLoop } from './SkillLoop';
@@ -18,7 +18,7 @@ export class LockSkill extends SkillLoop {
     return this.shots.touchFireInterval;
   }
 
-  /** Crazy fire goes first; the free gun knows no crazy fire. */
+  /** Crazy fire has priority over the lock, except with the free gun, which can't use crazy fire. */
   protected override isHeld() {
     return super.isHeld() || (GameUtil.instance.isInRageTime && !this.shots.isFreeBullet);
   }

@@ -1,4 +1,4 @@
-// Crazy fire: two or four shots at a time, at one fish. While it lasts, its controls take the place of the bar of buttons.
+// The button of the crazy fire skill: shots count two or four times. Meanwhile its controls replace the bar of skills.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -22,20 +22,20 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Marks the control that is chosen. */
+/** Name of the mark on the chosen control. */
 const CHOSEN = 'bugp_rage_s';
 const [DOUBLE, QUADRUPLE] = [-1, 1];
 
 export class RageSkill extends SkillBase {
   override skillId = GameUtil.CRAZY_SKILL;
-  /** The controls. */
+  /** The controls: pause, double and quadruple. */
   readonly rageNode!: Node;
   readonly pauseBtn!: Node;
   readonly doubleBtn!: Node;
   readonly quadrupleBtn!: Node;
-  /** How much of it is left. */
+  /** What is left of crazy fire. */
   readonly downProgress!: BulletProgress;
-  /** Marks uses that cost nothing. */
+  /** Mark for free uses. */
   readonly freeNode!: Node;
   private freeCount = 0;
   private clickType = DOUBLE;
@@ -51,7 +51,7 @@ export class RageSkill extends SkillBase {
     super.onDestroy();
   }
 
-  /** Free uses in a contest; they are shown with the next change. */
+  /** Free uses in a contest. The button shows them at its next refresh. */
   setFree(count: number) {
     this.freeCount = count;
   }
@@ -80,7 +80,7 @@ export class RageSkill extends SkillBase {
     AudioManager.instance.playEffect(this.coolDown.checkCD() ? SKILL_CD : RAGE_ACT);
   }
 
-  // ── while it lasts ──
+  // ── while crazy fire is on ──
 
   private begin() {
     if (room.checkArena()) {
@@ -100,7 +100,7 @@ export class RageSkill extends SkillBase {
     bar.parent!.put(rageNode.at(bar.x, bar.y, { active: true }));
   }
 
-  /** What the button stands in: it gives way to the controls. */
+  /** The bar that this button belongs to. The controls replace it. */
   private get bar() {
     return this.node.parent!;
   }
@@ -138,7 +138,7 @@ export class RageSkill extends SkillBase {
     bus.emit(ConstantVals.CRAZY_BULLET_DOUBLE);
   }
 
-  /** Not while the piranha comes: it is shot with less. */
+  /** Not while the piranha is coming: then only double shots are allowed. */
   quadruple() {
     if (this.checkPiranhaComing) return bus.emit(ConstantVals.PIRANHA_SKILLCRAZY_CD);
     this.clickType = QUADRUPLE;
@@ -146,7 +146,7 @@ export class RageSkill extends SkillBase {
     bus.emit(ConstantVals.CRAZY_BULLET_FOUR);
   }
 
-  /** As chosen last. */
+  /** Goes on with the control that was chosen last. */
   private goOn() {
     if (this.clickType === DOUBLE || this.checkPiranhaComing) this.double();
     else this.quadruple();

@@ -1,5 +1,5 @@
-// The button of a skill: what a use costs, whether it may be used now, and how long it rests. Each skill adds its own
-// refusals and what its start and end set off.
+// The button of a skill: it shows what a use costs, checks whether the skill may be used, and shows its cool-down. Each
+// skill adds its own refusals, and what happens at its start and end.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -39,23 +39,23 @@ declare module '../../../engine/events' {
 
 const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
 
-/** Of what the player can pay, and of what he cannot. */
+/** Tints of a price that the player can pay, and of one that he can't. */
 const [WHITE, RED] = [0xffffff, 0xff8a7a];
 
-/** They would disturb the piranha that is being called. */
+/** Skills that can't be used while the piranha is being called. */
 const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
 
 export abstract class SkillBase extends MyComponent {
   /** How many of the skill's own item the player has. */
   readonly itemNum!: Label;
-  /** What is paid instead when they run out. */
+  /** What is paid instead when the player has none of that item left. */
   readonly secondIcon!: Sprite;
   readonly secondNum!: Label;
-  /** Covers it in rooms without this skill. */
+  /** Covers the button in rooms without this skill. */
   readonly mask!: Node;
-  /** The player's rank is too low for it. */
+  /** Shown if the player's VIP level is too low. */
   readonly lockedIcon!: Node;
-  /** Marks that it uses itself again and again. */
+  /** Shown while the skill repeats itself. */
   readonly autoUseNode!: Node;
   readonly coolDown!: BulletProgress;
   abstract skillId: string;
@@ -86,12 +86,12 @@ export abstract class SkillBase extends MyComponent {
     this.checkPiranhaComing = isComing;
   }
 
-  /** What the server says about this skill. */
+  /** The server's row about this skill. */
   protected get row() {
     return this.skillList.find(({ id }) => id === this.skillId);
   }
 
-  // ── using itself again ──
+  // ── repeating itself ──
 
   get autoUse() {
     return this._autoUse;
@@ -155,7 +155,7 @@ export abstract class SkillBase extends MyComponent {
     this.useForDiamonds(row);
   }
 
-  /** It is not used, and does not try again by itself. */
+  /** The skill is not used, and stops repeating itself. */
   protected refuse(tellWhy: () => unknown) {
     this.autoUse = false;
     tellWhy();
@@ -169,14 +169,14 @@ export abstract class SkillBase extends MyComponent {
     this.refuse(() => askForDiamonds(row, () => this.use()));
   }
 
-  /** Whoever answers to the start of the skill hears it on the bus. */
+  /** Asks the server. When the skill begins, `SkillMessageManager` tells so by an event. */
   protected use() {
     void this.ask(ClientCmd.SKILL_USE, { id: this.skillId }, { quiet: true });
   }
 
-  // ── its rest ──
+  // ── cool-down ──
 
-  /** A skill has begun. The flag says that it is another one that keeps this busy. */
+  /** A skill has begun. With `byOther`, another skill has begun that keeps this one busy, too. */
   private refreshCD({ id }: { readonly id: string }, byOther = 0) {
     const { row } = this;
     if (id === this.skillId && row) this.rest(Math.max(row.gcd, byOther ? this.runTimeOf(CRAZY_SKILL) : row.cd));
@@ -190,7 +190,7 @@ export abstract class SkillBase extends MyComponent {
     this.coolDown.init(seconds, () => this.finishCD());
   }
 
-  /** It can be used again; what it has begun is over. */
+  /** The cool-down is over, and with it the effect of the skill. */
   protected finishCD() {
     if (this.autoUse) this.btnClickListener();
   }

@@ -1,5 +1,5 @@
-// While a skill aims, the own cannon follows one fish instead of the fingers: it turns to it, marks it, and asks the firing
-// layer for shots. Lives on the node of the firing layer.
+// While a lock or crazy fire is on, the player's cannon follows one fish instead of his fingers: this component turns
+// the cannon, marks the fish, and asks `BulletLayer` for shots.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -22,11 +22,13 @@ declare module '../../../engine/events' {
 }
 
 export abstract class SkillLoop extends MyComponent {
-  /** Stays for the next run: that begins with the same fish, if it is still there. */
+  /**
+   * Id of the target. It is kept after the end, so that the next run begins with the same fish if that is still there.
+   */
   lockFishId: string | null = null;
-  /** The one that the player has touched: it is shot at even when skills do not fire by themselves. */
+  /** The fish that the player has touched. It is shot at even if he has switched automatic fire of skills off. */
   private _clickFishId: string | null = null;
-  /** Seconds since the last look. */
+  /** Seconds since the last shot. */
   private time = 0;
   private wasHeld = false;
 
@@ -40,7 +42,7 @@ export abstract class SkillLoop extends MyComponent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.end);
   }
 
-  /** Seconds between shots, how many each is worth, and the event that asks for one. */
+  /** Seconds between two shots, how many times the multiple each costs, and the event that asks for one. */
   protected abstract get frame(): number;
   protected abstract get gold(): number;
   protected abstract readonly shoots: 'LOCK_BULLET_FIRE' | 'CRAZY_BULLET_FIRE';
@@ -83,7 +85,7 @@ export abstract class SkillLoop extends MyComponent {
     if (isWanted) bus.emit(this.shoots, fish, this.gold);
   }
 
-  /** A bomb or a drill has the cannon. */
+  /** A bomb or a drill is using the cannon. */
   protected isHeld() {
     const { bombs, drill } = this.shots;
     return GameUtil.instance.isNormalTime || bombs.checkBomb || !!drill?.checkFire;
@@ -95,14 +97,15 @@ export abstract class SkillLoop extends MyComponent {
     const angle = FishUtil.getFireDegree(fish, origin);
     const length = distance(origin, fish);
     bus.emit(ConstantVals.SHOW_FISH_LOCK_CIRCLE, this.lockFishId);
-    bus.emit(ConstantVals.ADD_LOCK_GUIDE_LINE, origin, angle, length, myChairId); // one that is there stays
+    // does nothing if there is a line already
+    bus.emit(ConstantVals.ADD_LOCK_GUIDE_LINE, origin, angle, length, myChairId);
     bus.emit(`${ConstantVals.UPDATE_GUIDE_LINE}${myChairId}`, angle, length);
     bus.emit(`${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`, angle - 90);
   }
 
   // ── the target ──
 
-  /** The same fish for as long as it is in the open sea, then the next one. */
+  /** The same fish while it stays in the open field, then the next one. */
   private getFish() {
     const { fishLayer } = this.shots;
     const now = this.find();

@@ -1,5 +1,5 @@
-// Speaks with the server about skills: what they cost here, which the own seat has begun, and which the others. Whoever shows
-// something of it, or acts on it, hears it on the bus.
+// Exchanges messages about skills with the server: what they cost in this room, and which skills the player and the
+// others have used. It tells everybody else by events.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ITEM } from '../../../core/items/ids';
@@ -45,11 +45,11 @@ type Use = Answer<ClientCmd.SKILL_USE>;
 type Begin = Answer<ClientCmd.GAMESERVER_USE_SKILL_OTHER>;
 type End = 'END_FROZEN_SKILL' | 'CRAZY_OTHER_STOP' | 'END_OTHER_LOCK_SKILL';
 
-/** What the server says to a use. */
+/** Values of `status` in the answer to a use. */
 const STARTED = 6;
 const TOO_EARLY: readonly number[] = [4, 5];
 
-/** Steps of the tour that wait for a skill. */
+/** Steps of the tutorial that wait for a skill. */
 const [FIRST_LAMP, FIRST_LOCK] = [12, 18];
 
 const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL } = GameUtil;
@@ -57,7 +57,7 @@ const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 export class SkillMessageManager extends MyComponent {
-  /** Ends that are still to be told, by event and seat. */
+  /** By event and seat: cancels the event that will tell the end of a skill. */
   private readonly ends = new Map<string, () => void>();
 
   override start() {
@@ -72,7 +72,8 @@ export class SkillMessageManager extends MyComponent {
     });
     this.regCmd(ClientCmd.CANCEL_BOMB_EQUIPED_STATE, (reply) => this.recvEquipState(reply));
     const askForList = () => tell(ClientCmd.SKILL_STATUS_LIST);
-    this.regEvent(ConstantVals.EIGHT_MATCH_START, askForList); // whoever has waited here gets his seat only now
+    // a player who waited for the match gets his seat only now
+    this.regEvent(ConstantVals.EIGHT_MATCH_START, askForList);
     askForList();
   }
 
@@ -81,12 +82,12 @@ export class SkillMessageManager extends MyComponent {
     bus.emit(ConstantVals.SKILL_LIST_MESSAGE, list);
   }
 
-  /** Seconds that a skill runs. */
+  /** Seconds for which a skill works. */
   private runTime(id: string) {
     return room.skillData?.items.find((skill) => skill.id === id)?.cd ?? 0;
   }
 
-  /** Tells the end of what a seat has begun; when it begins anew meanwhile, only the last end counts. */
+  /** Emits an event when a seat's skill is over. If the seat uses it again before that, only the new end counts. */
   private endLater(event: End, chairId: number, skill: string) {
     const key = event + chairId;
     this.ends.get(key)?.();
@@ -96,7 +97,7 @@ export class SkillMessageManager extends MyComponent {
     );
   }
 
-  // ── the own seat ──
+  // ── the player's own seat ──
 
   private recvUseSkill(use: Use) {
     if (use.result) return;
@@ -122,7 +123,7 @@ export class SkillMessageManager extends MyComponent {
         bus.emit(ConstantVals.SKILL_LOCK_START, use);
         return sound(AudioManager.SKILL_LOCK);
       case FROZEN_SKILL:
-        bus.emit(ConstantVals.SKILL_FROZEN_START, use); // its sound comes with the ice
+        bus.emit(ConstantVals.SKILL_FROZEN_START, use); // the sound comes with the ice
         return this.freeze(myChairId);
       case CRAZY_SKILL:
         return bus.emit(ConstantVals.SKILL_CRAZY_START, use);
@@ -148,7 +149,7 @@ export class SkillMessageManager extends MyComponent {
     this.endLater(ConstantVals.END_FROZEN_SKILL, chairId, FROZEN_SKILL);
   }
 
-  /** The gold is the player's at once, and shown when its coins have landed. */
+  /** The player has the gold already, but his balance shows it only when the coins have landed. */
   private recvNormalFish(hit: Answer<ClientCmd.GAMESERVER_BOMB_FISH>) {
     const won = hit.gameServerFishFishState?.fishScore;
     if (won && isOwn(hit.chairId)) {
@@ -158,7 +159,7 @@ export class SkillMessageManager extends MyComponent {
     bus.emit(ConstantVals.FINISH_NORMAL_BOMB, hit);
   }
 
-  /** An armed bomb has been put away. */
+  /** A bomb that was ready has been put away. */
   private recvEquipState(reply: Answer<ClientCmd.CANCEL_BOMB_EQUIPED_STATE>) {
     if (isOwn(reply.chairId)) {
       GameUtil.instance.isNormalAct = false;
@@ -167,7 +168,7 @@ export class SkillMessageManager extends MyComponent {
     bus.emit(ConstantVals.CANCEL_EQUIP_STATE, reply);
   }
 
-  // ── the others ──
+  // ── other seats ──
 
   private recvOtherSkill(use: Begin) {
     const { id, chairId } = use;
@@ -181,7 +182,7 @@ export class SkillMessageManager extends MyComponent {
       case CRAZY_SKILL:
         bus.emit(ConstantVals.CRAZY_OTHER, use);
         return this.endLater(ConstantVals.CRAZY_OTHER_STOP, chairId, id);
-      case LAMP_SKILL: // everybody sees it fly
+      case LAMP_SKILL: // nothing more to do: the lamp flies by another message
         return;
       case FISH_SKILL:
         return bus.emit(ConstantVals.FISH_SKILL, chairId);

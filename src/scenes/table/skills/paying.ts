@@ -1,4 +1,4 @@
-// What a use of a skill costs, and what the player reads who cannot pay it.
+// What the use of a skill costs, and what a player reads who can't pay for it.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
@@ -19,7 +19,7 @@ interface Price {
   readonly count: number;
 }
 
-/** Of "item,count"; nothing when there is no count. */
+/** Reads a price such as "100023,1" (item and count); undefined if there is no count. */
 export function priceIn(text: string): Price | undefined {
   const [item = 0, count] = text.split(',').map(Number);
   return count === undefined ? undefined : { item, count };
@@ -27,10 +27,10 @@ export function priceIn(text: string): Price | undefined {
 
 export const isDiamonds = (price?: Price) => price?.item === ITEM.diamond;
 
-/** The player has that much of it. */
+/** Whether the player can pay this price. */
 export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >= count;
 
-/** Whether a use is paid with things that the player has. Diamonds are another matter: before they go, he is asked. */
+/** Whether the player can pay with items. Diamonds don't count here, since he is asked before they are spent. */
 export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts' | 'itemSecondCost'>) {
   const [price, second] = [priceIn(itemCosts), priceIn(itemSecondCost)];
   return !price || owns(price) || (!!second && !isDiamonds(second) && owns(second));
@@ -42,7 +42,7 @@ export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts
 export const notice = (key: string, hideCloseBtn = false) =>
   PopLayerManager.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
 
-/** Tells what is missing; its button leads there. */
+/** Says what is missing. The button of the message leads to where the player can get it. */
 function lacks(key: string, params: readonly number[], then: () => void) {
   const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true];
   PopLayerManager.popView(TipsLayer_1, box);
@@ -60,7 +60,7 @@ export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(D
 
 // ── diamonds ──
 
-/** Asks before diamonds are spent on this skill; who ticks the box is not asked again today. */
+/** Asks before diamonds are spent on this skill. A player who ticks the box is not asked again today. */
 export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'itemSecondCost'>, use: () => void) {
   let isLast = false;
   const yes = () => {

@@ -1,10 +1,10 @@
-// The skills that are over as soon as they have begun: they call somebody, or arm the cannon with a bomb.
+// Skills that are over as soon as they have begun: they call a fish, or make a bomb ready.
 import { GameUtil } from '../../../core/player/GameUtil';
 import { FishLayer } from '../sea/FishLayer';
 import { notice, refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
-/** The lamp, from which a golden fish comes: not while a great boss is there. */
+/** The lamp, which calls a golden fish. It can't be used while certain bosses are in the sea. */
 export class LightSkill extends SkillBase {
   override skillId = GameUtil.LAMP_SKILL;
 
@@ -14,12 +14,12 @@ export class LightSkill extends SkillBase {
   }
 }
 
-/** The horn that calls the piranha. */
+/** The horn, which calls the piranha. */
 export class FishSkill extends SkillBase {
   override skillId = GameUtil.FISH_SKILL;
 }
 
-/** The nuclear bomb: one bomb at a time. */
+/** The nuclear bomb. It can't be used while a warhead is ready. */
 export class FishBoom extends SkillBase {
   override skillId = GameUtil.BOMB_SKILL;
 
