@@ -1,4 +1,4 @@
-// The sea behind the table: one of the room's own, another after every tide, and that of a boss for as long as it stays.
+// The background of the table. It changes with every tide, and some bosses bring their own.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { FishConfig } from '../../core/fish/FishConfig';
@@ -17,7 +17,7 @@ import { FishLayer } from './sea/FishLayer';
 
 declare module '../../engine/events' {
   interface Payloads {
-    /** Below 0, the boss of that code leaves. */
+    /** `code` is the boss whose background comes, or, below 0, the boss that leaves. */
     CHANGE_GAME_BG: [code: number, fishId?: string | null, sweeps?: boolean];
   }
 }
@@ -27,14 +27,14 @@ const { seaGodLeave, dragonKingLeave, egyptQueenLeave } = FishConfig.changeGameB
 
 const ofRoom = () => anyBackground(room.gameTypeId);
 
-/** A boss is greeted by its sea so many seconds after the wave has set out. */
+/** Seconds after the start of a wave at which the background changes. */
 const CHANGE_AFTER = 1.5;
-/** One sea melts into another where no wave hides the change. */
+/** Seconds in which one background fades into another if no wave hides the change. */
 const FADE = 0.6;
 
-/** Lives on the node that shows the sea. */
+/** Belongs on the node that shows the background. */
 export class Backgrounds extends Component {
-  /** The code of the boss whose background is shown, or 0. */
+  /** Code of the boss whose background is shown, or 0. */
   private bgIndex: number = normalBg;
   private shown = '';
   private sea?: Node;
@@ -45,7 +45,7 @@ export class Backgrounds extends Component {
     this.node.put(distantSchools().place({ z: 2 }));
   }
 
-  /** A tide washes the old sea away. */
+  /** A tide brings another background of the room. */
   next() {
     this.sweep(true, () => this.nextOfRoom());
   }
@@ -61,7 +61,8 @@ export class Backgrounds extends Component {
     const leaves = code < 0;
     const boss = seaOfBoss(Math.abs(code), room.gameTypeId);
     if (boss?.isSwept) return this.sweep(false, () => (leaves ? this.nextOfRoom() : this.set(boss.background)));
-    if (code === bgIndex || (leaves && code !== -bgIndex)) return; // it is here already, or another one has come since
+    // shown already, or another boss has changed the background since
+    if (code === bgIndex || (leaves && code !== -bgIndex)) return;
     if (code === seaGodLeave || code === dragonKingLeave) playWave();
     if (code === egyptQueenLeave && sweeps) return this.sweep(undefined, () => this.set(ofRoom()));
     if (code !== egyptQueen && code !== egyptQueenLeave) bus.emit(ConstantVals.FISHGROUP_COMING);
@@ -69,14 +70,17 @@ export class Backgrounds extends Component {
     this.scheduleOnce(() => this.arrive(code, fishId), CHANGE_AFTER);
   }
 
-  /** The wave has covered everything: what was announced is there now, unless its boss has gone already. */
+  /** The wave covers the screen: shows the new background, unless its boss has gone already. */
   private arrive(code: number, fishId?: string | null) {
     const boss = seaOfBoss(code, room.gameTypeId);
     const isHere = !boss || boss.isTimed || FishLayer.instance.fishById.has(fishId ?? '');
     if (isHere) this.set(boss?.background ?? ofRoom());
   }
 
-  /** A wave crosses the screen, and what lies behind it is the new sea. Without a wave, it is there at once. */
+  /**
+   * A wave crosses the screen and leaves the new background behind it. If the wave can't be shown, the background just
+   * changes.
+   */
   private sweep(isTide: boolean | undefined, renew: () => void) {
     this.bgIndex = normalBg;
     let swept = false;
@@ -92,7 +96,7 @@ export class Backgrounds extends Component {
     }, CHANGE_AFTER);
   }
 
-  /** The old sea stays visible left of the wave's front, which runs from right to left. */
+  /** Shows the old background on the left of the wave, which runs from right to left. */
   private wipe(wave: Node, renew: () => void) {
     const old = this.sea;
     this.sea = undefined;

@@ -1,4 +1,4 @@
-// For developers: what of a fish can be hit, drawn over its picture. `&circles` in the page's address puts it on every fish.
+// For developers: draws the circles where a fish can be hit. `&circles` in the page's address shows them on every fish.
 import { Component } from '../../engine/component';
 import { Drawing } from '../../engine/drawing';
 import type { Circle } from './sea/Fish';

@@ -1,4 +1,4 @@
-// For developers only: function keys play prizes and drops, or put a boss into the sea, without the server having a hand in it.
+// For developers: function keys play prize games and drops, or add a boss, without the server.
 import { create } from '@bufbuild/protobuf';
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { random } from '../../core/base/chance';
@@ -19,7 +19,7 @@ import { describe, holdGain } from './sea/caught';
 import { FishLayer } from './sea/FishLayer';
 import { FishUtil } from './sea/FishUtil';
 
-/** Who is played with; a boss that has been taken out does nothing. */
+/** Bosses that the keys use. If a boss has been removed from the game, its key does nothing. */
 const [dragonKing, snakeKing, furnace, snowMan] = [17, 803, 44, 807];
 
 interface Prize {
@@ -29,7 +29,7 @@ interface Prize {
   fishDeadSubMuls?: number[];
 }
 
-/** As if somebody had just caught that boss. The balance shows in the end what it has shown before. */
+/** Plays the prize of a boss as if it had just been caught. The balance does not change. */
 function win(fishType: number, prize: Prize, isOwn = true) {
   const { myChairId } = GameUtil.instance;
   const chair = isOwn ? myChairId : (myChairId + 1) % 4;

@@ -1,5 +1,5 @@
-// The clock of the sea: twenty logic frames a second, the same count as the server's. Every fish goes by it, so whatever
-// happens to it, two seats that read the same frame see the same sea.
+// The clock of the sea. It counts twenty logic frames a second, in step with the server. The place of every fish
+// depends only on this clock, so all players see the same sea.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { FishConfig } from '../../core/fish/FishConfig';
@@ -18,32 +18,35 @@ declare module '../../engine/events' {
 
 const { FrameInterval, MinSyncFrameGap } = FishConfig;
 
-/** Told on the bus when the count has begun anew, with the frames that are gone: a tide does that. */
+/** Event that the clock has restarted, as with every tide. It brings the number of frames that the clock went back. */
 export const FRAMES_RESTARTED = 'framesRestarted';
 
-/** A clock that is a little wrong runs faster or slower by this part until it is right. */
+/** To correct a small error, the clock runs faster or slower by up to this part. */
 const MAKE_UP = 0.25;
-/** The server's answers that must agree before the clock is held back: one of them may just have been late. */
+/**
+ * How many answers of the server in a row must show that the clock is fast before it is slowed down. A single answer
+ * may just have been late.
+ */
 const WITNESSES = 3;
-/** Sums of parts of a second come out a hair too low. */
+/** Makes up for rounding errors in sums of fractions. */
 const HAIR = 1e-9;
 
 export class FrameComponent extends Component {
   private static current = new FrameComponent();
 
-  /** The clock of the table that is open. */
+  /** The clock of the open table. */
   static getInstance() {
     return FrameComponent.current;
   }
 
   private frame = 0;
-  /** Seconds since that frame began. */
+  /** Seconds since the current frame began. */
   private due = 0;
   /** Seconds that the clock is behind the server; below 0 it is ahead. */
   private owed = 0;
-  /** Frames by which it was ahead at the server's last answers. */
+  /** How many frames the clock was ahead at the last answers of the server. */
   private leads: number[] = [];
-  /** The page is hidden: frames stop, the time does not. What is not yet counted began then. */
+  /** While the page is hidden, no frames are drawn, but time goes on. `hiddenAt` is when the uncounted time began. */
   private isHidden = false;
   private hiddenAt?: number;
 
@@ -54,7 +57,7 @@ export class FrameComponent extends Component {
     bus.on(ConstantVals.SYNC_SERVER_FRAME, this.follow, this);
   }
 
-  /** Whoever ends together with the table may still look at its clock; after that, nothing of the table is kept. */
+  /** The clock stays for one more frame, for components that end together with the table and still read it. */
   override onDestroy() {
     frame.after(0, () => {
       if (FrameComponent.current === this) FrameComponent.current = new FrameComponent();
@@ -66,7 +69,7 @@ export class FrameComponent extends Component {
     this.hiddenAt ??= platform.ticks();
   }
 
-  /** The server's logic frame, as well as it is known. */
+  /** The current logic frame of the server, as far as known. */
   getClientFrame() {
     return this.frame + Math.floor((this.due + this.unseen()) / FrameInterval + HAIR);
   }
@@ -76,7 +79,7 @@ export class FrameComponent extends Component {
     return this.due / FrameInterval;
   }
 
-  /** Puts the clock on that frame. */
+  /** Sets the clock to that frame. */
   setServerFrame(frame: number) {
     const gone = this.getClientFrame() - frame;
     this.frame = frame;
@@ -87,7 +90,10 @@ export class FrameComponent extends Component {
     if (gone > 0) bus.emit(FRAMES_RESTARTED, gone);
   }
 
-  /** The server has told its frame: a large gap is jumped, a small one made up for. No fish ever swims back. */
+  /**
+   * The server has sent its frame. A large difference is corrected at once, a small one little by little, so that no
+   * fish swims backwards.
+   */
   private follow(serverFrame: number) {
     const gap = serverFrame - this.getClientFrame();
     if (gap >= MinSyncFrameGap) {
@@ -106,7 +112,8 @@ export class FrameComponent extends Component {
 
   override update(dt: number) {
     const passed = this.hiddenAt === undefined ? dt : this.unseen();
-    this.hiddenAt = this.isHidden ? platform.ticks() : undefined; // a last frame may still have been on its way
+    // one more frame may be drawn after the page was hidden
+    this.hiddenAt = this.isHidden ? platform.ticks() : undefined;
     const made = clamp(this.owed, -passed * MAKE_UP, passed * MAKE_UP);
     this.owed -= made;
     this.due += passed + made;
@@ -115,7 +122,7 @@ export class FrameComponent extends Component {
     this.due = Math.max(0, this.due - frames * FrameInterval);
   }
 
-  /** Seconds for which the page has been hidden. */
+  /** Seconds since the page was hidden that have not been counted yet. */
   private unseen() {
     return this.hiddenAt === undefined ? 0 : (platform.ticks() - this.hiddenAt) / 1000;
   }

@@ -1,5 +1,5 @@
-// The root of the "Game" scene, the table: prepares it for the room that the player has entered, seats him, and keeps the
-// sea, the music and the buttons in step with what happens. It owns no rules of the game.
+// The root of the "Game" scene, the table. It prepares the table for the room, seats the player, and starts tides,
+// matches and shakes. The rules of the game are elsewhere.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -47,19 +47,19 @@ declare module '../../engine/events' {
   }
 }
 
-/** What stands over the table for a while, and ends with its clip. */
+/** Prefabs that are shown above the table until their clips are over. */
 const COUNT_DOWN = 'game/countDown';
 const ARENA_START = 'game/arena/arenaStart';
 const EIGHT_RANK = 'game/eightArena/eightArenaRank';
-/** The countdown of a match that has begun already is joined here. Seconds. */
+/** Seconds into the count-down at which a player joins if the match has already begun. */
 const JOINED_AT = 0.25;
-/** Seconds from the call to the start of a match. */
+/** Seconds from the start of the count-down until the match begins. */
 const MATCH_BEGINS = 2;
 
-/** States of the eight-player match, as the server counts them. */
+/** State of a running eight-player match, as the server numbers it. */
 const MATCH_RUNNING = 3;
 
-/** Shakes by their level; without one, it is the strongest. */
+/** Clips by the strength of the shake. The strongest one is used if none is given. */
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
 const SHAKES_FOR = 4;
 
@@ -73,12 +73,12 @@ export class GameScene extends MyComponent {
   readonly netLayer!: Node;
   readonly btnNode!: Node;
   readonly btnPanelPrefab!: Prefab;
-  /** Darkens everything. */
+  /** Darkens the whole table. */
   readonly maskNode!: Node;
   readonly countDownLayer!: Node;
   readonly waveNode!: Node;
   readonly backgrounds!: Backgrounds;
-  /** They shake the sea, and what swims in it. */
+  /** Shake the background and the fish. */
   readonly seaShaker!: Animation;
   readonly fishShaker!: Animation;
   /** Hidden when an eight-player match is over. */
@@ -108,7 +108,7 @@ export class GameScene extends MyComponent {
     probed.chair = ownChair;
   }
 
-  /** While a finger fires, all others reach nothing. */
+  /** While a finger is firing, other fingers can't press anything. */
   private guardTouches() {
     const isFree = (touch: Touch) => !this.bulletLayer._checkTouchFire() || touch.id === this.bulletLayer._touchId();
     this.node.on('guardstart', () => !this.bulletLayer._checkTouchFire(), this);
@@ -123,7 +123,7 @@ export class GameScene extends MyComponent {
     this.maskNode.active = false;
     const match = this.matchState;
     if (room.checkEightArena() && match && match < MATCH_RUNNING) {
-      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has still to begin
+      PopLayerManager.popView(ViewConstantVals.ArenaEightWaitLayer); // the match has not begun yet
     } else {
       this.begin();
     }
@@ -148,7 +148,7 @@ export class GameScene extends MyComponent {
     else PopLayerManager.popView(RealNameTips1, [notice.msg, notice.countdown, true]);
   }
 
-  /** The player sits down, and everything comes to life. It may run again, when a match begins anew. */
+  /** Seats the player and starts the table. It runs again when an eight-player match begins. */
   private begin() {
     const { instance } = GameUtil;
     const seat = instance.myChairInfo;
@@ -175,7 +175,7 @@ export class GameScene extends MyComponent {
     if (room.checkFirstMatch()) this.node.addComponent(new ListenerGameScene());
   }
 
-  /** The buttons come, in contests after a greeting. */
+  /** Shows the buttons, in contests after a greeting. */
   private async layOut() {
     if (room.checkEightArena()) return this.showRank();
     if (room.checkArena()) {
@@ -192,7 +192,7 @@ export class GameScene extends MyComponent {
     if (this.btnPanel?.isValid) this.btnPanel.node.active = true;
   }
 
-  /** Shows something above the table until its clip is over; what does not exist is over at once. */
+  /** Shows a prefab above the table until its clip is over. Resolves at once if there is no such prefab. */
   private async play(path: string, from = 0) {
     const shown = resources.has(path) && (await this.alive(bring(path, this.countDownLayer)));
     if (!shown) return;
@@ -216,7 +216,7 @@ export class GameScene extends MyComponent {
     this.begin();
   }
 
-  /** It runs already: the table appears with the rest of the countdown. */
+  /** The match has already begun: the table appears when the count-down is over. */
   private joinMatch() {
     const layers = [this.fishLayer.node, this.bulletLayer.node, this.effectLayer, this.netLayer];
     for (const layer of layers) layer.opacity = 0;
@@ -226,7 +226,7 @@ export class GameScene extends MyComponent {
     }, MATCH_BEGINS);
   }
 
-  /** The cannons are free and the ranks are shown once the countdown is over. */
+  /** After the count-down, the player can fire, and the ranking is shown. */
   private showRank() {
     this.maskNode.active = true;
     this.scheduleOnce(() => {
@@ -252,9 +252,9 @@ export class GameScene extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.LEVEL_UP);
   }
 
-  // ── while the game goes on ──
+  // ── during the game ──
 
-  /** All ordinary fish leave, the clock begins anew, and a wave brings another sea. */
+  /** A tide: all ordinary fish leave, the clock restarts, and a wave brings another background. */
   private tide() {
     for (const [id, { iFishType }] of this.fishLayer.fishById) {
       if (!(iFishType in FishConfig.DoNotClearWhenFishArrayComing)) this.fishLayer.fishById.delete(id);
@@ -277,7 +277,7 @@ export class GameScene extends MyComponent {
     this.scheduleOnce(() => this.seaShaker.reset(), SHAKES_FOR);
   }
 
-  /** Who does not shoot for ten minutes loses his seat. */
+  /** The player has not fired for ten minutes, and loses his seat. */
   private kickedOut() {
     const { realAuthLayer, realAuthLayer2 } = ViewConstantVals;
     const verifies = [realAuthLayer, realAuthLayer2].some((view) => PopLayerManager.getPopView(view));

@@ -1,4 +1,5 @@
-// In a window taller than the sea, rails fill what is above and below it: the cannons stand at the edge, as in a wide one.
+// In a window that is taller than the sea, rails fill the space above and below, so that the cannons still stand at an
+// edge.
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { Node } from '../../engine/node';
@@ -6,7 +7,7 @@ import { HEIGHT, RESIZE, stage } from '../../engine/stage';
 import { face } from '../../ui';
 import { once, stretchable, verticalGradient, wash } from '../../ui/paint';
 
-/** The edge of the lower one, with a line of light where the sea begins. */
+/** Height of the bright edge, where the rail meets the sea. */
 const EDGE = 14;
 const railFace = once(() =>
   stretchable([2, EDGE, 2, 2], 8, 60, 0, (ctx) => {

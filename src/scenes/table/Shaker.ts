@@ -1,11 +1,11 @@
-// How the screen shakes: clips for whatever is shaken, by the names that events call them.
+// Clips that shake the screen, by the names that events use.
 import { Animation, type Clip, type Key } from '../../engine/clips';
 import { sineInOut } from '../../engine/ease';
 
-/** No edge of what is shaken moves further. */
+/** Farthest that anything is moved. Backgrounds are larger than the screen by so much, so that no gap appears. */
 export const REACH = 18;
 
-/** Dwindling jolts, to both sides and up and down. */
+/** Jolts in all directions that become weaker. */
 function shake(reach: number, seconds: number): Clip {
   const jolts = Math.round(seconds / 0.05);
   const along = (phase: number): Key[] => [
@@ -19,7 +19,7 @@ function shake(reach: number, seconds: number): Clip {
   return { length: seconds, tracks: { '': { x: along(0), y: along(1.7) } } };
 }
 
-/** The sea rolls for as long as it is told to. */
+/** The sea rolls until the clip is stopped. */
 const SWAY: Clip = {
   length: 1.2,
   loop: true,
@@ -45,7 +45,7 @@ const SHAKES: Readonly<Record<string, Clip>> = {
   bg: SWAY,
 };
 
-/** For the node that it is put on. */
+/** An animation with these clips, for the node that has to shake. */
 export function shaker() {
   const animation = new Animation();
   animation.clips = SHAKES;

@@ -1,16 +1,16 @@
-// Behind a prize game, the table steps back: its words are white, and would shine through any dusk beside those of the game.
+// Fades the texts of the table behind a prize game. They are white, and would still be readable through the dark layer.
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { darkness } from '../../ui/table';
 
-/** What is left of it in full dusk: a cannon that may still fire can be made out. */
+/** How much of the opacity is left when it is darkest, so that a cannon can still be seen. */
 const LEFT = 0.15;
 
 export class StepsBack extends Component {
   private dark = 0;
 
   constructor(
-    /** Where the games are. */
+    /** Contains the prize games. */
     private readonly games: Node,
     private readonly nodes: readonly Node[],
   ) {

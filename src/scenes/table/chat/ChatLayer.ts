@@ -1,4 +1,4 @@
-// The chat of the table: what has been said, and the ways to say something: own words and faces.
+// The chat window of the table: the last messages, a field for new ones, and faces.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -18,20 +18,20 @@ import { maskName } from '../../../features/account/maskName';
 import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
 import type { ChatTextNode } from './ChatTextNode';
 
-/** A line as this device keeps it. */
+/** A message, as this device stores it. */
 interface Line {
   readonly fromName: string;
   readonly content: string;
   readonly colorType: number;
 }
 
-/** A Chinese letter counts as two. */
+/** Longest message; a Chinese character counts as two. */
 const LONGEST = 40;
 
 export class ChatLayer extends MyComponent {
   readonly chatRecordNode!: Node;
   readonly chatRecordList!: ListViewCtrl<ChatTextNode>;
-  /** Stands there until somebody has spoken. */
+  /** Shown while there are no messages. */
   readonly silence!: Node;
   readonly chatContent!: EditBox;
   readonly allEmojiNode!: Node;
@@ -79,7 +79,7 @@ export class ChatLayer extends MyComponent {
     PopLayerManager.closeView(ViewConstantVals.ChatLayer);
   }
 
-  /** It comes back like everybody else's words, and is shown then. */
+  /** Sends a message. It is shown when the server sends it back to all players. */
   private send(message: RequestFields<ClientCmd.SEND_CHAT_MESSAGE>) {
     const { userId } = GameUtil.instance.mUserInfo;
     tell(ClientCmd.SEND_CHAT_MESSAGE, { ...message, fromid: userId, channel: ChatChannelType.Channel_TABLE });

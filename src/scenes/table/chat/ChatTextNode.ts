@@ -1,4 +1,4 @@
-// A line of the chat; its colour tells whose it is.
+// A message in the chat window; its colour shows who has sent it.
 import { Component } from '../../../engine/component';
 import type { Label } from '../../../engine/text/label';
 import type { ListItem } from '../../../ui/lists/ListView';
@@ -8,7 +8,7 @@ interface Row {
   readonly colorType: number;
 }
 
-/** Own words, those of others, and those from before the match. */
+/** Colours of the player's own messages, of others, and of messages from before the match. */
 const [OWN, OTHERS, OLD] = ['#ffe971', '#d7f6ff', '#74b7ca'];
 
 export class ChatTextNode extends Component implements ListItem<readonly Row[]> {

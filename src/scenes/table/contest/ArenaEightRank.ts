@@ -1,5 +1,5 @@
-// The ranking of a match of eight while it is played, at the edge of the table: who leads, where the player stands, how much time
-// is left, and how many bullets.
+// The ranking during an eight-player match, at the edge of the table: the leaders, the player's own rank, the time left
+// and his bullets.
 
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
@@ -41,7 +41,7 @@ export interface RankRow {
   readonly arrow: Sprite;
 }
 
-/** What a player's row looks like: the others', and the own one. */
+/** Pictures of a row: one set for the other players, one for the player himself. */
 interface RowLook {
   readonly head: Picture;
   readonly bar: 'blue' | 'gold';
@@ -50,11 +50,14 @@ interface RowLook {
 const WAIT_RESULT = 'game/eightArena/eightArenaWaitResult';
 const MEDALS = 3;
 const [GREEN, YELLOW, RED] = [0x3bd61b, 0xd0d61b, 0xff0000];
-/** Seconds from which the time left is green, and yellow; the last ones can be heard. */
+/** Seconds left: from PLENTY on the time is green, from SOME on yellow, and then red. The LAST ones have a sound. */
 const [PLENTY, SOME, LAST] = [60, 30, 10];
-/** Bullets above which the count is green, and yellow, and the most that a match has. */
+/**
+ * The bullets are green above MANY, and yellow above ENOUGH. MOST is what a match starts with, unless the server says
+ * otherwise.
+ */
 const [MANY, ENOUGH, MOST] = [200, 100, 300];
-/** How long the last moment can still be seen before the result covers it. */
+/** Seconds between the end and the result, so that the player sees the last moment. */
 const RESULT_AFTER = 1;
 
 export class ArenaEightRank extends MyComponent {
@@ -66,7 +69,7 @@ export class ArenaEightRank extends MyComponent {
   readonly scoreLeftTimeLabel!: Label;
   readonly rankEffectNode!: Node;
   readonly scoreEffectNode!: Node;
-  /** The own rank. */
+  /** The player's own rank. */
   readonly scoreLabel!: Label;
   readonly rows!: readonly RankRow[];
   readonly looks!: readonly [others: RowLook, own: RowLook];
@@ -75,7 +78,7 @@ export class ArenaEightRank extends MyComponent {
   readonly bulletLabel!: Label;
   readonly rankProgress!: ProgressBar;
 
-  /** The end, by the server's clock; -1 while it is unknown, and once it has come. */
+  /** End of the match by the server's clock; -1 while it is unknown, and after the end. */
   private leftTime = -1;
   private lastRank = -1;
   private serverResp?: Ranking;
@@ -96,10 +99,12 @@ export class ArenaEightRank extends MyComponent {
     const info = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_ENTER_INFO);
     if (info) this.recvLeftTime(info);
     this.refreshLeftTime();
-    this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {}); // who comes back without any waits for the end
+    // a player who comes back without bullets waits for the end
+    this.refreshBullet(PlayerData.getUserInfoByChairId(myChairId) ?? {});
     this.schedule(this.update1, 1);
     this.scoreBtnListener();
-    const result = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_RESULT); // it may be over before its table is there
+    // the match may be over before the table has loaded
+    const result = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_RESULT);
     if (result) this.recvResult(result);
   }
 
@@ -114,7 +119,7 @@ export class ArenaEightRank extends MyComponent {
     this.showRows();
   }
 
-  /** The own points have changed; an event without a number is about something else. */
+  /** The player's own points have changed. Other events of this name have no number. */
   private recvForceScore(points?: number) {
     if (!this.serverResp || typeof points !== 'number') return;
     this.serverResp = ranked(this.serverResp, GameUtil.instance.userInfo.userId, points);
@@ -191,7 +196,7 @@ export class ArenaEightRank extends MyComponent {
     this.rankEffectNode.active = this.scoreEffectNode.active = seconds < SOME;
   }
 
-  /** Nothing more goes to this table. */
+  /** The time is up: nothing more is sent to this table. */
   private timeIsUp() {
     GameUtil.instance.netClose = true;
     bus.emit(ConstantVals.EIGHT_LEFT_TIME_OUT);
@@ -221,7 +226,7 @@ export class ArenaEightRank extends MyComponent {
   // ── the end ──
 
   private recvResult(result: Answer<ClientCmd.GAME_MATCH_RESULT>) {
-    room.isExchangingScene = true; // banners of tasks wait
+    room.isExchangingScene = true; // no more banners of tasks
     prizeRoad.stop();
     this.timeIsUp();
     this.waits = false;

@@ -1,4 +1,4 @@
-// Who has fired all his bullets sees how long the others still play.
+// Shown to a player who has no bullets left: how long the match still lasts.
 import { timeToClock } from '../../../core/base/amounts';
 import { countDownTo } from '../../../core/player/countDown';
 import { Component } from '../../../engine/component';
@@ -7,7 +7,7 @@ import type { Label } from '../../../engine/text/label';
 export class ArenaEightWaitResult extends Component {
   readonly timeLabel!: Label;
 
-  /** Until then, by the server's clock. */
+  /** `time` is the end of the match by the server's clock. */
   init(time: number) {
     countDownTo(this.timeLabel, time, undefined, timeToClock);
   }

@@ -1,5 +1,5 @@
-// The contest at a table: brings the progress panel when a match begins, and the result when it is over. It is there in every
-// room, and hears nothing in those without a contest.
+// Shows the progress panel when a contest begins at a table, and the result when it is over. It exists in every room,
+// and does nothing in rooms without a contest.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -27,7 +27,9 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/** From the middle of the field: the panel stands on that of the seat at the right, and comes in from the edge. */
+/**
+ * From the middle of the field: the panel lies over the balance panel of the right seat, and slides in from the edge.
+ */
 const PLACE = { x: 504, y: -166 };
 const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
 
@@ -41,7 +43,7 @@ export class ArenaManager extends MyComponent {
     this.regCmd(ClientCmd.GAME_ARENA_DJS_RESULT, (result) => void this.recvBigAwardResult(result));
   }
 
-  /** The contest may have closed while this table was on its way. */
+  /** The contest may have ended while this table was loading. */
   override start() {
     if (!room.checkArena()) return;
     const forAll = PlayerData.getDataByCmd(ClientCmd.GAME_ARENA_QMS_RESULT);
@@ -50,7 +52,7 @@ export class ArenaManager extends MyComponent {
     else if (forGold) void this.recvBigAwardResult(forGold);
   }
 
-  /** The server greets whoever sits down, and those who come back once more. */
+  /** The server sends this when the player sits down, and again when he reconnects. */
   private async recvAward(message: Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>) {
     const panel = this.node.find('btnNode')?.getBelow(BtnPanel);
     if (this.hasBegun || !panel) return;
@@ -68,12 +70,15 @@ export class ArenaManager extends MyComponent {
   }
 
   private async recvBigAwardResult(result: Answer<ClientCmd.GAME_ARENA_DJS_RESULT>) {
-    room.isExchangingScene = true; // banners of tasks wait
+    room.isExchangingScene = true; // no more banners of tasks
     await this.end(playedContest(true));
     PopLayerManager.popView(views.ArenaBigResultLayer, result);
   }
 
-  /** Nothing can be touched until the end has been celebrated. The next table is not to hear of it. */
+  /**
+   * Ends the match: shows the end animation, while nothing can be touched. The stored results are cleared, so that the
+   * next table does not show them again.
+   */
   private async end({ page }: ContestKind) {
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
     fireStops.hold(this); // a finger may still be down

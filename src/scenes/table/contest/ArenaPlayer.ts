@@ -1,4 +1,5 @@
-// The panel of a seat in a contest: the own one shows what the player has, the others their points and bullets.
+// The balance panel of a seat in a contest: the player's own panel shows his balances, the others show points and
+// bullets.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -23,7 +24,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** How bright the lights behind the two lines become. */
+/** Opacity of the lights behind the two numbers at their brightest. */
 const [BRIGHT, SOFT] = [255, 150];
 
 export class ArenaPlayer extends MyComponent {
@@ -35,17 +36,17 @@ export class ArenaPlayer extends MyComponent {
   readonly bulletSpriteFrame!: Picture;
   readonly lightNode!: Node;
   readonly lightNode1!: Node;
-  /** Marks the own seat. */
+  /** Marks the player's own seat. */
   readonly ownGround!: Node;
   chairId = -1;
-  /** Own points in the match of eight. */
+  /** The player's own points in an eight-player match. */
   private announcedPoints = 0;
 
   private get isOwn() {
     return this.chairId === GameUtil.instance.myChairId;
   }
 
-  /** Called once, when somebody has sat down. */
+  /** Called once, when a player has sat down. */
   initPlayerPanel(chair: number) {
     this.chairId = chair;
     this.ownGround.active = this.isOwn;
@@ -86,7 +87,7 @@ export class ArenaPlayer extends MyComponent {
     return heldBack.amount(this.chairId, item);
   }
 
-  /** Where shots cost nothing, the coins of a catch are points. */
+  /** Gold that is still flying. In contests where shots are free, coins stand for points, so none is held back. */
   private heldGold() {
     return room.checkBigAwardArena() ? this.held(ITEM.gold) : 0;
   }

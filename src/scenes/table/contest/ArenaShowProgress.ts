@@ -1,5 +1,5 @@
-// The progress of a match, on one small panel at the edge of the table: rank and time left, points, bullets, and what is to be
-// reached next. That is first the prize of the match, then one rank after the other.
+// The progress of a contest, on a small panel at the edge of the table: rank, time left, points, bullets and the next
+// goal. The first goal is the prize of the contest, and after that one rank after the other.
 
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
@@ -32,13 +32,14 @@ type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;
 type Taken = Answer<ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD>;
 type Items = Readonly<Record<string, number>>;
 
+/** Value of `isAward` while the prize has not been won yet. */
 const AWARD_WAITS = 2;
-/** Points that are counted in with each step. */
+/** Points that the counter adds in each step. */
 const POINTS = 6;
 const FEW_BULLETS = 30;
 const DAY = 86400_000;
 const SILENT = -1;
-/** How long the prize flies, how it leaves, and when it is counted in. */
+/** Seconds: how long the prize flies, how long it fades, and when it is counted after that. */
 const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
 const FLIGHT_HEIGHT = 400;
 
@@ -48,12 +49,12 @@ export class ArenaShowProgress extends MyComponent {
   readonly goldLabel!: Label;
   readonly bulletLabel!: Label;
   readonly bulletProgress!: ProgressBar;
-  /** The band of ranks in which these points would be, and how long the contest is still open. */
+  /** Label of the ranks that the player's points would reach, and of the time until the contest closes. */
   readonly rankLabel!: Label;
   readonly timeLabel!: Label;
-  /** What is to be reached next: its points, how near it is, and what waits there. */
+  /** The next goal: its points, how near the player is, and what he gets there. */
   readonly target!: Node;
-  /** Stands there when nobody has more points. */
+  /** Shown when nobody has more points. */
   readonly leads!: Node;
   readonly progress!: Label;
   readonly targetBar!: ProgressBar;
@@ -63,7 +64,7 @@ export class ArenaShowProgress extends MyComponent {
   readonly rankSpriteFrameList!: readonly Picture[];
   /** Flashes with every gain. */
   readonly awardGlow!: Animation;
-  /** Greets a prize, and goes on glowing. */
+  /** Flashes when a prize is won, and then keeps glowing. */
   readonly light!: Animation;
 
   private serverData!: Begin;
@@ -74,7 +75,7 @@ export class ArenaShowProgress extends MyComponent {
   private showAddNode?: Label;
   private readonly countStep = (elapsed: number) => this.count(elapsed);
 
-  /** Called before it is on the screen. */
+  /** Called before the panel is on the screen. */
   begin(message: Begin) {
     this.serverData = { ...message };
     this.progress.text = message.integral;
@@ -85,7 +86,7 @@ export class ArenaShowProgress extends MyComponent {
     this.regEvent(`${REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) => this.refresh(values));
     this.refresh(PlayerData.getUserInfoByChairId(myChairId) ?? {}, true);
     this.regCmd(ClientCmd.GAME_ARENA_TAKE_INTEGRAL_AWARD, (taken) => this.recvTake(taken));
-    // points that still fly are counted already: whatever is held back, the counter shows all of them
+    // the panel always shows all points, including those that are still flying
     this.regEvent(RESERVE_ITEM_ADD, () => this.refresh({ integral: this.points }));
     this.regEvent(RESERVE_ITEM_SUB, ({ integralAdd }: Items) => integralAdd && this.refresh({ integral: this.points }));
     const budget = PlayerData.getDataByCmd(ClientCmd.QUERY_MATCH_INFO)?.bulletCount;
@@ -98,7 +99,7 @@ export class ArenaShowProgress extends MyComponent {
     super.onDestroy();
   }
 
-  /** While the chef's sign flies, the counter stands still. */
+  /** The counter stands still while the chef's sign flies to it. */
   waitAnimation() {
     this._waitAnimation = true;
   }
@@ -174,7 +175,7 @@ export class ArenaShowProgress extends MyComponent {
     this.loadedMusic = SILENT;
   }
 
-  // ── what is to be reached ──
+  // ── the next goal ──
 
   private showAward() {
     const { integral: needed, award } = this.serverData;
@@ -184,7 +185,7 @@ export class ArenaShowProgress extends MyComponent {
     this.approach(needed);
   }
 
-  /** The nearest rank above: its score is the lowest that the player has not beaten yet. Without one, no target is left. */
+  /** Shows the nearest rank above the player's points. If there is none, he leads. */
   private showNextRank() {
     const ranks = bandsOfRanks();
     const above = ranks.filter(({ integral }) => integral >= this.points);
@@ -205,7 +206,7 @@ export class ArenaShowProgress extends MyComponent {
     this.targetBar.progress = needed > 0 ? this.points / needed : 0;
   }
 
-  /** As the ranks stood when he signed up. */
+  /** Shows the rank for the player's points, by the ranking from when he signed up. */
   private showRank() {
     const { minRank, maxRank } = bandsOfRanks().find(({ integral }) => this.points >= integral)?.rankItem ?? {};
     const band = minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
@@ -243,11 +244,11 @@ export class ArenaShowProgress extends MyComponent {
       ),
     );
     place.put(flying);
-    // whoever leaves meanwhile gets everything at the end of the scene
+    // if he leaves before that, the end of the scene releases everything
     this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), FLIES + FADES + COUNTED_AFTER);
   }
 
-  /** The picture of the prize leaves the marker. */
+  /** A copy of the prize's picture, which flies away from the panel. */
   private copyOfAward() {
     const picture = this.awardNode.children[0] as Sprite;
     const place = this.node.parent!;
@@ -261,7 +262,7 @@ export class ArenaShowProgress extends MyComponent {
   }
 }
 
-/** What the page of the contest has shown. */
+/** The contest's data that its page in the hall has loaded. */
 const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
 
 function closingTime() {

@@ -1,5 +1,5 @@
-// The chef's bounty in a contest: a panel comes down with the fish that he wants, and who brings them in time gets points. While
-// it lasts, nobody may freeze the sea.
+// The chef's bounty in a contest: a panel shows which fish he wants. A player who catches them in time gets points.
+// Meanwhile, nobody can use the freeze skill.
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -30,12 +30,12 @@ declare module '../../../engine/events' {
   }
 }
 
-/** The panel comes down so far, so long after the greeting has begun. */
+/** How far the panel slides down, in how many seconds, and how many seconds after the announcement. */
 const [SLIDES, SLIDES_IN, COMES_AFTER] = [142, 0.5, 3];
-/** The sign flies so long, and the points are counted so long after it has left. */
+/** Seconds in which the sign flies, and until the points are counted. */
 const [FLIES, COUNTED_AFTER] = [2, 3];
 const BADGE_GROWS = 1.3;
-/** Above so many seconds the time left is green, above so many yellow, then red; at the end it blinks. */
+/** Seconds left: above PLENTY the time is green, above SOME yellow, and then red. Below LAST it blinks. */
 const [PLENTY, SOME, LAST] = [60, 30, 5];
 const [GREEN, YELLOW, RED] = [0x00ff00, 0xffff00, 0xff0000];
 const BLINK = 0.2;
@@ -43,13 +43,13 @@ const BLINK = 0.2;
 export class CookTask extends MyComponent {
   readonly panel!: Node;
   readonly slots!: readonly PreySlot[];
-  /** The points that the chef pays. */
+  /** Label of the points that the chef pays. */
   readonly timeLabel!: Label;
   readonly leftTimeLabel!: Label;
   readonly completeNode!: Node;
   readonly announcement!: Announcement;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
-  /** Where the panel waits. */
+  /** Height of the panel while it is hidden. */
   private home = 0;
   private blinks = false;
 
@@ -71,7 +71,7 @@ export class CookTask extends MyComponent {
     void this.announcement.show('chefTask_title', wordsOf('chefTask_hunt'));
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
-    // a high window shows what is above the sea: it must not be seen there
+    // a tall window also shows what is above the sea, so the panel is transparent up there
     const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES);
     this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
     const over = () => this.taskData === task && this.fail();
@@ -120,7 +120,7 @@ export class CookTask extends MyComponent {
     frame.after(COUNTED_AFTER, () => held.release());
   }
 
-  /** Into the progress of the match, whose counter waits for it. */
+  /** The sign flies to the progress panel, whose counter waits for it. */
   private flyBadge() {
     const progress = stage.scene?.findBelow('arenaShowProgress')?.get(ArenaShowProgress);
     if (!progress) return;

@@ -1,4 +1,4 @@
-// The name of the contest hangs from the upper edge of its table, and makes room for the chef's bounty.
+// The name of the contest at the upper edge of the table. It disappears during the chef's bounty.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -10,7 +10,7 @@ import { contestHere } from '../../../features/arena/playedContest';
 import { setWords } from '../../../ui';
 import { heightOfBars } from '../effects/BossCountDownBar';
 
-/** It comes down as the match begins, and fades in when the chef's panel has gone up. */
+/** Seconds in which the name slides in at the start of the match, and fades in after the bounty. */
 const [SLIDES, FADES] = [0.5, 1];
 
 export class GameTask extends MyComponent {
@@ -30,7 +30,7 @@ export class GameTask extends MyComponent {
     );
   }
 
-  /** Both hang below the bars of bosses. */
+  /** Keeps the name and the bounty below the bars of bosses. */
   override lateUpdate() {
     this.node.parent!.y = -heightOfBars();
   }

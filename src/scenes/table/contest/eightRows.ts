@@ -1,4 +1,4 @@
-// Which five of the eight players the ranking shows: the first three, and the own place with a neighbour.
+// Which five of the eight players the ranking shows: the first three, the player himself and a neighbour.
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 
@@ -15,7 +15,10 @@ export function rowsOf(ranking: Ranking, ownId: number): Ranking {
   return [...top, ...ranking.slice(from, from + 2)];
 }
 
-/** The own points are known here before the server has told everybody's. Of equals, those stay ahead who were. */
+/**
+ * Updates the ranking with the player's own points, which are known here before the server sends the next ranking.
+ * Players with equal points keep their order.
+ */
 export function ranked(ranking: Ranking, ownId: number, points: number): Ranking {
   return ranking
     .map((item) => (item.uid === ownId ? { ...item, integral: points } : item))

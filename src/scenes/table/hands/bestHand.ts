@@ -1,11 +1,11 @@
-// The best hand that a player has caught, which this device remembers for each player by himself.
+// Stores the best hand of cards that a player has caught, on this device and for each player separately.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { platform } from '../../../engine/platform';
 import type { Card } from './hand';
 
 export interface BestHand {
-  /** The card id of `jinhua_conf`. */
+  /** Id in the table `jinhua_conf`. */
   readonly typeID: number;
   readonly Integral: number;
   readonly Colors: readonly Card[];
@@ -13,7 +13,7 @@ export interface BestHand {
 
 const key = () => `${ConstantVals.SAVE_BOMBARD_GOLDEN_FLOWER_TYPE}_${GameUtil.instance.userInfo.userId}`;
 
-/** Null before the first one. */
+/** Null if the player has none yet. */
 export function bestHand(): BestHand | null {
   try {
     return JSON.parse(platform.storage.getItem(key()) ?? 'null');
@@ -22,7 +22,7 @@ export function bestHand(): BestHand | null {
   }
 }
 
-/** The later of two equals counts. */
+/** Stores the hand if it is at least as good as the best one so far. */
 export function recordCardColorAndType(hand: BestHand) {
   if ((bestHand()?.Integral ?? 0) <= hand.Integral) platform.storage.setItem(key(), JSON.stringify(hand));
 }

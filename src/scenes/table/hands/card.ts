@@ -1,4 +1,4 @@
-// A card of a golden flower, with its rank and suit.
+// Draws a playing card with its rank and suit.
 
 import { Node } from '../../../engine/node';
 import { group, icon, text } from '../../../ui';
@@ -15,7 +15,7 @@ const SUITS = ['suit', 'suitHeart', 'suitClub', 'suitDiamond'];
 const COLOURS = ['#1c2a44', '#d8242c'];
 const NAMES = ['10', 'J', 'Q', 'K', 'A'];
 
-/** With its back up, unless it is to be seen at once. */
+/** A card with its back up, unless `isOpen`. */
 export function card(height: number, isOpen = false): CardNode {
   const width = (height * 120) / 164;
   const front = new Node();

@@ -1,16 +1,16 @@
-// The three cards of a golden flower: the table of hands gives its ranks, and the fish itself the suits, so that all at the
-// table see the same.
+// The three cards that a golden-flower fish carries. A table gives the ranks, and the fish's id decides the suits, so
+// that all players see the same cards.
 import { getJsonByFileName } from '../../../core/base/tables';
 import { seededRandom } from '../../../ui/paint';
 
-/** A row of `jinhua_conf`. */
+/** A row of the table `jinhua_conf`. */
 export interface HandRow {
   /** 1 high card, 2 pair, 3 straight, 4 flush, 5 straight flush, 6 three of a kind. */
   readonly cardType: number;
   readonly cardName: string;
 }
 
-/** The place from the left, the rank from ten to ace, and the suit. */
+/** A card: `site` is its place from the left, `number` its rank from ten (0) to ace (4), `color` its suit. */
 export interface Card {
   readonly site: number;
   readonly number: number;
@@ -38,5 +38,5 @@ export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[]
 
 type Hands = Readonly<Record<string, HandRow>>;
 
-/** Nothing when the table cannot be had, or does not know the card. */
+/** The hand with that id; undefined if there is none, or if the table can't be loaded. */
 export const handOf = async (cardId: number) => ((await getJsonByFileName('jinhua_conf')) as Hands | null)?.[cardId];

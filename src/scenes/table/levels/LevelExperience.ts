@@ -1,5 +1,5 @@
-// Watches for new levels of the player. A window celebrates what they bring, and the balance counts it in as that closes.
-// Several levels that come together share one window; who leaves the table meanwhile finds it in the hall.
+// Shows a window when the player reaches a new level. His balance shows the rewards when the window closes. Several
+// levels at once share one window. If the player leaves the table first, the window comes in the hall.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -27,27 +27,27 @@ import type { LevelUpData } from './awards';
 type LevelUp = Answer<ClientCmd.GAME_SERVER_LEVEL_UP>;
 
 const { LevelExpLayer } = ViewConstantVals;
-/** The usual pop-up has room for so many things; more are shown as a list, under the same name. */
+/** The usual window has room for so many items. More are shown as a list, in a window with the same name. */
 const ROOM = 5;
 const LIST = { ...LevelExpLayer, path: 'game/levelExp/levelUpAward' };
 
-/** Seconds until the coins of the catch have landed that has brought the level. */
+/** Seconds until the coins of the catch that has brought the level have landed. */
 const COINS_HOME = 3;
-/** Seconds between things that fly home, and how far they draw back before. */
+/** Seconds between two items that fly to the seat, and how far each moves back before it flies. */
 const [FOLLOWS, RUN_UP] = [0.2, 10];
-/** So far below the ring of light do they land. */
+/** How far below the ring of light the items land. */
 const BELOW = 67.5;
 
 interface Reached extends LevelUp {
-  /** Keeps what it brings out of the balance. */
+  /** Keeps the rewards out of the shown balance. */
   readonly hold: Hold;
 }
 
-/** Levels whose window has not come yet. */
+/** Levels whose window has not been shown yet. */
 let waiting: Reached[] = [];
 
 export class LevelExperience extends MyComponent {
-  /** Those that a bomb has earned which still flies, by their number. */
+  /** By level: rewards of levels that were reached by a bomb that is still falling. */
   private readonly flying = new Map<number, Hold>();
 
   override start() {
@@ -76,7 +76,7 @@ function reach(level: Reached, after?: number) {
   if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, needsCalm: true, outlasts: true, after });
 }
 
-/** All that have been reached until now. */
+/** Shows one window for all levels that are waiting. */
 async function celebrate() {
   const levels = waiting;
   waiting = [];
@@ -99,9 +99,9 @@ async function celebrate() {
 
 const isOwn = ({ userid }: LevelUp) => userid === PlayerData.userId;
 
-/** One after the other. */
+/** Lets the items fly to the seat, one after the other. */
 function flyHome(cells: readonly PropPrefab[]) {
-  if (!(FishLayer.instance as FishLayer | undefined)) return; // he has left the table
+  if (!(FishLayer.instance as FishLayer | undefined)) return; // the player has left the table
   const { myChairId, myRelativeChairId } = GameUtil.instance;
   const seat = TableConfig.CHAIRS_CIRCLE_POS[myRelativeChairId]!;
   const home = { x: seat.x, y: seat.y - BELOW };

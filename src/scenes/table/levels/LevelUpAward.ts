@@ -1,4 +1,4 @@
-// A new level that brings more than the usual pop-up has room for: all of it as a list, which flies into the seat.
+// The window for a new level with many rewards: they are shown as a list, and then fly to the seat.
 
 import { PackManager } from '../../../core/items/PackManager';
 import { closeOwnView } from '../../../core/popups/BgLayer';
@@ -12,7 +12,7 @@ import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
-/** Cells that stand in one row; the ground is as wide as they are. */
+/** Most cells in a single row. The background is as wide as they are. */
 const ROW = 4;
 const [EDGES, CELL] = [80, 166];
 
@@ -20,10 +20,10 @@ export class LevelUpAward extends BulletPause {
   readonly proPrefab!: Prefab<PropPrefab>;
   readonly act!: Animation;
   readonly titleLabel!: Label;
-  /** For a few things, with its ground. */
+  /** Used for a single row, with its background. */
   readonly layoutNode!: Layout;
   readonly bg!: Node;
-  /** For many. */
+  /** Used for more cells. */
   readonly scoreNode!: Node;
   readonly scoreLayout!: Layout;
   itemList: PropPrefab[] = [];

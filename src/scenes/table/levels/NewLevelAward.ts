@@ -1,4 +1,4 @@
-// A new level, and what it brings: until the player touches it, or for a while.
+// The usual window for a new level and its rewards. It closes when the player touches it, or after a few seconds.
 
 import { PackManager } from '../../../core/items/PackManager';
 import { closeOwnView } from '../../../core/popups/BgLayer';
@@ -11,9 +11,9 @@ import type { Label } from '../../../engine/text/label';
 import type { CustomBtn } from '../../../ui';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
-/** Between neighbours. */
+/** Distance between two rewards. */
 const STEP = 120;
-/** Seconds that the player reads; it closes when the last one is over. */
+/** Seconds after which the window closes by itself. */
 const COUNT_DOWN = 5;
 
 export class NewLevelAward extends PauseFire {
@@ -24,7 +24,7 @@ export class NewLevelAward extends PauseFire {
   readonly spList!: readonly Sprite[];
   readonly desLabel!: Label;
   readonly timeLabel!: Label;
-  /** All of the screen. */
+  /** Covers the whole screen. */
   readonly anywhere!: CustomBtn;
   private left = COUNT_DOWN;
 
@@ -68,7 +68,7 @@ export class NewLevelAward extends PauseFire {
     this.timeLabel.text = `(${this.left}s)`;
   }
 
-  /** A tap anywhere. */
+  /** The player has tapped anywhere. */
   listener() {
     closeOwnView(this);
   }

@@ -1,4 +1,4 @@
-// The whole pay table on one board, special fish below the others. The cannon rests while it is read.
+// The whole pay table on one board, with special fish below the others. The cannon stops while it is open.
 
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
@@ -8,7 +8,7 @@ import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Layout } from '../../../engine/layout';
 import { payCell } from './cells';
 
-/** The kind of rows for fish with a prize of their own: these go by their names. */
+/** Kind of the rows for special fish, which show a name instead of a multiple. */
 const SPECIAL = '3';
 
 export class FishList extends PauseFire {

@@ -1,4 +1,4 @@
-// The pay table of the room: what its fish are worth, ordinary ones on one page, bosses and those with a power on another.
+// The pay table of the room, with one page for ordinary fish and one for bosses and special fish.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { FishConfig } from '../../../core/fish/FishConfig';
@@ -15,7 +15,7 @@ import { type Entry, payCell } from './cells';
 export class FishListLayer extends MyComponent {
   readonly normalNode!: Node;
   readonly bossNode!: Node;
-  /** Hold the cells of both pages. */
+  /** Layouts with the cells of the two pages. */
   readonly normalFish!: Layout;
   readonly bossFish!: Layout;
 
@@ -52,7 +52,7 @@ const isBoss = (type: number) => !!bossOf(type) || TableConfig.roomBosses.has(ty
 
 const IN_SHOTS = speciesWith('paysShots');
 
-/** What the room's board says, the dearest first. Fish that pay in cards or tickets stand there with 0 or 1. */
+/** The fish of a room, the dearest first. Fish that pay no multiple (0 or 1 in the table) have an empty one. */
 function payTable(roomType: number): Entry[] {
   const worth = (pays: string) => Number.parseInt(pays, 10);
   return Object.entries(TableConfig.zIndexes[roomType] ?? {})

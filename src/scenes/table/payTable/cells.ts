@@ -1,4 +1,4 @@
-// What a fish pays, as a picture: the fish in a window into the water, where the glow of the dear ones shows, with its multiple.
+// A cell of the pay table: the fish behind glass, and its multiple.
 import { Node } from '../../../engine/node';
 import { amount, dictionary, group, pill, type Size, text } from '../../../ui';
 import { addFish } from './fishPortrait';
@@ -10,9 +10,9 @@ const BOSS_GLASS = { ...GLASS, fill: '#24479c', line: '#ffd764' };
 
 export interface Entry {
   readonly type: number;
-  /** A multiple such as "50" or "9-45"; nothing for those that pay in something else. */
+  /** A multiple such as "50" or "9-45"; empty for fish that pay in another way. */
   readonly pays: string;
-  /** Larger, and with its name. */
+  /** The cell is larger and shows the fish's name. */
   readonly isBoss: boolean;
 }
 

@@ -1,4 +1,5 @@
-// A fish as it swims in this room, in a window of its own; of a great one, a small window shows the face.
+// Shows a fish in a small place, as it looks in this room. If the place is very small, a large fish shows only its
+// face.
 
 import { LOOKS } from '../../../core/fish/looks';
 import { room } from '../../../core/player/room';
@@ -7,10 +8,10 @@ import type { PictureName, Size } from '../../../ui';
 import { hasHead, headOf } from '../../../ui/table';
 import { FishUtil } from '../sea/FishUtil';
 
-/** Below this height, nobody could make out the whole of a great one. */
+/** Below this height, only the face of a large fish is shown. */
 const WHOLE = 90;
 
-/** Puts it into the middle of the place, in place of whoever was there, and no larger than that. */
+/** Puts the fish in the middle of a place, and makes it small enough to fit. It replaces any other fish there. */
 export async function addFish(place: Node, type: number, [width, height]: Size) {
   const name = String(type);
   if (place.find(name)) return;

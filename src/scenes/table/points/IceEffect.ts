@@ -1,5 +1,5 @@
-// Points on their way over the table, in the room that is played for them: those that fish let fall, those that bosses pay, and
-// the warheads that they buy. A gain is in the balance when it lands, whether or not there was anything to be seen.
+// Flying points in the glacier room: points that fish drop, points that bosses pay, and the warheads that they buy. The
+// balance shows a gain when it lands, even if no icon can be shown.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -31,9 +31,12 @@ const { COLLECT_INTEGRAL, CONVERSION_BOMB, DROP_INTEGRAL, GOLD_RETURN_CIRCLE, GO
 
 const ICON = 'game/ice/drop_points';
 
-/** A boss's prize: so many icons, one after the other; each leaps up, lies where it fell, and flies home. Seconds. */
+/**
+ * How the points of a boss fly. All but the number of icons are seconds: between two icons, to leap up, to lie in the
+ * sea, and to fly to the seat.
+ */
 const SHOWER = { icons: 20, every: 0.1, leaps: 0.5, lies: 2, flies: 0.5 };
-/** Icons for a drop of at most so many points. */
+/** How many icons fly for a drop of up to so many points. */
 const DROPS = [
   [10, 2],
   [40, 4],
@@ -44,7 +47,7 @@ const DROPS = [
 const DROPS_EVERY = 0.2;
 /** Units a second. */
 const DROP_SPEED = 1000;
-/** So far above the middle of its button is a point home. */
+/** How far above the middle of the button points land. */
 const ABOVE_BUTTON = 40;
 const RING = 0.6;
 const HOMEWARDS = easeOut(0.35);
@@ -52,16 +55,18 @@ const HOMEWARDS = easeOut(0.35);
 declare module '../../../engine/events' {
   interface Payloads {
     DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
-    /** `landed` is called with the last icon; with a chair, its ring answers each of them. */
+    /**
+     * Points fly to `to`. `landed` is called with the last icon. With `chairId`, each icon shows a ring at that seat.
+     */
     COLLECT_INTEGRAL: [to: Readonly<Point>, landed?: () => void, chairId?: number];
-    /** An item that has been bought with points. */
+    /** An item that was bought with points. */
     CONVERSION_BOMB: [itemId: number];
   }
 }
 
 const iconsFor = (points: number) => DROPS.find(([most]) => points <= most)![1];
 
-/** Where the points of a seat go: the own ones to the button that spends them. */
+/** Where points fly to: the player's own points to the button of the points shop, all others to their seat. */
 export function pointsHome({ node }: EffectLayer, chairId: number): Readonly<Point> {
   const button = isOwn(chairId) ? stage.scene?.findBelow('btn_integralShop') : undefined;
   if (button?.live) return node.toLocal(button.toWorld(0, ABOVE_BUTTON));
@@ -80,7 +85,7 @@ export class IceEffect extends MyComponent {
     this.regEvent(CONVERSION_BOMB, (itemId) => void this.conversionBomb(itemId));
   }
 
-  /** A fish has let some fall. */
+  /** Shows points that a fish has dropped. */
   dropPoints(count: number, { charid }: { readonly charid: number }, from: Point) {
     const to = pointsHome(this.hub, charid);
     const icons = iconsFor(count);
@@ -99,7 +104,7 @@ export class IceEffect extends MyComponent {
     frame.after((icons - 1) * DROPS_EVERY + seconds, landed, this);
   }
 
-  /** They burst out of the middle of the sea, and fly home. */
+  /** Shows points that a boss has paid: they burst out of the middle of the sea. */
   collectPoints(to: Readonly<Point>, landed?: () => void, chairId?: number) {
     const { icons, every, leaps, lies, flies } = SHOWER;
     void this.throwIcons(icons, every, 'leap', (icon) => {
@@ -124,7 +129,7 @@ export class IceEffect extends MyComponent {
     else bus.emit(GOLD_RETURN_CIRCLE, chairId);
   }
 
-  /** What points have bought flies to the button that fires it. */
+  /** An item that was bought with points flies to the button that uses it. */
   async conversionBomb(itemId: number) {
     const home = stage.scene?.findBelow('button_bullet');
     await this.throwIcons(1, 0, 'leap', (icon) => {
@@ -135,7 +140,7 @@ export class IceEffect extends MyComponent {
     });
   }
 
-  /** `begin` puts an icon in its place and says how it moves; each appears so many seconds after the one before. */
+  /** Throws icons, each so many seconds after the last one. `begin` places an icon and returns its animation. */
   private async throwIcons(count: number, every: number, clip: string, begin: (icon: Node) => Motion) {
     const make = await this.alive(resources.load<Prefab>(ICON));
     if (!make) return;

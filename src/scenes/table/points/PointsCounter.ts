@@ -1,5 +1,5 @@
-// How many points the player has, on the button that spends them. What still flies is not counted yet, and rises above the
-// button as it lands.
+// The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
+// land, the gain rises above the button.
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { E_language } from '../../../core/base/Language';
@@ -14,7 +14,7 @@ import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
 
 const WAN = 10_000;
-/** A gain rises from the one height to the other. */
+/** Heights between which a gain rises. */
 const [FROM, TO] = [52, 82];
 
 export class PointsCounter extends MyComponent {
@@ -51,7 +51,7 @@ export class PointsCounter extends MyComponent {
   }
 }
 
-/** Never more than there is: nobody shall find the shop dearer than the button has promised. */
+/** Shortens the number and always rounds down, so that the player never reads more than he can spend. */
 function short(points: number) {
   if (points <= WAN) return points;
   if (i18nMgr.getLanguage() === E_language.en) return getWan(points);

@@ -1,4 +1,4 @@
-// The points that a boss has paid fly home.
+// Lets the points that a boss has paid fly to their winner.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { bus } from '../../../engine/events';
 import type { Prize } from '../effects/prizeRoad';

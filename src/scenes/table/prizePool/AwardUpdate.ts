@@ -1,4 +1,4 @@
-// What is in the player's prize pool, and how many bonus fish he still needs for a draw.
+// Shows the player's prize pool on its button, and how many bonus fish he still has to catch for a draw.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
@@ -18,7 +18,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Counting up goes by so much at a time as brings it home in so many steps, and takes so long for each. */
+/** The pool counts up in about STEPS steps of STEP seconds each. */
 const [STEPS, STEP] = [180, 0.016];
 
 export class AwardUpdate extends Component {
@@ -26,17 +26,17 @@ export class AwardUpdate extends Component {
   readonly percentLabel!: Label;
   readonly awardProgressBar!: ProgressBar;
   readonly board!: Sprite;
-  /** Collecting, and ready. */
+  /** Pictures of the board: while the player collects, and when a draw is ready. */
   readonly boardSpriteFrameList!: readonly [Picture, Picture];
-  /** The stage that a draw would be from. */
+  /** The stage that a draw would come from. */
   readonly awardLabel!: Label;
-  /** There only while bonus fish are missing. */
+  /** Shown only while bonus fish are missing. */
   readonly awardList!: readonly Node[];
-  /** There only when a draw is ready. */
+  /** Shown only when a draw is ready. */
   readonly aniNodeList!: readonly Node[];
   private value = 0;
 
-  /** Tells whether there is something new to see. */
+  /** Shows the pool. True if its value has changed. */
   show({ value, killBonusFish, fishCount }: Pool, atOnce = false) {
     const isReady = killBonusFish >= fishCount;
     const isNews = value !== this.value && !atOnce;
@@ -46,7 +46,7 @@ export class AwardUpdate extends Component {
     this.board.picture = this.boardSpriteFrameList[isReady ? 1 : 0];
     for (const node of this.awardList) node.active = !isReady;
     for (const node of this.aniNodeList) node.active = isReady;
-    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tour tells of the draw first
+    this.awardLabel.active &&= guideReached(DRAW_STEP + 1); // the tutorial explains the draw first
     if (isReady) void this.showStage();
     bus.emit(ConstantVals.ENOUGH_LOTTERY, isReady);
     bus.emit(ConstantVals.CAN_GET_AWARD, isReady);

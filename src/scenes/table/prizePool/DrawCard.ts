@@ -1,4 +1,4 @@
-// One of the six cards of a draw: a prize on its face, and the back that hides it.
+// One of the six cards of a draw, with a prize on its front.
 
 import { PackManager } from '../../../core/items/PackManager';
 import { countOf } from '../../../core/player/fishTickets';
@@ -11,18 +11,18 @@ import type { CustomBtn } from '../../../ui';
 
 export class DrawCard extends Component {
   readonly touch!: CustomBtn;
-  /** Turns; the rest stands still. */
+  /** The part that turns over. */
   readonly body!: Node;
   readonly front!: Node;
   readonly back!: Node;
   readonly icon!: Sprite;
   readonly num!: Label;
   readonly itemName!: Label;
-  /** Over the face of a card that was not picked. */
+  /** Darkens the front of a card that was not picked. */
   readonly cover!: Node;
-  /** Around a card that can be picked. */
+  /** Glows around a card that can be picked. */
   readonly light!: Node;
-  /** Behind the one that has won. */
+  /** Shines behind the card that has won. */
   readonly shine!: Node;
 
   show(item: number, count: number) {
@@ -31,7 +31,7 @@ export class DrawCard extends Component {
     this.itemName.text = PackManager.getItemName(item);
   }
 
-  /** Squeezes it and opens it again with the other side up, each in so many seconds. */
+  /** Turns the card over. `seconds` is the time for each half of the turn. */
   turn(isOpen: boolean, seconds: number, after = 0) {
     const change = call(() => {
       this.front.active = isOpen;

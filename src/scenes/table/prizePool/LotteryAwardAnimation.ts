@@ -1,5 +1,5 @@
-// A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says what
-// he has won. The others at the table see that he draws.
+// A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says
+// what he has won. The other players at the table see that he draws.
 import { notices } from '../../../core/base/notices';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { ITEM } from '../../../core/items/ids';
@@ -45,22 +45,27 @@ declare module '../../../core/popups/ViewConstantVals' {
 
 type Won = Answer<ClientCmd.DRAW_RAFFLE>;
 
-/** What the table is told. */
+/** Values of `action` for the other players: the draw begins, or is over. */
 const [DRAWS, IS_DONE] = [1, 2];
-/** So long the player may look, pick, and enjoy what he has won. */
+/** Seconds that the player has to look at the prizes, to pick a card, and to look at what he has won. */
 const PATIENCE = 10;
-/** Seconds for which an answer that is overdue may still come. */
+/** Seconds for which a late answer of the server is still accepted. */
 const LATEST = 30;
 
-/** Seconds between the cards when they are laid out, and for half a turn: all of them face down, the picked one, the others. */
+/**
+ * Seconds: between two cards when they are laid out, and for half a turn of all cards, of the picked card, and of the
+ * others.
+ */
 const [FOLLOWS, TURNS, OPENS, OTHERS_TURN] = [0.12, 0.3, 0.5, 0.2];
-/** The others show what they hid so long after the picked one has begun to turn. */
+/** Seconds after which the other cards are turned over, too. */
 const OTHERS_AFTER = 2.2;
-/** Units in a second, on the way to the middle and back. */
+/** Speed of the cards to the middle and back, in units a second. */
 const [GATHERS, DEALS] = [500, 1500];
-/** The shuffle: how far to each side, how often, and who follows whom; the first two cards stay in the middle. */
+/**
+ * The shuffle: how far cards move to each side, how often, and in which order. The first two cards stay in the middle.
+ */
 const [ASIDE, ROUNDS, SHUFFLED] = [300, 3, [5, 4, 3, 2]] as const;
-/** Seconds that the won card is seen, and in which it flies to the seat. */
+/** Seconds for which the winning card is shown, and in which it flies to the seat. */
 const [STAYS, FLIES] = [1, 0.5];
 
 const { LOTTERY_GOLD, LOTTERY_DIAMOND, LOTTERY_PHONECARD } = AudioManager;
@@ -75,12 +80,12 @@ export class LotteryAwardAnimation extends PauseFire {
   readonly cardList!: readonly DrawCard[];
   readonly timeLabel!: Label;
   readonly sureBtn!: WordButton;
-  /** Asks for a pick. */
+  /** Asks the player to pick a card. */
   readonly pickLabel!: Label;
   private rows: Stage = [];
   private prize?: Hold;
   private isDrawing = false;
-  /** Ends what the player is being waited for. */
+  /** Ends the current wait for the player, with the card that he has picked. */
   private chosen?: (card?: DrawCard) => void;
 
   override async start() {
@@ -91,7 +96,7 @@ export class LotteryAwardAnimation extends PauseFire {
     await this.choice();
     await this.shuffle();
     const card = await this.pick();
-    if (!card) return this.close(); // nothing has been drawn, and nothing is lost
+    if (!card) return this.close(); // nothing has been drawn, so nothing is lost
     const won = await this.alive(notices.patient(this.draw()));
     this.tellTable(false);
     if (!won) return this.close();
@@ -101,17 +106,17 @@ export class LotteryAwardAnimation extends PauseFire {
     this.close();
   }
 
-  /** However the draw ends, its prize is shown, and the table knows. */
+  /** Even if the window closes early, the prize is counted and the other players are told that the draw is over. */
   override onDestroy() {
     this.tellTable(false);
     this.prize?.release();
     super.onDestroy();
   }
 
-  /** Null only when the server refuses or stays silent: what has been won is shown, also when the answer comes late. */
+  /** Asks the server for the prize. Null only if it refuses or does not answer at all; a late answer counts. */
   private draw() {
     return new Promise<Won | null>((resolve) => {
-      this.regCmd(ClientCmd.DRAW_RAFFLE, resolve); // this is how an answer comes that nobody waits for any more
+      this.regCmd(ClientCmd.DRAW_RAFFLE, resolve); // late answers, for which no request waits any more, arrive here
       const giveUp = () => frame.after(LATEST, () => resolve(null));
       tell(ClientCmd.DRAW_RAFFLE, { stage: this.rows[0]?.stage ?? 0 }, resolve, giveUp);
     });
@@ -136,7 +141,7 @@ export class LotteryAwardAnimation extends PauseFire {
     tell(ClientCmd.DRAWRAFFLE_ACTION, { chairId, action: isDrawing ? DRAWS : IS_DONE });
   }
 
-  /** Until the player presses the button or a card, or his time is over. */
+  /** Waits until the player presses the button, picks a card, or lets the time run out. */
   private async choice(sound?: string) {
     const { timeLabel } = this;
     let left = PATIENCE;
@@ -201,7 +206,7 @@ export class LotteryAwardAnimation extends PauseFire {
       return [0.8 * ROUNDS + 0.1 * turn, sequence(delay(0.1 * turn), repeat(ROUNDS, round))];
     });
 
-    // those in the middle first
+    // the cards in the middle move first
     await all((i) => {
       const after = 0.2 * Math.floor(Math.abs(i - (cardList.length - 1) / 2));
       const seconds = Math.abs(slots[i]!) / DEALS;
@@ -219,7 +224,7 @@ export class LotteryAwardAnimation extends PauseFire {
     return picked;
   }
 
-  /** The picked card shows what has been won; what it would have had lies where that was. */
+  /** The picked card shows what the server has drawn. Its own prize changes places with that. */
   private async reveal(card: DrawCard, { winId, winCount, idx }: Won) {
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [winId]: winCount });
     play(SOUNDS[winId] ?? LOTTERY_PHONECARD);
@@ -240,7 +245,7 @@ export class LotteryAwardAnimation extends PauseFire {
     this.sureBtn.node.active = true;
   }
 
-  /** It flies on when this view has closed. */
+  /** The winning card flies to the seat, and continues after this window has closed. */
   private takeHome({ node, shine }: DrawCard) {
     const { prize } = this;
     this.prize = undefined;
@@ -257,13 +262,13 @@ export class LotteryAwardAnimation extends PauseFire {
   }
 }
 
-/** The steps of the tour after the first draw: what it has won can be spent. */
+/** Steps of the tutorial after the first draw, in which the player spends his prize. */
 const [DREW_STEP, SHOP_STEP, SHOP_GUIDE] = [16, 22, 10001];
 
 function leadToShop() {
   if (!PlayerData.checkGuideById(DREW_STEP)) return;
   const goOn = () => void sendOpenTask('XS_10003', DREW_STEP);
-  if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // he has been there
+  if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // the player has been in the shop already
   const goFunc = async () => {
     guideEventClose(SHOP_STEP);
     await showGiftShopLayer(0);

@@ -1,12 +1,12 @@
-// A light that runs round a prize, from the left over the top.
+// A light that moves around a prize, clockwise from the left.
 import { Component } from '../../../engine/component';
 import { DEGREE } from '../../../engine/geometry';
 
 /** Degrees a second. */
 const SPEED = 60;
-/** The middle of its way. */
+/** Height of the middle of its circle. */
 const MIDDLE = 4;
-/** So far its tail hangs behind. */
+/** Angle of the picture, so that the tail of the light points backwards. */
 const TURNED = 120;
 
 export class LotteryAwardNodeMotionStreak extends Component {

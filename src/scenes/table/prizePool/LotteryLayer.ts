@@ -1,4 +1,4 @@
-// The window of the prize pool: its stages with their prizes, how far the player has come, and the way to the draw.
+// The window of the prize pool: its stages with their prizes, the player's progress, and the button for the draw.
 import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { MySdk } from '../../../core/phone/MySdk';
@@ -26,9 +26,9 @@ declare module '../../../core/popups/ViewConstantVals' {
   }
 }
 
-/** Between the prizes, when they come. */
+/** Seconds between the prizes when they appear. */
 const FOLLOWS = 0.08;
-/** The step of the tour that points at the button. */
+/** The step of the tutorial that points at the button. */
 const BUTTON_STEP = DRAW_STEP + 1;
 
 const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstantVals;
@@ -39,12 +39,12 @@ export class LotteryLayer extends PauseFire {
   readonly poolLabel!: Label;
   readonly fishTicketLabel!: Label;
   readonly showBtn!: WordButton;
-  /** What the player can do for a draw, or for a better one. */
+  /** Says what the player has to do for a draw, or for a better one. */
   readonly needLabel!: Label;
   readonly progress!: Node;
   readonly awardLabel!: Label;
   readonly progressBar!: ProgressBar;
-  /** The stage that the pool is growing to; empty while fish are counted. */
+  /** The next stage; empty while the player still collects bonus fish. */
   readonly stageLabel!: Label;
   readonly giftShopNode!: Node;
   readonly probability!: Probability;
@@ -70,7 +70,7 @@ export class LotteryLayer extends PauseFire {
     this.giftShopNode.active = PlayerData.checkExchangeShop();
   }
 
-  /** The place of the stage that a draw is from. */
+  /** Index of the stage that a draw would come from. */
   private get reached() {
     return reachedBy(this.pool?.value ?? 0, this.stages);
   }

@@ -1,19 +1,19 @@
-// The stages of the prize pool: each has six prizes, and opens when there is enough in the pool.
+// The stages of the prize pool. Each has six prizes, and opens when enough gold is in the pool.
 import { getJsonByFileName } from '../../../core/base/tables';
 
-/** A prize of a stage. */
+/** One prize of a stage. */
 export interface DrawRow {
-  /** From 1. */
+  /** Number of the stage, from 1. */
   readonly stage: number;
   readonly awardId: number;
   readonly awardCount: number;
-  /** The pool from which the stage is open. */
+  /** Gold that the pool needs for this stage. */
   readonly cost: number;
 }
 
 export type Stage = readonly DrawRow[];
 
-/** All stages with their prizes, the plainest first; none when the table cannot be had. */
+/** All stages with their prizes, from the lowest on. Empty if the table can't be loaded. */
 export async function getStages(): Promise<readonly Stage[]> {
   const stages: DrawRow[][] = [];
   for (const row of Object.values((await getJsonByFileName<Record<string, DrawRow>>('draw')) ?? {})) {
@@ -22,9 +22,9 @@ export async function getStages(): Promise<readonly Stage[]> {
   return stages;
 }
 
-/** The pool from which a stage is open. */
+/** Gold that the pool needs for a stage. */
 export const costOf = (stage?: Stage) => stage?.[0]?.cost ?? 0;
 
-/** The place of the best stage that a pool has reached, or -1. */
+/** Index of the highest stage that a pool has reached, or -1. */
 export const reachedBy = (value: number, stages: readonly Stage[]) =>
   stages.findLastIndex((stage) => value >= costOf(stage));

@@ -1,4 +1,4 @@
-// A few words across the sea: a task begins or is done, a bounty is out, won or lost.
+// A short text across the sea, about a task or a bounty: it begins, is over, is won or lost.
 
 import { isBoss } from '../../../core/fish/species';
 import { turns } from '../../../core/popups/turns';
@@ -12,11 +12,11 @@ import { Standing } from '../effects/places';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 
-/** Its height with a second line, and without. */
+/** Height of the board with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
-/** Seconds after which they are no news any more. */
+/** Seconds after which an announcement is too old to be shown. */
 const PATIENCE = 10;
-/** Where they can stand, from the middle of the sea, the best place first. */
+/** Places for the board, counted from the middle of the sea, the best one first. */
 const PLACES = [
   [0, 0],
   [0, 175],
@@ -24,13 +24,13 @@ const PLACES = [
   [-250, 90],
   [250, 90],
 ] as const;
-/** How far they reach to both sides, and how near a boss may come. */
+/** Half the width of the board, and how near a boss may come to it. */
 const [HALF, CLEAR] = [170, 90];
-/** The title makes room for the second line. */
+/** How much higher the title stands if there is a second line. */
 const ABOVE = 14;
 
 export class Announcement extends Component {
-  /** All that is seen. */
+  /** Everything that is visible. */
   readonly banner!: Node;
   readonly ground!: Node;
   readonly title!: Label;
@@ -44,14 +44,17 @@ export class Announcement extends Component {
     this.node.addComponent(new Standing());
   }
 
-  /** Between the badges of the seats, wherever the bar that it belongs to hangs. */
+  /** Keeps the board at its place, even if the bar that it belongs to moves down. */
   override lateUpdate() {
     this.node.setPosition(this.place[0], this.place[1] - this.node.parent!.y);
   }
 
-  /** Goes on when they have been read, or when there was no room for them in time: the bar at the top says the same. */
+  /**
+   * Resolves when the text has been shown, or has waited too long. That does no harm, since the bar at the top says the
+   * same.
+   */
   show(title: string, subtitle = '') {
-    // in the middle, an eel that has been caught gathers its lightning
+    // the player aims the lightning of an eel there
     const isCrossed = () => BulletLayer.instance?.isElectricityCatching;
     const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
@@ -75,7 +78,7 @@ export class Announcement extends Component {
   }
 }
 
-/** Not over a boss who swims there. */
+/** The first place without a boss. */
 function freePlace() {
   const sea = FishLayer.instance as FishLayer | undefined;
   const isTaken = (x: number, y: number) => !!sea?.isNear({ x: CENTRE.x + x, y: CENTRE.y + y }, CLEAR, isBoss);

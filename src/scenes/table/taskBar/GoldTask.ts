@@ -1,5 +1,5 @@
-// The bounty: a panel with the fish that the pirate wants, how many of them the player has, and how long the hunt lasts. The
-// first at the table who has them all wins.
+// The bounty of the pirate: a panel shows which fish he wants, how many of them the player has caught, and the time
+// left. The first player at the table who has caught them all wins.
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -36,12 +36,15 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Who joins with less than so many seconds left has no time for a greeting. */
+/** A player who sits down with less than so many seconds left gets no announcement. */
 const GREETED = 80;
-/** The reward shows so many seconds after the winner's diamonds have begun to fly. */
+/** Seconds from the start of the flying diamonds until the balance shows them. */
 const LANDS = 3;
 const CHEST_FLIES = 0.6;
-/** The count before the hunt, and its end; where something else is on the screen by then, it begins without. */
+/**
+ * Sounds of the count-down before the hunt, and of its end. The count-down may wait COUNTS_LATE seconds for the screen;
+ * after that, the hunt begins without it.
+ */
 const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
 const LOOKS_AGAIN = 0.3;
@@ -50,7 +53,7 @@ const [FADES, LOOKS_UP] = [0.25, 0.2];
 
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
-  /** Holds the panel, and fades with it. */
+  /** Contains the panel, and fades with it. */
   readonly place!: Node;
   readonly enters!: Animation;
   readonly slots!: readonly PreySlot[];
@@ -58,7 +61,7 @@ export class GoldTask extends MyComponent {
   readonly announcement!: Announcement;
   readonly countDown!: Prefab;
   readonly chest!: Prefab;
-  /** Knows who sits where. */
+  /** Tells who sits where. */
   seats?: SeatLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   private fadesTo = 255;
@@ -77,7 +80,7 @@ export class GoldTask extends MyComponent {
     this.node.y = -belowBars();
   }
 
-  /** It is back as soon as he has passed. */
+  /** Hides the panel while a boss is behind it or a pop-up covers it. */
   private readonly giveWay = () => {
     const { panel, place } = this;
     const opacity = panel.active && this.isCrossed() ? 0 : 255;
@@ -108,15 +111,15 @@ export class GoldTask extends MyComponent {
     this.enter(task);
   }
 
-  /** Not over the face of a boss who is dying. */
+  /** Opens the panel, but not over a dying boss. */
   private enter(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
-    if (this.taskData !== task) return; // won or over by now
+    if (this.taskData !== task) return; // the hunt has been won or is over meanwhile
     if (FishLayer.instance?.isBossParting()) return void frame.after(LOOKS_AGAIN, () => this.enter(task), this);
     this.panel.active = true;
     this.enters.play();
   }
 
-  /** Three, two, one: the hunt is on. */
+  /** Counts down from three before the hunt begins. */
   private async countIn() {
     const { instance: sounds } = AudioManager;
     const digits = this.node.put(this.countDown()).node.get(Animation)!;
@@ -160,7 +163,7 @@ export class GoldTask extends MyComponent {
     }
   }
 
-  /** To whoever has won it. */
+  /** Lets the chest fly to another player who has won. */
   private flyChest(seat: { readonly x: number; readonly y: number }) {
     const { x, y } = this.node.toLocal(seat);
     const chest = this.node.put(this.chest()).node;

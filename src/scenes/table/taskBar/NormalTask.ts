@@ -1,5 +1,6 @@
-// The bar over the sea with the player's task at the table: what it asks for, how far he has come, and the award, which a tap
-// brings, or ten seconds of patience. It steps aside for bounties and for the count-downs of bosses.
+// The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
+// a tap, or automatically after ten seconds. The bar disappears during bounties and while the count-down of a boss is
+// shown.
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -30,43 +31,43 @@ import { isLesson, lessons } from './lessons';
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
-/** Seconds after which a hand invites to a tap, and after which the award comes by itself. */
+/** Seconds after which a hand points at the bar, and after which the reward is claimed automatically. */
 const [HAND, PATIENCE] = [3, 10];
-/** Seconds in which the sentence can be read. */
+/** Seconds for which the full text of the task is shown. */
 const READS = 6;
-/** Seconds in which the award shows itself, and flies home. */
+/** Seconds for which the reward is shown, and in which it flies to the seat. */
 const AWARD = { shows: 1.3, flies: 0.6 };
 const PICTURE = [42, 36] as const;
 const BELOW_OTHERS = -96;
 
-/** Layouts, as the server numbers them. */
+/** Layouts of the bar, as the server numbers them. */
 const [PLAIN, WITH_ITEM, WITH_FISH] = [2, 3, 4];
 
 export class NormalTask extends MyComponent {
-  /** All that is seen. */
+  /** Everything that is visible. */
   readonly bar!: Node;
   readonly enters!: Animation;
   readonly picture!: Sprite;
   readonly fishPlace!: Node;
   readonly target!: Picture;
   readonly desLabel!: Label;
-  /** Shows it for a while. */
+  /** Shows the full text of the task for a while. */
   readonly sentence!: Hint;
   readonly progress!: ProgressBar;
   readonly numLabel!: Label;
   readonly awardSprite!: Sprite;
   readonly awardNumLabel!: Label;
-  /** What lights up when the task is done. */
+  /** Lights up when the task is done. */
   readonly lightNode!: Node;
   readonly claimLabel!: Node;
   readonly handNode!: Node;
   readonly announcement!: Announcement;
-  /** The first one is shown; the others wait until it has been claimed. */
+  /** The first task is shown. The others wait until its reward has been claimed. */
   private tasks: Task[] = [];
   private readonly counts = new Map<string, Progress>();
-  /** The last one whose claim has been counted: it may take several taps. */
+  /** The last task whose claim was reported for statistics. A claim may take several taps, but is reported once. */
   private claimed = '';
-  /** Who has the place at the moment: the bounty, bosses, the announcement of a new task. */
+  /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
   private readonly others = new Set<string>();
 
   override onLoad() {
@@ -129,12 +130,12 @@ export class NormalTask extends MyComponent {
     this.unscheduleAll();
   }
 
-  /** Lessons go on whatever else there is: their bar finds room below. */
+  /** Whether the bar has to disappear. Tasks of the tutorial are always shown, below the others. */
   private get isInTheWay() {
     return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
   }
 
-  /** Bars that it need not make room for hang above it. */
+  /** Moves the bar below the other bars. */
   override lateUpdate() {
     this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
   }
@@ -161,7 +162,7 @@ export class NormalTask extends MyComponent {
     this.desLabel.text = fillIn(notice, [getWan(totalVal)]);
     this.progress.active = !isDone;
     this.progress.progress = look === PLAIN ? 0 : count / totalVal;
-    // only a cannon is not counted: its name says all once the sentence has gone
+    // a task for a cannon has no count: the bar shows its multiple instead
     this.numLabel.text =
       look === PLAIN ? wordsOf('common_multiple', [totalVal]) : `${getWan(count)}/${getWan(totalVal)}`;
     this.picture.active = look !== WITH_FISH;
@@ -183,12 +184,14 @@ export class NormalTask extends MyComponent {
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     lessons.invite(id, this.bar, () => void this.sendListener());
-    if (isLesson(id) && !lessons.areOver()) return; // the tour has a hand of its own, and waits for the tap
+    if (isLesson(id) && !lessons.areOver()) return; // the tutorial shows its own hand and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
     this.scheduleOnce(() => void this.sendListener(true), PATIENCE);
   }
 
-  /** Claims the award, by a tap or by itself. When the server is silent, the next tap tries again. */
+  /**
+   * Claims the reward: by a tap, or automatically (`quiet`). If the server does not answer, the next tap tries again.
+   */
   async sendListener(quiet = false) {
     const task = this.taskData;
     if (!task || !this.isDone()) return;
@@ -211,7 +214,7 @@ export class NormalTask extends MyComponent {
     if (this.taskData) void this.begin();
   }
 
-  /** The balance shows it as it lands, also if nothing can be seen flying. */
+  /** The balance shows the reward when it lands, even if no icon can be shown. */
   private flyAward({ awards, taskId }: Task) {
     const { instance } = GameUtil;
     const amounts: Record<number, number> = {};

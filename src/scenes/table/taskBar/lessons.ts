@@ -1,11 +1,14 @@
-// Four tasks belong to the first lessons: while these run, they show the player how an award is claimed.
+// Four tasks belong to the tutorial: with them, the player learns how to claim a reward.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Node } from '../../../engine/node';
 import { farewell } from '../../../features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
 
-/** By the task: the step that invites to claim it, and the one while the award flies. */
+/**
+ * Steps of the tutorial for each task: one asks the player to claim the reward, the other is open while the reward
+ * flies.
+ */
 const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>> = {
   XS_10001: [6, 7],
   XS_10002: [10, 11],
@@ -13,7 +16,10 @@ const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>>
   XS_10004: [19, 20],
 };
 const LAST = 'XS_10004';
-/** Whoever has an ordinary task before this step has skipped the first lessons, which go on from here. */
+/**
+ * A player who gets an ordinary task before step EARLY has skipped the first lessons. For him, the tutorial goes on at
+ * step SKIPPED_TO.
+ */
 const [EARLY, SKIPPED_TO] = [10, 22];
 const OVER = -1;
 
@@ -31,7 +37,7 @@ export const lessons = {
     if (step !== OVER && step < EARLY) PlayerData.setGuideData({ id: SKIPPED_TO });
   },
 
-  /** It is done: the player is shown where to tap. */
+  /** The task is done: shows the player where to tap. */
   invite(taskId: string, bar: Node, claim: () => void) {
     const [invites] = STEPS[taskId] ?? [];
     if (invites) open(invites, claim, bar);

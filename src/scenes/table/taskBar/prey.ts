@@ -1,4 +1,4 @@
-// The fish that a bounty asks for, side by side: each with its picture and how many of it the player has.
+// The fish that a bounty asks for, side by side, with a picture of each and how many the player has caught.
 
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -11,7 +11,7 @@ export interface PreySlot {
   readonly node: Node;
   readonly fish: Node;
   readonly count: Label;
-  /** Plays when another one has been caught. */
+  /** Plays when another fish has been caught. */
   readonly blink: Animation;
 }
 
@@ -22,7 +22,7 @@ type Caught = Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem'];
 const PICTURE = [84, 44] as const;
 const [WHITE, GREEN] = [0xffffff, 0x7dff6a];
 
-/** A bounty begins. */
+/** Shows the fish of a new bounty. */
 export function showPrey(slots: Slots, wanted: Wanted) {
   slots.forEach((slot, i) => {
     const one = wanted[i];
@@ -33,7 +33,7 @@ export function showPrey(slots: Slots, wanted: Wanted) {
   });
 }
 
-/** What has been caught by now. Fish that are not named stay as they are; those that are not wanted don't count. */
+/** Shows how many have been caught. Fish that `caught` does not name keep their number. */
 export function countPrey(slots: Slots, wanted: Wanted, caught: Caught) {
   slots.forEach((slot, i) => {
     const news = caught.find(({ fishType }) => fishType === wanted[i]?.fishType);
@@ -41,7 +41,7 @@ export function countPrey(slots: Slots, wanted: Wanted, caught: Caught) {
   });
 }
 
-/** None above the number count. */
+/** Writes a number such as "2/3". Catches beyond the total are not shown. */
 function write({ count: label, blink }: PreySlot, caught: number, total: number) {
   const count = Math.min(caught, total);
   if (count > Number.parseInt(label.text, 10)) blink.play();

@@ -1,4 +1,4 @@
-// The ranking of the tribal war: who leads today and what there is to win, where the player stands, and his best hand of cards.
+// The ranking of the tribal war: today's leaders and prizes, the player's own rank, and his best hand of cards.
 
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -19,7 +19,7 @@ import type { TribalWarRow } from './TribalWarRow';
 
 type Ranking = Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 
-/** Seconds that a hint can be read, and that it takes to fade. */
+/** Seconds for which a hint is shown, and in which it fades. */
 const [READ, FADES] = [3, 1];
 
 export class PlayRulesIntroduce extends PauseFire {
@@ -32,9 +32,9 @@ export class PlayRulesIntroduce extends PauseFire {
   readonly noHandNode!: Node;
   readonly cards!: readonly CardNode[];
   readonly handPoints!: Label;
-  /** What the two small buttons explain. */
+  /** Texts that the two small buttons show. */
   readonly hints!: readonly Node[];
-  /** Lies over the window while a hint is read. */
+  /** Covers the window while a hint is shown, so that a tap closes the hint. */
   readonly maskLayer!: Node;
   private shown?: Ranking;
 
@@ -62,7 +62,10 @@ export class PlayRulesIntroduce extends PauseFire {
     if (cardType) void this.showHand(ranking);
   }
 
-  /** As it was dealt when it was caught, if this device remembers; otherwise the same each time. */
+  /**
+   * Shows the best hand as it was when it was caught, if this device has stored it. Otherwise its suits are made up,
+   * but the same each time.
+   */
   private async showHand(ranking: Ranking) {
     const typeID = Number(ranking.cardType);
     const best = bestHand();

@@ -1,4 +1,4 @@
-// The player's points of the day, on the rim of the button that shows the ranking of the tribal war.
+// The player's points of today, on the button that opens the ranking of the tribal war.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
 import { ClientCmd } from '../../../core/proto/ClientCmd';

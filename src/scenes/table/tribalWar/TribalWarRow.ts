@@ -1,4 +1,4 @@
-// A row of the tribal war's ranking: one of the first three with his name, or the last rank of those who share a prize.
+// A row in the ranking of the tribal war: one of the first three players, or a group of ranks with the same prize.
 
 import { getWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';

@@ -32,7 +32,7 @@ export default prefab(ChatLayer, (chat) => {
     return pressable(plate, () => chat.faceClick(id)).node;
   });
   const facesGround = pill(FACES_SIZE, { fill: '#0b3f7c', line: '#4aa6ee', radius: 18 });
-  facesGround.addComponent(new Blocker()); // the record below stays as it is
+  facesGround.addComponent(new Blocker()); // touches don't go through to the messages below
   const allEmojiNode = group(FACES_SIZE, facesGround, row(8, emojiNodes)).place({ active: false });
   const chatContent = field(452, 'entersendinfo', { onReturn: () => chat.sendClick() });
   const faces = button('blue', '', () => chat.emojiBtnClick(), [74, 52]);

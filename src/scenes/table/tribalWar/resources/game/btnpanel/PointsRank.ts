@@ -1,4 +1,4 @@
-// The points of the day, on the rim of the button of the tribal war's ranking.
+// The number of today's points, on the button that opens the ranking of the tribal war.
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { rimNumber } from '../../../../panel/bubbles';

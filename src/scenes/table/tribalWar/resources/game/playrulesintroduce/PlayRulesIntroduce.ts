@@ -24,7 +24,7 @@ const ROW: Size = [520, 62];
 const HAND: Size = [290, 356];
 const HINT: Size = [380, 104];
 const SMALL = [44, 44, 24] as const;
-/** The middles of the player's side and of the ranking. */
+/** x of the left half, with the player's own hand, and of the right half, with the ranking. */
 const [LEFT, RIGHT] = [-270, 148];
 
 const row = prefab(TribalWarRow, () => {
