@@ -1,4 +1,4 @@
-// A prize of the pool with a light that runs round it.
+// Shows a prize of the prize pool in the gallery, with the light that moves around it.
 
 import propPrefab from '../../../../../resources/common/propPrefab';
 import { ITEM } from '../../../../core/items/ids';

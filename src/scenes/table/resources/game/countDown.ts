@@ -1,4 +1,4 @@
-// Three, two, one: then a match begins.
+// The count-down from three before a match.
 import { Animation, type Track } from '../../../../engine/clips';
 import { backOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';

@@ -1,4 +1,4 @@
-// A thing that has fallen out of a fish. Its picture is set when it does.
+// An item that a fish has dropped. `dropFlights.ts` sets its picture.
 import { Node } from '../../../../engine/node';
 import { plainPrefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';

@@ -1,4 +1,5 @@
-// The dotted line of a lock: as long as it is told to be, of dashes that are there from the start.
+// The dotted line from a cannon to its locked fish. All dashes exist from the start; `LockGuideLine` only changes how
+// many are visible.
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { pill } from '../../../../ui';
@@ -6,7 +7,7 @@ import { LockGuideLine } from '../../effects/LockGuideLine';
 
 const DASH = [22, 6] as const;
 const STEP = 38;
-/** The field is no longer than this from corner to corner, with room for wide windows. */
+/** The longest line in the field, from corner to corner of a wide window. */
 const LONGEST = 1700;
 
 export default prefab(LockGuideLine, () => {

@@ -1,4 +1,4 @@
-// The ripple that answers a tap on the sea.
+// The ripple where the player taps the sea.
 import { quadOut } from '../../../../engine/ease';
 import { plainPrefab } from '../../../../engine/prefab';
 import { moving } from '../../../../ui';

@@ -1,4 +1,4 @@
-// The table: the sea, its fish, shots and nets, four seats, effects, and the buttons above all of it.
+// The scene of the table, with all layers in their order: background, fish, bullets, seats, effects and buttons.
 
 import { isBoss } from '../../../../core/fish/species';
 import { TableConfig } from '../../../../core/fish/TableConfig';
@@ -47,10 +47,10 @@ import { bounty, chefBounty, contestTaskBar, contestTitle, taskBar } from '../ga
 
 const holder = (name: string) => new Node().place({ name });
 
-/** One for each place on the screen, the lower ones first. */
+/** Makes something for each of the four seats, the lower ones first. */
 const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
 
-/** Into the sea, from whichever edge. */
+/** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
 const seatsPrefab = (fishLayer: FishLayer) =>
@@ -64,7 +64,7 @@ function addTalk(seats: SeatLayer) {
   const chatNodes = atSeats((x, y) => {
     const label = text('', 18, { style: 'ink', wrap: 220 });
     const bubble = pill([250, 64], { fill: 'rgba(255,255,255,.95)', line: '#9fdcff', radius: 22 });
-    // long words reach further into the sea, and never over the cannon
+    // a longer text reaches further into the sea, and never covers the cannon
     label.on('sizechange', () => {
       const height = Math.max(44, label.height + 22);
       bubble.setSize(Math.max(70, label.width + 36), height);
@@ -80,14 +80,14 @@ function addTalk(seats: SeatLayer) {
   node.addComponent(Object.assign(new SeatTalk(), { seats, chatNodes, emojiNodes }));
 }
 
-/** Touches between the fish and the seats, as far as the window reaches. */
+/** Catches touches between the fish and the seats, even in the largest window. */
 function catcher() {
   const node = holder('touches');
   node.setSize(4000, 2400);
   return node;
 }
 
-/** The player's task, and the bounties of the table. In contests, the chef's. */
+/** The player's task and the bounties of the table. In contests, the chef's bounty. */
 const tasks = (seats: SeatLayer) =>
   room.checkArena()
     ? holder('task').add(contestTitle(), chefBounty(), contestTaskBar())
@@ -129,7 +129,7 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, seatLayer: seatLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
-  const invited = invitation(news).at(476, -126); // clear of what is won at the lower seat, and of its badge
+  const invited = invitation(news).at(476, -126); // clear of the badge and the winnings at the lower seat
   invited.addComponent(new Standing());
   invited.get(RoomInvitation)!.isCrossed = () => fishLayer.isBehind(invited, isBoss);
   const taskNode = tasks(seatLayer);
@@ -149,7 +149,7 @@ export default prefab(GameScene, () => {
     btnNode!,
     effectLayer.get(EffectLayer)!.prizeNode,
     limitTip(),
-    news.at(446, -170), // beside the lower cannons nobody aims
+    news.at(446, -170), // beside the lower cannons, where nobody aims
     invited,
     maskNode,
     countDownLayer!,

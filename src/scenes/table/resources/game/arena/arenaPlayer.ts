@@ -1,3 +1,5 @@
+// The balance panel of a seat in contests.
+
 import { prefab } from '../../../../../engine/prefab';
 import { pictureOf } from '../../../../../ui';
 import { ArenaPlayer } from '../../../contest/ArenaPlayer';

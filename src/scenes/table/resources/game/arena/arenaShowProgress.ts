@@ -1,3 +1,5 @@
+// The panel with the player's progress in a contest.
+
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
@@ -5,11 +7,11 @@ import { rankSigns } from '../../../../../features/arena/contestArt';
 import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '../../../../../ui';
 import { ArenaShowProgress } from '../../../contest/ArenaShowProgress';
 
-/** As wide as the panel of the seat below it. */
+/** As wide as the balance panel below it. */
 const SIZE: Size = [196, 152];
-/** From the middle to the pictures at the left, and to what stands beside them. */
+/** x of the icons, and of the texts beside them, from the middle. */
 const [PICTURES, WORDS] = [-78, -58];
-/** Heights of the lines: rank and time, points, way to the target, bullets. */
+/** y of the lines: rank and time, points, way to the next goal, bullets. */
 const [HEAD, POINTS, WAY, BULLETS] = [54, 20, -11, -50];
 
 export default prefab(ArenaShowProgress, () => {

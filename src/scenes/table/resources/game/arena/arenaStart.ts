@@ -1,4 +1,4 @@
-// The greeting of a contest.
+// The greeting at the start of a contest.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { rays, text } from '../../../../../ui';

@@ -1,4 +1,4 @@
-// The end of a match: nothing can be touched until it has passed.
+// The banner at the end of a match. While it is shown, nothing can be touched.
 import { Blocker } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';

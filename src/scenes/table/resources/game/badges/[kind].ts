@@ -1,4 +1,4 @@
-// The badges over the seats. Which one is shown goes by the room, and by what has been caught.
+// The badges above the seats. `badges.ts` chooses one by the room and by the fish that was caught.
 import { type BadgeColour, speciesWith } from '../../../../../core/fish/species';
 import { badgePrefab, runBadgePrefab } from '../../../effects/badgePieces';
 import { fishBust } from '../table/fishArt';
@@ -14,7 +14,10 @@ const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: numb
   tickets: ['red'],
 };
 
-/** Fish with a badge of their own, which shows them: "of807"; "run206" for what a cannon has won that the fish has brought. */
+/**
+ * Fish with a badge of their own, which shows their figure. "of807" is the badge for fish 807; "run206" is the one for
+ * what a weapon has won that fish 206 has brought.
+ */
 const OWN = speciesWith('badge');
 const FIGURE = 104;
 

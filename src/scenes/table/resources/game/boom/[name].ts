@@ -1,4 +1,4 @@
-// How fish burst: the greater, the wider. Those of the energy room and of the glacier do it in their own colours.
+// Explosions of fish, from small to large. The energy room and the glacier room have colours of their own.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { type BlastKind, blast } from '../../../../../ui/table';
 
@@ -6,14 +6,14 @@ const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]
   boom_n1: [46, 'water'],
   boom_n2: [78, 'gold'],
   boom_n3: [124, 'fire'],
-  // full of tickets
+  // a ticket fish
   boom_phoneBill: [110, 'gold'],
-  // a ball of lightning
+  // an eel, with its ball of lightning
   boom_electric: [230, 'dark'],
-  // these follow a death that takes longer
+  // second explosions, after a slow death
   boom_slow1: [70, 'water'],
   boom_slow2: [100, 'fire'],
-  // hit by a nuclear bomb
+  // a fish that a nuclear bomb has hit
   boom_nuclear: [86, 'fire'],
   boom_n1_egypt: [46, 'dark'],
   boom_n2_egypt: [78, 'dark'],

@@ -1,4 +1,4 @@
-// A nuclear bomb goes off: one great burst, and a wave that crosses the whole sea.
+// The explosion of a nuclear bomb, with a wave across the whole sea.
 import { quadOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// A nuclear bomb on its way.
+// A nuclear bomb in flight.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { glow, icon } from '../../../../../ui';

@@ -1,4 +1,4 @@
-// A bar that comes down from the upper edge: the picture of a boss, and the time that is left.
+// Builds the bar that slides in from the upper edge, with the picture of a boss and the time left.
 import { prefab } from '../../../../../engine/prefab';
 import { HEIGHT, WIDTH } from '../../../../../engine/stage';
 import type { Label } from '../../../../../engine/text/label';
@@ -15,9 +15,9 @@ export const countDownBar = <T extends BossCountDownBar>(Bar: new () => T, boss:
     const countDownBg = group(BAR, pill(BAR, { fill: 'rgba(60,10,70,.86)', line: '#ffd764', radius: 24 }));
     countDownBg.add(fishFace(boss, 64).at(-56, 0), countDownLabel);
     pressable(countDownBg, () => bar.tapped());
-    // another boss's bar may hang below: there is room for words only while a finger asks for them
+    // text is only shown while a finger is on the bar, since another boss's bar may be below
     countDownBg.addComponent(new Hint(words(), { above: -BAR[1] }));
-    // a high window shows what is above the sea: there, the bar is not seen waiting
+    // in a tall window there is space above the sea: the bar must not be visible there before it slides in
     const node = group([WIDTH, HEIGHT], countDownBg.at(0, (HEIGHT + BAR[1]) / 2));
     node.clips = true;
     return { node, countDownLabel, countDownBg };

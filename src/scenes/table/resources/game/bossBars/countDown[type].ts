@@ -1,4 +1,4 @@
-// The bar that counts how long a boss will stay, with its picture and its name.
+// The bar that counts down how long a boss stays, for each type of boss.
 import { I18nRichText } from '../../../../../core/i18n/localized';
 import { text } from '../../../../../ui';
 import { BossCountDownBar } from '../../../effects/BossCountDownBar';
@@ -6,14 +6,14 @@ import { LateCountDown } from '../../../effects/LateCountDown';
 import { fishName } from '../../../sea/fishName';
 import { countDownBar } from './countDownBar';
 
-/** The name of the boss follows the language. */
+/** The text follows the language if the player changes it. */
 function words(boss: number) {
   const label = text('', 20, { style: 'white' });
   label.addComponent(new I18nRichText('boss_countDown', [fishName(boss)]));
   return label;
 }
 
-/** "807Late": the one that waits until he appears. */
+/** `name` is the type of the boss, such as "807". "807Late" is a bar that appears with the boss. */
 export default (name: string) => {
   const boss = Number.parseInt(name, 10);
   return countDownBar(name.endsWith('Late') ? LateCountDown : BossCountDownBar, boss, () => words(boss));

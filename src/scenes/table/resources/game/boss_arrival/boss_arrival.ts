@@ -1,4 +1,4 @@
-// A boss of the room is coming: a band of light across the screen, its figure, and what it pays.
+// Announces a boss of the room: a band across the screen with the boss's figure and what it pays.
 
 import { ANNOUNCED } from '../../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../../engine/ease';

@@ -1,4 +1,4 @@
-// A boss and what it pays, in words that stay for a while.
+// Announces a boss in words, without a band.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { text } from '../../../../../ui';

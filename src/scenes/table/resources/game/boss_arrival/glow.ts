@@ -1,4 +1,4 @@
-// The red alarm at both sides of the screen, for as long as a world boss is there.
+// Red light at both sides of the screen, while a world boss is in the sea.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { WIDTH } from '../../../../../engine/stage';

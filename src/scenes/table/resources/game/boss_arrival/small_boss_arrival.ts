@@ -1,4 +1,4 @@
-// A special fish is coming: said in passing, between what hangs from the upper edge and what stands above the cannons.
+// Announces a special fish with a small banner. It flies past below the bars at the upper edge, and above the cannons.
 
 import { ANNOUNCED } from '../../../../../core/fish/coming';
 import { Node } from '../../../../../engine/node';
@@ -10,7 +10,7 @@ import { announcing } from '../../../effects/passing';
 import { fishBust } from '../table/fishArt';
 
 const SIZE = [380, 68] as const;
-/** Bars, bounties and pools end so far below the edge, also that of a world boss below that of another one. */
+/** Distance from the upper edge. Bars, bounties and the prize pool end above that, even two bars of world bosses. */
 const BELOW = 240 + SIZE[1] / 2;
 
 export default prefab(BossScreen, () => {

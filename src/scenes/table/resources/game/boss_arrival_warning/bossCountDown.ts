@@ -1,4 +1,4 @@
-// Says how long it takes until a world boss is here.
+// The board that counts down to the arrival of a world boss.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { HEIGHT } from '../../../../../engine/stage';
@@ -6,7 +6,7 @@ import { amount, group, pill, text } from '../../../../../ui';
 import { BossCountDown } from '../../../effects/BossCountDown';
 
 const SIZE = [430, 54] as const;
-/** A bounty or another boss's bar hangs above it. */
+/** Distance from the upper edge, so that a bounty or the bar of another boss has room above. */
 const BELOW = 122;
 
 export default prefab(BossCountDown, () => {

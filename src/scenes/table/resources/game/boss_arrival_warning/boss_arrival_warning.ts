@@ -1,4 +1,4 @@
-// The alarm of a world boss: a red band that flashes, and its figure.
+// The alarm of a world boss: a flashing red band with the boss's figure.
 import { sineOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';

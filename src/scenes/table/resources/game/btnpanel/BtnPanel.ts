@@ -1,4 +1,4 @@
-// The panel of controls over the sea.
+// All buttons over the sea.
 
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
@@ -9,7 +9,7 @@ import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';
 import warheads from './warheads';
 
-/** From the middle of the field. */
+/** y of the bar of skills and of the panel of warheads, from the middle of the field. */
 const BAR = -288;
 const WARHEADS = -118;
 

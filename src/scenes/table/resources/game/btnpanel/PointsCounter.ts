@@ -1,4 +1,4 @@
-// The points that the player has, on the rim of the button that spends them.
+// The number of the player's points, on the button of the points shop.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount } from '../../../../../ui';

@@ -1,3 +1,5 @@
+// The inside of the prize pool's drawer.
+
 import { prefab } from '../../../../../engine/prefab';
 import { amount, bar, group, icon, moving, pulse, row, text, wobble } from '../../../../../ui';
 import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
@@ -12,7 +14,7 @@ export default prefab(AwardUpdate, () => {
   const awardPoolLabel = amount(0, 22, { maxWidth: 96 });
   const awardProgressBar = bar(DRAWER_BAR, 0, undefined, 'blue').at(x, lower);
   const percentLabel = text('', 18, { style: 'white', maxWidth: 140 }).at(x, lower);
-  // beside it stands that a draw is ready
+  // shown beside the text that a draw is ready
   const awardLabel = moving(text('', 18, { style: 'white', maxWidth: 84 }).at(x - 38, lower), pulse());
   for (const node of [awardLabel, ...stars]) node.active = false;
   return {

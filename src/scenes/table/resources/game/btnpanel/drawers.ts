@@ -1,4 +1,4 @@
-// The drawers at the right, with room for what other features put into them.
+// The drawers at the right. Other features fill them.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { group, text } from '../../../../../ui';

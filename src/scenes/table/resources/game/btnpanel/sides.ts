@@ -1,5 +1,5 @@
-// The buttons at both sides of the sea. At the right, one takes the place of another where the room or the player's cannon
-// asks for it, so that the sea stays free.
+// The buttons at both sides of the sea. On the right, some buttons replace others, depending on the room and the
+// player's cannon, so that the sea stays free.
 import { ConstantVals } from '../../../../../core/base/ConstantVals';
 import { room } from '../../../../../core/player/room';
 import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
@@ -18,18 +18,18 @@ import { guest } from '../../../panel/Guest';
 import { BESIDE_UNLOCK } from '../../../panel/offers';
 import { openFromTable, type PanelButton } from '../../../panel/panelButtons';
 
-/** From the edge of the window to the middle of the buttons, and from one to the next. */
+/** Distance from the edge of the window to the middle of the buttons, and between two buttons. */
 const ASIDE = 40;
 const APART = 72;
-/** Where the groups of both sides stand, and from there the first and the second button. */
+/** y of the buttons' groups on both sides, and from there y of the first and the second button. */
 const SIDES = 150;
 const FIRST = -20;
 const SECOND = FIRST - APART;
 const MENU = SIDES + FIRST + APART;
-/** The unfolded menu hangs so much lower than its handle: the time of a bounty, at the upper edge, stays in sight. */
+/** How much lower than its handle the open menu begins, so that it does not cover the time of a bounty. */
 const HANGS = 24;
 
-/** What the energy room is played with. */
+/** Icon of the magic stones, the currency of the energy room. */
 const STONE = 'common/propicon/icon_23';
 
 const SIGN_IN = [Red.RP_SEVEN_SIGN];
@@ -63,7 +63,7 @@ export function menu(panel: BtnPanel) {
   return { menuNode, menuMargins, menuPanelNode, handleIcon, menuSpList };
 }
 
-/** Money and gifts, one below the other. */
+/** The buttons on the left: gold, rewards and offers. */
 export function leftSide(panel: BtnPanel) {
   const gifts = unfolding({
     growthGift: ['game_growthPack', 'seedling', open('growthPackClick'), GROWTH_PACKS],
@@ -97,22 +97,22 @@ export function leftSide(panel: BtnPanel) {
   return { node, buttons, parts };
 }
 
-/** Warheads for magic stones, and back. */
+/** The icon of the button that changes warheads into magic stones and back. */
 function conversion() {
   const stone = moving(new Sprite(STONE, [29, 29]), pulse(1.16, 1.8));
   return group([44, 44], icon('warheadGold', 29).at(-9, 6), stone.at(9, -4));
 }
 
-/** Cannons, prizes and what belongs to the room. */
+/** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const buildMark = redTag();
-  // its drawer slides out where its name would be
+  // the drawer slides out where the button's name would be
   const { unlockBtn } = bubbles(
     'left',
     { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()] },
     0,
   );
-  // beside it stands the gift
+  // the button of the cannon's gift stands beside it
   const { buildNode } = bubbles('above', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
   });
@@ -130,7 +130,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   btn_integralShop.put(guest('PointsCounter'));
   integralRank.put(guest('PointsRank'));
   const unlockEntry = new Node().add(unlockBtn).place({ name: 'button_batteryUp' });
-  // how many the player has, and the cannon that the gift belongs to
+  // the number of the player's tickets, and the multiple of the cannon that the gift is for
   const [owned, multiple] = [rimNumber(), rimNumber('gold')];
   tickets.put(owned.plate);
   batteryGiftNode.put(multiple.plate);

@@ -1,4 +1,5 @@
-// The bar between the lower seats. Nothing of it is seen but its tiles; what lies between them keeps touches from the sea.
+// The bar of skills between the lower seats. Only its tiles are visible, but touches between them don't reach the sea,
+// either.
 import { Blocker } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
@@ -12,7 +13,7 @@ import { slotPlace } from '../../../panel/skillOrder';
 import { halo, inFoot, PICTURE, tile } from '../../../panel/tiles';
 import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
 
-/** From the lower edge of the field to where the slots are measured from. */
+/** Distance from the lower edge of the field to the point from which the places of the tiles count. */
 const FOOT = 32;
 
 const autoFire = (onClick: () => void) =>

@@ -1,4 +1,4 @@
-// The buttons of the six skills, for the bar at the own seat. Crazy fire brings controls that take the place of the bar for a
+// The buttons of the six skills, for the bar of skills. Crazy fire also has controls, which replace the bar for a
 // while.
 import { Blocker } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
@@ -15,7 +15,7 @@ import * as summons from '../../../skills/summons';
 
 type Picture = PictureName | (string & {});
 
-/** What all of them have. */
+/** The parts that all skill buttons have. */
 function parts(picture: Picture, words: string, colour?: TileColour) {
   const { node } = tile(icon(picture, PICTURE), words, colour);
   const { node: cost, ...numbers } = price();
@@ -59,7 +59,7 @@ export const rageSkill = prefab(RageSkill, (it) => {
   const quadrupleBtn = control('flame', 'skill_x4', () => it.quadruple(), '×4').at(70, 5);
   const downProgress = timeBar().at(0, 58);
   const ground = group([212, 112]).at(0, 24);
-  ground.addComponent(new Blocker()); // a press beside them is no shot
+  ground.addComponent(new Blocker()); // a touch beside the controls must not fire a shot
   const all = pressed(it, 'flame', 'skill_103');
   const freeNode = text('common_free', 18, { style: 'gold', maxWidth: 60 }).at(0, 24, { active: false });
   return {

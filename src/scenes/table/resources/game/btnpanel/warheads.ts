@@ -1,4 +1,4 @@
-// The panel of warheads: as wide as what there is.
+// The panel of warheads. It is as wide as the warheads that the player has.
 import { Blocker } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// All coins that are on their way to a seat.
+// All coins that fly to a seat.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { coinTurn, Flyers } from '../../../../../ui/table';

@@ -1,4 +1,4 @@
-// All magic stones that are on their way to a seat: the energy room is played with them.
+// All magic stones that fly to a seat; the energy room pays in them.
 import { Node } from '../../../../../engine/node';
 import { pictureAt } from '../../../../../engine/picture';
 import { prefab } from '../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// What the own seat has won.
+// The number for what the player himself has won.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { amount } from '../../../../../ui';
 

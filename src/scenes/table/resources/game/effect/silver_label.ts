@@ -1,4 +1,4 @@
-// What another seat has won.
+// The number for what another player has won.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { amount } from '../../../../../ui';
 

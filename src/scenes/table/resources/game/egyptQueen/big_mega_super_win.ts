@@ -1,4 +1,4 @@
-// The greatest banner of the energy room; what it says is put into it.
+// The largest banner for a win. `SuperWinAnim` fills it in.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { SuperWinAnim } from '../../../effects/SuperWinAnim';

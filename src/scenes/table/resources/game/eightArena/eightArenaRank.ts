@@ -1,4 +1,4 @@
-// Stands at the right edge of the sea, between the seats.
+// The ranking of an eight-player match, at the right edge of the sea.
 
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
@@ -11,7 +11,7 @@ import { ArenaEightRank, type RankRow } from '../../../contest/ArenaEightRank';
 const WIDTH = 184;
 const ROW: Size = [WIDTH - 12, 33];
 const BOARD: Size = [WIDTH, 206];
-/** The display ends its way 100 to the left of where it appears; so far right of that is its place. */
+/** The board slides in by 100 to the left. This is how much further right it then has to stand. */
 const ASIDE = 74;
 
 const triangle = once((colour: string, path: string) => painted(20, 20, 2, (ctx) => fillPath(ctx, path, colour)));
@@ -42,7 +42,7 @@ function rankRow(): RankRow {
   return { node: node.place({ active: false }), glow, head, medal, rank, score, bullets, arrow };
 }
 
-/** The time left, with a light that warns. */
+/** The time left, with a light that warns when there is little of it. */
 function clock(y: number) {
   const label = text('', 23, { style: 'white' }).at(0, y);
   const light = moving(aura(72, 20, 14).at(0, y), glowing(0.8));

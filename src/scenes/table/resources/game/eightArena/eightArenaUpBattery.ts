@@ -1,4 +1,4 @@
-// In a match, a better cannon is celebrated in the middle of the sea; its arrow then flies up from the cannon itself.
+// The banner for a higher multiple in an eight-player match. `powerUp.ts` moves its text to the cannon.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { glow, moving, popIn, rays, spin, text } from '../../../../../ui';

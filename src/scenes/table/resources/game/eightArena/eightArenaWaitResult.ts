@@ -1,3 +1,5 @@
+// The board for a player who has no bullets left and waits for the end of the match.
+
 import { prefab } from '../../../../../engine/prefab';
 import { group, moving, pill, popIn, type Size, text } from '../../../../../ui';
 import { ArenaEightWaitResult } from '../../../contest/ArenaEightWaitResult';

@@ -1,5 +1,5 @@
-// The banners of big wins: many fish at once, the piranha with all its small ones, the dragon king, the totem; the treasure bowl and the
-// octopus captain stand above their own.
+// The banners for big wins: for chains of fish, the piranha, the dragon king, the totem, the treasure bowl and the
+// octopus captain. Some show the boss that has paid.
 
 import type { PictureName } from '../../../../../ui';
 import { bannerPrefab } from '../../../effects/bannerPieces';

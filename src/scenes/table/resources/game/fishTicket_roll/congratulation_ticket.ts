@@ -1,4 +1,4 @@
-// Tells digit by digit how many tickets a fish has brought.
+// The banner that shows, digit by digit, how many tickets a fish has brought.
 import { Animation } from '../../../../../engine/clips';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// The wave that crosses the screen before a tide and before another sea. Its first child is the front.
+// The wave that crosses the screen before a tide or a new background. Its first child is the front of the wave.
 import { Animation } from '../../../../../engine/clips';
 import { sineInOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
@@ -7,11 +7,11 @@ import { face, fish, text } from '../../../../../ui';
 import { bubbleFace } from '../../../../../ui/sea/water';
 import { surge } from './surge';
 
-/** From beyond one edge of the widest window to beyond the other. */
+/** x of the front at the start, beyond the edge of the widest window; it ends as far on the other side. */
 const FAR = 1240;
 const SECONDS = 2.6;
 
-/** Its place is where the old sea ends. */
+/** The front of the wave. Left of its place, the old background is still visible. */
 function front() {
   const node = new Node().add(surge());
   for (let i = 0; i < 26; i++) {

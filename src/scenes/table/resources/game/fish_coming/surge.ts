@@ -1,12 +1,12 @@
-// The front of a great wave that runs to the left: a row of crests, and behind them the water that they drag along.
+// The front of a large wave that runs to the left: a row of crests, and the water behind them.
 import { Node } from '../../../../../engine/node';
 import { face, floating, icon, moving } from '../../../../../ui';
 import { horizontalGradient, once, painted, seededRandom, wash } from '../../../../../ui/paint';
 
-/** Wide enough to hide what changes behind it, high enough for tall windows. */
+/** Wide enough to hide the edge between two backgrounds, and high enough for tall windows. */
 const WIDTH = 420;
 const HEIGHT = 900;
-/** Size of a crest, and how far they stand apart. */
+/** Size of a crest, and the distance between two. */
 const CREST = 210;
 const STEP = 138;
 
@@ -25,7 +25,7 @@ const waterFace = once(() =>
         1: 'rgba(40,140,230,0)',
       };
       wash(ctx, [0, 0, WIDTH, HEIGHT], horizontalGradient(ctx, 0, WIDTH, water));
-      // what the wave has torn along
+      // streaks of foam
       ctx.lineCap = 'round';
       for (let i = 0; i < 46; i++) {
         const [x, y] = [60 + random() * 150, random() * HEIGHT];
@@ -39,11 +39,11 @@ const waterFace = once(() =>
         ctx.stroke();
       }
     },
-    1, // water is soft
+    1, // painted at low resolution, since water is blurred
   ),
 );
 
-/** Its place is where the old sea ends: the thick of the wave hides the seam. */
+/** The wave. The edge between the two backgrounds is at its place, behind the densest part. */
 export function surge() {
   const node = new Node();
   const count = Math.ceil(HEIGHT / STEP);
@@ -52,7 +52,7 @@ export function surge() {
     const crest = moving(icon('surf', size), floating(7, 0.8 + ((i * 0.382) % 1) * 0.5));
     node.add(new Node().add(crest).at(-44 - ((i * 37) % 29), (i - (count - 1) / 2) * -STEP));
   }
-  const water = face(waterFace()).at(-40, 0); // the crests melt into it
+  const water = face(waterFace()).at(-40, 0); // starts behind the crests, so that no edge is visible
   water.setAnchor(0, 0.5);
   return node.add(water);
 }

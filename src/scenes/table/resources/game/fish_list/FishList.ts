@@ -1,3 +1,5 @@
+// The board with the whole pay table.
+
 import { prefab } from '../../../../../engine/prefab';
 import { column, grid, LARGE, panel, scroll } from '../../../../../ui';
 import { FishList } from '../../../payTable/FishList';

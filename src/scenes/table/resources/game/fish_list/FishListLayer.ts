@@ -1,3 +1,5 @@
+// The window of the pay table, with its two pages.
+
 import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
 import { column, floating, grid, icon, LARGE, moving, panel, scroll, tab } from '../../../../../ui';

@@ -1,4 +1,4 @@
-// The ice over a frozen sea: thick at the edges, clear where the fish are.
+// The ice over the sea during a freeze: thick at the edges, clear in the middle.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { HEIGHT, WIDTH } from '../../../../../engine/stage';
 import { face } from '../../../../../ui';

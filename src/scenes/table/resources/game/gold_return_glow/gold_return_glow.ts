@@ -1,4 +1,4 @@
-// Answers what lands in a seat: a ring of gold spreads from there.
+// The golden ring that spreads when something lands at a seat.
 import { quadOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// What a boss has brought, with himself above it.
+// The sum that a boss has paid, with the boss's figure above it.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { GreatWin } from '../../../bosses/GreatWin';

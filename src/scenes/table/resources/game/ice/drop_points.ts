@@ -1,4 +1,4 @@
-// A point on its way: it leaps up and glitters. Whatever points have bought takes its picture.
+// The icon of a flying point. For an item that was bought with points, `IceEffect` changes its picture.
 import { Animation } from '../../../../../engine/clips';
 import { backOut, sineInOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';

@@ -1,4 +1,4 @@
-// A new level with a long list of what it brings.
+// The window for a new level with many rewards.
 
 import proPrefab from '../../../../../../resources/common/propPrefab';
 import { Animation } from '../../../../../engine/clips';

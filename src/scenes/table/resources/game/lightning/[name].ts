@@ -1,4 +1,4 @@
-// Lightning from fish to fish, and the sparks where it strikes. It is red when a bomb takes them along.
+// Lightning between fish, and the sparks at its ends. It is red if a sea bomb takes the fish along.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { glow, sparkle } from '../../../../../ui';

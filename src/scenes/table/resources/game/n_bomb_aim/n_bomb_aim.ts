@@ -1,4 +1,4 @@
-// Marks a fish that a warhead can be aimed at.
+// The mark on a fish that a warhead can hit.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { moving, pulse } from '../../../../../ui';
 import { targetRing } from '../../../../../ui/table';

@@ -1,4 +1,4 @@
-// The search light of a bomb: it sweeps the sea once.
+// The search light that crosses the sea once before a bomb.
 import { sineInOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';

@@ -1,4 +1,5 @@
-// What the table sees over the seat of a player who plays for a boss's prize: a small wheel, and then the outcome.
+// What the other players see above the seat of a player who plays for a boss's prize: a small wheel, and then the
+// result.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount, face, group, moving, pill, rays, spin, text } from '../../../../../ui';
@@ -7,7 +8,7 @@ import { discFace } from '../../../effects/badgePieces';
 import { fishBust } from '../table/fishArt';
 
 const RESULT = [230, 76] as const;
-/** Its middle, below the face of the boss. */
+/** y of the result, below the face of the boss. */
 const BELOW = -78;
 
 export default (type: string) =>

@@ -1,4 +1,4 @@
-// The own seat blows the horn: it swells over the whole sea, and its sound runs off in waves.
+// The player's own horn, which calls the piranha: it grows in the middle of the sea, and waves spread from it.
 import type { Track } from '../../../../../engine/clips';
 import { quadOut } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
@@ -7,7 +7,7 @@ import { glow, icon, moving, popIn, wobble } from '../../../../../ui';
 import { landingRing } from '../../../../../ui/table';
 
 const LENGTH = 2.6;
-/** Seconds at which the waves set out. */
+/** Seconds at which the waves start. */
 const WAVES = [0.3, 0.7, 1.1, 1.5];
 
 const wave = (at: number): Track => ({

@@ -1,4 +1,4 @@
-// While the piranha is coming, crazy fire is kept at two shots.
+// Tells the player that crazy fire is limited to double shots while the piranha is coming.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { group, moving, pill, popIn, text } from '../../../../../ui';
 

@@ -1,4 +1,4 @@
-// The cards of players: what both of them have, and what is added for throwing things.
+// Builds the cards of players: the plain one, and the one with things to throw.
 
 import { MAGIC_PRICE } from '../../../../../core/fish/throws';
 import { Blocker } from '../../../../../engine/button';
@@ -6,13 +6,13 @@ import { Sprite } from '../../../../../engine/sprite';
 import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '../../../../../ui';
 import { MAGICS } from '../../../seats/emojis';
 
-/** Width of all cards, and height of what is told about the player. */
+/** Width of both cards, and the heights of the part about the player and of the part with things to throw. */
 const WIDTH = 330;
 const ABOUT = 132;
 const THROWS = 168;
 const MAGIC_STONE = 'common/propicon/icon_23';
 
-/** A name for a value, and the value beside it. */
+/** A caption with a value beside it. */
 function entry(caption: string) {
   const value = text('', 17, { style: 'white', maxWidth: 120 });
   const node = row(6, [text(caption, 18, { colour: '#a9dcff', maxWidth: 130 }), value]);
@@ -42,7 +42,7 @@ function about(top: number) {
   };
 }
 
-/** The ground keeps touches from the sea. */
+/** The background of a card. Touches don't go through it to the sea. */
 function ground(size: Size) {
   const node = group(size, pill(size, { fill: 'rgba(8,40,92,.94)', line: '#ffd764', lineWidth: 2.5, radius: 24 }));
   node.addComponent(new Blocker());

@@ -1,4 +1,4 @@
-// The card of somebody else, with what can be thrown at him.
+// The card of another player, with things to throw at him.
 import { prefab } from '../../../../../engine/prefab';
 import { PlayerCard } from '../../../seats/PlayerCard';
 import { magicCard } from './card';

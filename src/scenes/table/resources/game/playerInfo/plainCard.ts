@@ -1,4 +1,4 @@
-// The card of the own seat, and of everybody where nothing can be thrown.
+// The player's own card, and the card of the others in rooms without throwing.
 import { prefab } from '../../../../../engine/prefab';
 import { PlayerCard } from '../../../seats/PlayerCard';
 import { plainCard } from './card';

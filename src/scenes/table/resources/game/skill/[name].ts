@@ -1,4 +1,4 @@
-// Said over the own seat when a skill begins.
+// The word that appears above the player's seat when a skill begins.
 import { plainPrefab } from '../../../../../engine/prefab';
 import { text } from '../../../../../ui';
 import { passing } from '../../../effects/passing';

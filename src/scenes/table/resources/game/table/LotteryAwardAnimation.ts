@@ -1,3 +1,5 @@
+// The draw from the prize pool: six cards, a count-down and a button.
+
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import {

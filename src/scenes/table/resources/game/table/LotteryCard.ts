@@ -1,4 +1,4 @@
-// What somebody has drawn from the prize pool.
+// The card that shows what another player has drawn from the prize pool.
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import { amount, glow, group, rowGround, text } from '../../../../../ui';

@@ -1,3 +1,5 @@
+// The window of the prize pool.
+
 import propPrefab from '../../../../../../resources/common/propPrefab';
 import { probability } from '../../../../../core/popups/Probability';
 import { ToggleGroup } from '../../../../../engine/button';
@@ -10,7 +12,7 @@ const APART = 134;
 const BAR = [400, 28] as const;
 const POOL = [236, 62] as const;
 
-/** From the left to the right, around the middle. */
+/** x of each stage, from left to right. */
 const across = (i: number) => (i - (STAGES - 1) / 2) * APART;
 
 export default prefab(LotteryLayer, (it) => {

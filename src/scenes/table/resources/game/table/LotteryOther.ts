@@ -1,4 +1,4 @@
-// Stands over somebody who draws a prize from the pool.
+// The mark above the seat of a player who draws from the prize pool.
 import type { Track } from '../../../../../engine/clips';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { group, moving, pill, row, text, wobble } from '../../../../../ui';
@@ -6,7 +6,7 @@ import { cardBack } from '../../../../../ui/table';
 
 const SIZE = [118, 32] as const;
 
-/** One more every half second; when all are there, they stay for a moment and begin anew. */
+/** Seconds: every TICK another dot appears, and after a ROUND they begin again. */
 const [TICK, ROUND] = [0.5, 2.5];
 
 const dot = (i: number) => {
@@ -17,7 +17,7 @@ const dot = (i: number) => {
       [ROUND, 1],
     ],
   };
-  // whoever is hidden does not move: what comes and goes hangs below
+  // a hidden node runs no animation, so the dot that is hidden is a child of the animated node
   return moving(group([5, 16], text('.', 18).place({ name: 'dot' })), { dot: comes });
 };
 

@@ -1,4 +1,5 @@
-// What makes a body a fish of the sea: its size for touches, the ring that marks it as a target, and its will, if it is a boss.
+// Builds the node of a fish around its figure: the size for touches, the target mark, and the boss's component, if it
+// has one.
 import { Node } from '../../../../../engine/node';
 import { moving, pulse } from '../../../../../ui';
 import { targetRing } from '../../../../../ui/table';
@@ -6,7 +7,7 @@ import { bossOf } from '../../../bosses/bosses';
 import './bosses';
 import { addRings } from './rings';
 
-/** A prefab of the boss's own class brings that will itself. */
+/** `hasWill`: the prefab adds the boss's component itself. */
 export function asFish(name: string, type: number, body: Node, hasWill = false) {
   body.place({ name: 'fish' });
   const reticle = moving(targetRing(Math.min(150, body.width * 0.8 + 30)), pulse(1.12, 0.8));

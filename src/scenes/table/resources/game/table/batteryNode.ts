@@ -1,4 +1,4 @@
-// The cannon of a seat. Its place is the edge of the sea; it looks into it.
+// The cannon of a seat, with all its marks. Its origin is at the edge of the sea, and it points into the sea.
 
 import { BULLETS_POS } from '../../../../../core/fish/seats';
 import { Node } from '../../../../../engine/node';
@@ -17,13 +17,13 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
-/** What the barrel turns around: shots are aimed from there. */
+/** Height of the point that the barrel turns around; shots are aimed from there. */
 const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
-/** On a cannon that rests: its buttons and the badge above it stay free. */
+/** The sign on a cannon that can't fire. It is small, so that it does not cover buttons and badges. */
 const SIGN = [104, 34] as const;
 
-/** A tap on the cannon; the card, or the menu, stands above all of it. */
+/** Opens the player's card or the menu above the cannon. */
 const seatCard = prefab(SeatCard, () => ({ node: new Node(), plainCard, magicCard, menuPrefab }));
 
 export default prefab(SeatCannon, (it) => {

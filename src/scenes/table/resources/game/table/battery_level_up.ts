@@ -1,4 +1,4 @@
-// The flash of a cannon that has been unlocked.
+// The flash when a cannon is unlocked.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { glow, rays, sparkle } from '../../../../../ui';

@@ -1,4 +1,4 @@
-// The bombs that wait at a seat, and the button that puts the own one away.
+// The bombs that are ready at a seat, and the button that puts the player's own bomb away.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { button, glow, icon, moving, popIn, pulse, rays } from '../../../../../ui';

@@ -1,4 +1,5 @@
-// Brings the bosses into the game: every record that lies in a boss's folder. Who has none is met as any fish.
+// Registers the records of all bosses, from the bosses' folders. A boss without a record swims and dies like any other
+// fish.
 
 import { SCRIPTED } from '../../../../../core/fish/species';
 import { refuseTwins } from '../../../../../engine/twins';

@@ -1,3 +1,5 @@
+// A bullet with its three heads; `Bullet` shows as many as the cannon fires.
+
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { bullet } from '../../../../../ui/table';

@@ -1,4 +1,4 @@
-// All that happens over the sea.
+// The layer for all effects, with the components that run them.
 
 import { TableConfig } from '../../../../../core/fish/TableConfig';
 import { i18nMgr } from '../../../../../core/i18n/i18nMgr';
@@ -19,7 +19,7 @@ import { layer } from './layer';
 
 addPictures({ 'lang*/game/turntable_inside_game/img/fishname/fn_*_r*': nameFace });
 
-/** Names that badges may show, before they are needed. */
+/** Paints the names that badges may show, so that the game does not stutter later. */
 const paintNames = () => {
   const names = Object.values(TableConfig.lotteryFishes[room.gameTypeId] ?? {});
   for (const path of names) pictureAt(i18nMgr._getResPath(path));

@@ -1,15 +1,15 @@
-// What a fish looks like, alive but without a will of its own: for the sea, the pay table and whoever else shows one.
+// The moving figures of fish, without their behaviour. Used in the sea, in the pay table and on signs.
 
 import { LOOKS } from '../../../../../core/fish/looks';
 import { fish, icon, type PictureName } from '../../../../../ui';
 import { headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
 
-/** Of a fish that holds another one, the part that this fills. */
+/** If a fish contains another one, how much of its width that takes. */
 const INSIDE = 0.6;
-/** Smaller ones come in schools, where nobody sees them blink. */
+/** Smaller fish don't blink: nobody would see it. */
 const BLINKS = 60;
 
-/** The fish of that type, as wide as `size`; undefined when there is no such type. */
+/** The figure of a fish, `size` units wide; undefined if there is no fish of that type. */
 export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   const look = LOOKS[type];
   if (!look) return undefined;
@@ -21,9 +21,11 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
 }
 
-/** What a small sign shows of it. */
+/** The head of a fish, for small signs. */
 export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin as PictureName, size);
 
-/** What a banner shows of it: all but the body of a great serpent, which would lie beneath the words. */
+/**
+ * The figure of a fish for banners. Long serpents show only their head, because their body would lie under the text.
+ */
 export const fishBust = (type: number, size: number) =>
   isSerpent(LOOKS[type]?.skin ?? '') ? fishFace(type, size * 0.8) : fishArt(type, size);

@@ -1,4 +1,4 @@
-// The sea of a table with its three depths, and what watches over its catches.
+// The sea of a table: three layers for fish, and the components that handle catches.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { HEIGHT, WIDTH } from '../../../../../engine/stage';

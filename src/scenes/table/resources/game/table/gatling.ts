@@ -1,4 +1,4 @@
-// What a cannon wears while it is the free gun.
+// The extra parts of a cannon while it is a free gun: glow, count-down and casings.
 
 import { BULLETS_POS } from '../../../../../core/fish/seats';
 import { Animation } from '../../../../../engine/clips';
@@ -9,7 +9,7 @@ import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, style
 import { casingFace, landingRing } from '../../../../../ui/table';
 import { Gatling } from '../../../seats/Gatling';
 
-/** What the barrel turns around. */
+/** Height of the point that the barrel turns around. */
 const PIVOT = BULLETS_POS[0]!.y;
 const FONT = 26;
 const LAST_SECONDS = {
@@ -19,7 +19,7 @@ const LAST_SECONDS = {
   digits: 'alarm',
 } as const;
 
-/** Light and a ring of fire around the cannon. */
+/** The glow around the cannon, with a ring of fire. */
 const halo = () =>
   new Node()
     .add(
@@ -29,11 +29,11 @@ const halo = () =>
     )
     .at(0, PIVOT, { active: false });
 
-/** Seconds from one casing to the next, and how long each is in the air. */
+/** Seconds between two casings, and how long each is in the air. */
 const [FOLLOWS, FALL] = [0.1, 0.5];
 const CASINGS = 5;
 
-/** They leap out of the gun one after the other, turn over and fall. */
+/** Casings that leap out of the gun one after the other, turn over and fall. */
 function shells(landed: () => void) {
   const casings = Array.from({ length: CASINGS }, (_, i) => face(casingFace()).place({ name: `casing${i}` }));
   const node = new Node().add(...casings).at(30, PIVOT + 20, { active: false });

@@ -1,4 +1,4 @@
-// Where nets fly open, between the fish and the seats.
+// The layer for nets, between the fish and the seats.
 import { prefab } from '../../../../../engine/prefab';
 import { NetLayer } from '../../../effects/NetLayer';
 import { layer } from './layer';

@@ -1,4 +1,4 @@
-// A warhead that has been fired: it flies upwards, before its own fire.
+// A warhead in flight. It points up; `Missile.ts` turns it.
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { glow } from '../../../../../ui';

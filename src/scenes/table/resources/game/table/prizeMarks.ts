@@ -1,4 +1,4 @@
-// The marks of the bounty above a seat.
+// What a seat shows about the bounty: the player's place, and the mark of the winner.
 import { prefab } from '../../../../../engine/prefab';
 import { glow, group, icon, moving, rays, spin, text } from '../../../../../ui';
 import { PrizeMarks } from '../../../seats/PrizeMarks';

@@ -1,4 +1,4 @@
-// The three rings of the greatest bosses: they sink before the body, one after the other, and rise again behind it.
+// The three rings around the largest bosses: each sinks in front of the body and rises again behind it.
 import { Animation, type Key, type Track } from '../../../../../engine/clips';
 import { sineInOut } from '../../../../../engine/ease';
 import type { Node } from '../../../../../engine/node';
@@ -8,7 +8,7 @@ import { ThreeCircle } from '../../../sea/ThreeCircle';
 const ROUND = 4.5;
 const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];
 
-/** Up and down once in a round, each ring a third of it later than the one before. */
+/** A ring moves up and down once in each ROUND. `later` is the part of the round by which it is behind the others. */
 function rising(reach: number, later: number): Key[] {
   const at = (time: number) => (time / ROUND + later) % 1;
   return Array.from({ length: 19 }, (_, i) => {
@@ -17,7 +17,7 @@ function rising(reach: number, later: number): Key[] {
   });
 }
 
-/** Puts them around the body of a fish, which stands in the same node. */
+/** Adds the rings around the body of a fish, which has to be a child of the same node. */
 export function addRings(node: Node, body: Node) {
   const circles = COLOURS.map((colour, i) => {
     const ring = landingRing(body.width * 1.15, colour).place({ name: `circleNode${i}`, scale: [1, 0.26] });
@@ -26,7 +26,8 @@ export function addRings(node: Node, body: Node) {
   const rings = node.addComponent(new ThreeCircle(body, circles));
   const tracks: Record<string, Track> = {};
   circles.forEach((_, i) => void (tracks[`circleNode${i}`] = { y: rising(body.height * 0.4, i / 3) }));
-  // ring i is on top when its part of the round is 0: it comes before the body there, and goes behind half a round later
+  // a ring is highest at the start of its round: there it comes to the front, and half a round later it goes behind the
+  // body
   const turn = (part: number) => (((part % 1) + 1) % 1) * ROUND;
   const events = [
     [turn(0), 'up0'],

@@ -1,4 +1,4 @@
-// The menu of the own cannon, with the tips and marks that stand above it.
+// The menu of the player's own cannon, and the tips above it.
 
 import { RedPointID } from '../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../core/redMarks/RedPointNode';

@@ -1,4 +1,4 @@
-// What a drill, a hammer or a chain of lightning has won so far.
+// The panel that counts what a drill, a hammer or lightning wins.
 import { prefab } from '../../../../../engine/prefab';
 import { amount, glow, group, icon, pill } from '../../../../../ui';
 import { ShotScore } from '../../../bosses/ShotScore';

@@ -1,4 +1,4 @@
-// What skills add to the look of a cannon.
+// What skills add to a cannon: glow, flames and tips.
 
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
@@ -7,7 +7,7 @@ import { DrillMark } from '../../../seats/DrillMark';
 import { SkillMarks } from '../../../seats/SkillMarks';
 import bombMarks from './bombMarks';
 
-/** Flames beside the barrel, which looks up. */
+/** Flames beside the barrel: x, y and size. */
 const FLAMES = [
   [-34, 18, 40],
   [34, 18, 40],

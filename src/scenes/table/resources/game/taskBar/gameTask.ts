@@ -1,4 +1,4 @@
-// What hangs from the upper edge of the sea: the player's task, and the bounty that the whole table hunts for.
+// What is shown at the upper edge of the sea: the player's task, and the bounty for the whole table.
 import { Animation } from '../../../../../engine/clips';
 import { Node } from '../../../../../engine/node';
 import { plainPrefab, prefab } from '../../../../../engine/prefab';
@@ -31,15 +31,15 @@ import { NormalTask } from '../../../taskBar/NormalTask';
 import countDown from '../countDown';
 
 const TOP = 320;
-/** Strong cannons across the table swing as far as the edges of these. */
+/** Small enough for the space between the cannons of the upper seats, which may turn towards these panels. */
 const BAR = [244, 46] as const;
 const PANEL = [316, 86] as const;
-/** Fits between the cannons across the table, and between the signs of those who are awaited there. */
+/** Also leaves room for the signs of empty seats. */
 const CHEF = [340, 80] as const;
 const TITLE = [260, 46] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
-/** Grows across the sea, stays until it has been read, and fades. */
+/** Pops up, stays long enough to be read, and fades. */
 const READ = {
   scale: [
     [0, 0.4],
@@ -71,7 +71,9 @@ const announcement = prefab(Announcement, () => {
   };
 });
 
-/** What to catch, how many there are of it, and the award; the sentence hangs below for as long as it takes to be read. */
+/**
+ * The bar with the player's task: what to catch, how many, and the reward. The full text appears below it for a while.
+ */
 export const taskBar = prefab(NormalTask, (it) => {
   const picture = new Sprite(undefined, [36, 36]).at(-100, 0);
   const fishPlace = new Node().at(-100, 0);
@@ -152,7 +154,7 @@ export const bounty = prefab(GoldTask, () => {
   };
 });
 
-/** The name of the contest, at whose place the chef hangs his bounty. */
+/** The name of the contest. The chef's bounty takes its place for a while. */
 export const contestTitle = prefab(GameTask, () => {
   const titleLabel = text('', 24, { style: 'banner', maxWidth: TITLE[0] - 40 });
   const titleNode = group(TITLE, pill(TITLE, GROUND), titleLabel);
@@ -161,10 +163,10 @@ export const contestTitle = prefab(GameTask, () => {
   return { node: sea, titleNode, titleLabel };
 });
 
-/** In a contest, the player's task hangs below the title. */
+/** The bar with the player's task in a contest, below the contest's name. */
 export const contestTaskBar = () => new Node().add(taskBar()).at(0, -TITLE[1]);
 
-/** The chef's bounty: it waits above the sea, and comes down when there is one. */
+/** The chef's bounty. It waits above the sea until there is one. */
 export const chefBounty = prefab(CookTask, () => {
   const slots = Array.from({ length: 3 }, preySlot);
   const leftTimeLabel = text('', 20, { style: 'white', maxWidth: 58 });

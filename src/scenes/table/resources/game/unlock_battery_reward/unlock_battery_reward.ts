@@ -1,4 +1,4 @@
-// The gold that comes with an unlocked cannon.
+// Shows the gold that comes with an unlocked cannon.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { amount, group, pill, rays, row, text } from '../../../../../ui';

@@ -1,4 +1,4 @@
-// The light that the waves throw on whatever swims.
+// Moving sunlight on the fish.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { moving, rays } from '../../../../../ui';

@@ -1,3 +1,5 @@
+// The chat window of the table.
+
 import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
 import { Blocker } from '../../../../../../engine/button';
 import { prefab } from '../../../../../../engine/prefab';

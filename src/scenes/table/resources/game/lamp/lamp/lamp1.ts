@@ -1,4 +1,4 @@
-// The lamp opens, and a fish comes out.
+// The light when the lamp opens and a fish appears.
 import { Node } from '../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../engine/prefab';
 import { glow, rays, sparkle } from '../../../../../../ui';

@@ -1,4 +1,4 @@
-// The lamp on its way, with a tail of stars.
+// The lamp in flight, with a trail of stars.
 import { Node } from '../../../../../../engine/node';
 import { Particles } from '../../../../../../engine/particles';
 import { plainPrefab } from '../../../../../../engine/prefab';

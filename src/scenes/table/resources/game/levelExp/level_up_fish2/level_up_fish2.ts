@@ -1,4 +1,4 @@
-// A new level: a star falls in with its number, and what it brings pops up below.
+// The usual window for a new level: a star with the level's number falls in, and the rewards pop up below.
 
 import { EVERYWHERE } from '../../../../../../core/popups/noticePieces';
 import { Animation } from '../../../../../../engine/clips';
@@ -26,7 +26,7 @@ import { NewLevelAward } from '../../../../levels/NewLevelAward';
 
 const SLOT = [108, 122] as const;
 const SLOTS = 5;
-/** Seconds at which the star has landed, and from one thing to the next. */
+/** Seconds until the star has landed, and between two rewards. */
 const [LANDED, STEP] = [0.45, 0.12];
 
 function slot(i: number) {

@@ -1,4 +1,4 @@
-// Nine digits in a frame of lamps, with the turtle that has brought the gun.
+// The panel that counts what a free gun wins: nine digits in a frame of lamps, with the turtle that brings the gun.
 import { Node } from '../../../../../../engine/node';
 import { prefab } from '../../../../../../engine/prefab';
 import { amount, face, floating, glow, group, moving, pill, text } from '../../../../../../ui';
@@ -8,10 +8,10 @@ import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
 
 const [WIDTH, HEIGHT] = [250, 56];
 const LAMPS = 12;
-/** Beside the turtle's head. */
+/** Size of the hint for the player, beside the turtle's head. */
 const HINT = [226, 40] as const;
 
-/** Every second lamp is lit; the next moment, it is the others. */
+/** Half of the lamps. The two halves blink in turn. */
 const lampsFace = once((lit: number) =>
   painted(WIDTH, HEIGHT, 8, (ctx) => {
     for (let i = 0; i < LAMPS; i++) {

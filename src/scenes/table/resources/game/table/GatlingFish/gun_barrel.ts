@@ -1,4 +1,4 @@
-// The free gun in flight: it whirls, and leaves light behind.
+// The free gun in flight, spinning in a bright light.
 import { Node } from '../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../engine/prefab';
 import { glow, moving, rays, spin } from '../../../../../../ui';

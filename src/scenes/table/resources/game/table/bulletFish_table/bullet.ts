@@ -1,4 +1,4 @@
-// The drill on its way to the seat that has won it: it whirls, and leaves light behind.
+// The drill in flight to the seat that has won it, spinning in a bright light.
 import { Node } from '../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../engine/prefab';
 import { moving, rays, spin } from '../../../../../../ui';

@@ -1,3 +1,5 @@
+// A message box with a single button.
+
 import { TipLayer } from '../../../../../../core/popups/TipLayer';
 import { prefab } from '../../../../../../engine/prefab';
 import { box, button, text } from '../../../../../../ui';

@@ -1,3 +1,5 @@
+// The window with the ranking of the tribal war.
+
 import { prefab } from '../../../../../../engine/prefab';
 import { Sprite } from '../../../../../../engine/sprite';
 import { figure, medals } from '../../../../../../features/arena/contestArt';
