@@ -1,5 +1,5 @@
-// Shows whether the own cannon fires by itself, and what allows it to: the days of a monthly card, or the day's trial shots,
-// which are told as a clock.
+// The tile for automatic fire. It shows whether it is on, and how long the player may use it: the days of his monthly
+// card, or today's free trial as a count-down.
 
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
@@ -22,7 +22,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** What all trial shots of a day are told as, and from when on they are about to end. Seconds. */
+/** Seconds that stand for the whole free trial of a day, and below which the time is shown in red. */
 const ALLOWANCE = 300;
 const LAST_SECONDS = 60;
 const LAST_DAYS = 3;
@@ -31,10 +31,10 @@ const [PLAIN, URGENT] = ['#ffffff', '#ff6a55'];
 
 export class AutoFire extends MyComponent {
   readonly autoFireLight!: Node;
-  /** With a monthly card, and on trial. */
+  /** Pictures of the tile: with a monthly card, and during the free trial. */
   readonly lightPictures!: readonly [Picture, Picture];
   readonly lightSprite!: Sprite;
-  /** It can be tried for free. */
+  /** Says that automatic fire can be tried for free. */
   readonly freeNode!: Node;
   readonly timeNode!: Node;
   readonly timeLabel!: Label;
@@ -47,7 +47,7 @@ export class AutoFire extends MyComponent {
     this.regEvent(ConstantVals.REFRESH_AUTOFIRE, this.refresh);
   }
 
-  /** Shots that are still on their way have been taken off here already. */
+  /** The server's number does not count shots that are on their way; the client has taken them off already. */
   private receiveFishFire({ bulletType, tiyanLeftBullet }: Answer<ClientCmd.GAMESERVER_FISHFIRE>) {
     const seat = GameUtil.instance.myChairInfo;
     if (bulletType !== BulletType.auto || !seat) return;

@@ -1,4 +1,4 @@
-// Whether the task button is there: the server's switches open it, and the room or the guide may still keep it closed.
+// Shows the task button if the server has opened that feature, and the room and the tutorial allow it.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';

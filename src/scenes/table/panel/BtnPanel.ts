@@ -1,5 +1,5 @@
-// The controls over the sea: the bar with the skills of the own seat, the menu with the way out, and at both sides the
-// buttons that suit the room.
+// All buttons over the sea: the bar of skills, the menu with the exit, and the buttons at both sides, which depend on
+// the room.
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -35,34 +35,34 @@ declare module '../../../engine/events' {
   }
 }
 
-/** With this margin, the middle of the left group stands at the edge of the window. */
+/** Left margin that puts the middle of the left group at the edge of the window. */
 const HALF_OUTSIDE = -940;
 
 export class BtnPanel extends MyComponent {
   readonly bar!: SkillBar;
-  /** The button of crazy fire: contests give free uses of it. */
+  /** The button of crazy fire. Contests set its free uses. */
   readonly crazyNode!: Node;
-  /** The warheads, above the bar. */
+  /** The panel of warheads, above the bar. */
   readonly bulletPanel!: Node;
 
   readonly menuNode!: Node;
   readonly menuPanelNode!: Node;
   readonly handleIcon!: Sprite;
-  /** Its looks, while the menu is open and while it is closed. */
+  /** Pictures of the menu's handle: open and closed. */
   readonly menuSpList!: readonly [Picture, Picture];
   readonly menuMargins!: Margins;
 
   readonly leftMargins!: Margins;
   readonly rightMargins!: Margins;
   readonly rightBtnNode!: Node;
-  /** What unfolds beside the buttons of gifts and of free rewards. */
+  /** The panels that open beside the buttons for gifts and for free rewards. */
   readonly valuePacksNodes!: Node;
   readonly freeNode!: Node;
 
   readonly lottery!: LotteryDrawer;
   readonly unlock!: UnlockDrawer;
 
-  /** What not every room has; `Place` tells what is what. */
+  /** Buttons that some rooms don't have, indexed by `Place`. */
   readonly arenaHideNode!: readonly Node[];
   readonly taskSwitch!: BtnOpen;
   readonly growthPackNodes!: Node;
@@ -70,18 +70,18 @@ export class BtnPanel extends MyComponent {
   readonly conversionNode!: Node;
   readonly integralShop!: Node;
   readonly integralRank!: Node;
-  /** The forge; its mark tells that the player can pay for something there. */
+  /** The button of the forge. Its red mark shows that the player can pay for a cannon. */
   readonly buildNode!: Node;
   readonly buildMark!: Node;
-  /** Leads to the next cannon, as long as diamonds unlock it. */
+  /** Button that shows the next cannon, if diamonds unlock it. */
   readonly unlockBtn!: Node;
-  /** A gift that comes with a cannon, and which one. */
+  /** The gift that belongs to a cannon, and the multiple of that cannon. */
   readonly batteryGiftNode!: Node;
   readonly giftLabel!: Label;
-  /** The player's fish tickets. */
+  /** Number of the player's fish tickets. */
   readonly awardLabel!: Label;
 
-  /** The prize pool is ready for a draw. */
+  /** The prize pool has enough for a draw. */
   canDraw = false;
   private leaveBox?: Node;
   private putBack?: () => void;
@@ -94,7 +94,8 @@ export class BtnPanel extends MyComponent {
 
   override start() {
     if (osName() === 'Android') onKey('Escape', () => this.exitBtnClick(), this); // the phone's back key
-    this.bulletPanel.place({ opacity: 255, active: false }); // until now it was there, so that it listens
+    // until now it was active but transparent, so that its components could start
+    this.bulletPanel.place({ opacity: 255, active: false });
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => (this.bulletPanel.active = false));
     this.regEvent(ConstantVals.HIDE_GAME_MENUNODE, (shown: boolean) => (this.menuNode.active = shown));
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
@@ -107,7 +108,7 @@ export class BtnPanel extends MyComponent {
     this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
   }
 
-  /** It is as large as the window, and what stands at its sides follows. */
+  /** Adapts the panel and the buttons at its sides to the size of the window. */
   private fit() {
     this.leftMargins.edges = { left: HALF_OUTSIDE + stage.notch };
     this.menuMargins.edges = { left: stage.notch };
@@ -116,7 +117,7 @@ export class BtnPanel extends MyComponent {
   }
 
   /**
-   * Remembers where everything stands from side to side, until `resetNodePos` puts it back.
+   * Remembers the x of all buttons, until `resetNodePos` puts them back.
    * Spare: nothing uses it at present.
    */
   recordNodePos() {
@@ -145,7 +146,7 @@ export class BtnPanel extends MyComponent {
     this.handleIcon.picture = this.menuSpList[isOpen ? 0 : 1];
   }
 
-  /** A second press of the back key asks no second time. */
+  /** Asks whether the player wants to leave. If the question is open already, nothing happens. */
   exitBtnClick() {
     if (this.leaveBox?.isValid) return;
     countLeaving();
@@ -164,7 +165,7 @@ export class BtnPanel extends MyComponent {
     this.unfold(this.freeNode);
   }
 
-  /** Or folds it again. One reaches into the other's place. */
+  /** Opens one of the two panels or closes it again, and closes the other one, since they overlap. */
   private unfold(side: Node) {
     for (const one of [this.valuePacksNodes, this.freeNode]) one.active = one === side && !one.active;
   }
@@ -186,7 +187,7 @@ export class BtnPanel extends MyComponent {
     this.lottery.toggle();
   }
 
-  /** Whether the drawer of the prize pool can come out. */
+  /** Whether the drawer of the prize pool can slide out now. */
   checkLotteryShow() {
     return !this.lottery.isShown() && this.lottery.node.active;
   }
@@ -204,7 +205,7 @@ export class BtnPanel extends MyComponent {
     flip(this.bulletPanel);
   }
 
-  /** The own cannon decides. */
+  /** The player's own cannon handles this event. */
   autoFire() {
     bus.emit(ConstantVals.AUTO_FIRE);
   }

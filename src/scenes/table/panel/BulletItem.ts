@@ -1,4 +1,5 @@
-// The panel of warheads, above the skill buttons: what the player has of each, and their use. They rest together.
+// The panel of warheads, above the skills: how many of each the player has, and their use. All warheads share one
+// cool-down.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -27,16 +28,16 @@ import {
   priceIn,
 } from '../skills/paying';
 
-/** The group of skills that belongs here, and the one that is here in any case. */
+/** `skillGroup` of the warheads. The medicine is in this panel whatever its group is. */
 const WARHEADS = 2;
 const { MEDICINE_SKILL } = GameUtil;
 
-/** Its button, and what that shows. */
+/** The button of a warhead. */
 export interface WarheadSlot {
   readonly node: Node;
   readonly itemIcon: Sprite;
   readonly itemNum: Label;
-  /** What is paid instead when there is none left. */
+  /** What is paid instead if the player has none left. */
   readonly secondIcon: Sprite;
   readonly secondNum: Label;
   readonly coolDown: BulletProgress;
@@ -45,7 +46,7 @@ export interface WarheadSlot {
 export class BulletItem extends MyComponent {
   readonly bulletList!: readonly WarheadSlot[];
   private skillList: readonly SkillInfo[] = [];
-  /** What lies in the slots. */
+  /** The skills in the slots, in order. */
   private jsonData: readonly SkillInfo[] = [];
   private checkPiranhaComing = false;
 
@@ -74,7 +75,7 @@ export class BulletItem extends MyComponent {
     });
   }
 
-  /** A warhead that has begun keeps its whole group busy. */
+  /** A warhead was used: starts the cool-down of its whole group. */
   private refreshCD({ id }: { readonly id: string }) {
     const used = this.skillList.find((skill) => skill.id === id);
     if (!used?.skillGroup) return;
@@ -109,13 +110,13 @@ export class BulletItem extends MyComponent {
     else askForDiamonds(skill, () => this.use(skill));
   }
 
-  /** Who arms the bomb hears it on the bus. */
+  /** Asks the server. When the bomb is ready, `SkillMessageManager` tells so by an event. */
   private use({ id }: SkillInfo) {
     void this.ask(ClientCmd.SKILL_USE, { id }, { quiet: true });
   }
 }
 
-/** How many there are; when they run out, what is paid instead. */
+/** Shows how many the player has or, if there are none left, what is paid instead. */
 function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
   const { itemIcon, itemNum, secondIcon, secondNum } = slot;
   const price = priceIn(itemCosts);

@@ -1,5 +1,5 @@
-// A drawer of the panel: it slides out from behind the buttons at the side, and after a while goes back by itself. What is
-// in it belongs to another feature; without that, it stays shut.
+// A drawer of the panel: it slides out from behind the buttons at the side, and goes back after a while. Another
+// feature fills it; without a filling it stays closed.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { BADGES_POS } from '../../../core/fish/seats';
@@ -16,7 +16,7 @@ import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
 import type { Guest } from './Guest';
 
-/** Where it is, or where it is going. */
+/** Where the drawer is, or where it is moving. */
 export enum Offset {
   in,
   leaving,
@@ -26,41 +26,41 @@ export enum Offset {
 
 const SECONDS = 0.4;
 const STAYS = 5;
-/** Seconds in which the player has noticed it. */
+/** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
 const SLIDE = 1;
 
 /**
- * Windows and what comes in its turn reach as far as an open drawer, as do a boss, the badge of the next seat, what its player
- * wins from one or says, and the sum that its gun wins: the drawer is not seen then.
+ * Tag of the fading. An open drawer covers the place of windows, pop-ups, bosses, and of what the seat beside it shows.
+ * While one of them is there, the drawer is transparent.
  */
 const FADE = 2;
-/** Seconds in which the sum of a boss stands there. */
+/** Seconds for which the sum of a boss is shown there. */
 const PAYS = 4;
-/** The seat that it reaches, by its place on the screen, and what stands before that. */
+/** The seat beside the drawer, as this screen numbers the seats, and the names of what it shows there. */
 const SEAT = 3;
 const BESIDE = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
 
 export abstract class Drawer extends MyComponent {
-  /** Its places across the panel: in and out. */
+  /** x of the drawer inside the panel: closed and open. */
   protected abstract readonly places: readonly [number, number];
-  /** The step of the tour that speaks of it: then it shines, whatever else is there. */
+  /** The step of the tutorial about this drawer. During that step, the drawer is always visible. */
   protected abstract readonly step: number;
-  /** What can be touched; it is there only while the drawer is not in. */
+  /** The part that can be touched. It is only active while the drawer is not closed. */
   readonly content!: Node;
-  /** Lives on while the drawer is in. */
+  /** The filling. It stays active while the drawer is closed. */
   readonly guest!: Guest;
   private offset = Offset.in;
   private isAway = false;
   private bossPaidAt = 0;
   private askedUntil = 0;
-  /** Seconds for which it has been seen since it came out. Who has missed it sees it come again. */
+  /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
   private seen = SEEN;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
-    // a tap that cannot mean it goes to the fish below
+    // while the drawer is transparent, touches go to the fish behind it
     this.content.on('touchstart', () => (this.isAway ? false : this.touch()), this);
   }
 
@@ -78,7 +78,7 @@ export abstract class Drawer extends MyComponent {
     this.node.run(fadeTo(0.3, this.isAway ? 0 : 255), FADE);
   }
 
-  /** Somebody who was announced swims behind it. */
+  /** Whether a special fish swims behind the drawer. */
   private hasGuest() {
     const sea = FishLayer.instance as FishLayer | undefined;
     return this.isShown() && !!sea?.isBehind(this.content, isSpecial);
@@ -104,26 +104,26 @@ export abstract class Drawer extends MyComponent {
 
   protected abstract touchStart(): void;
 
-  /** Whether it is to stay out when its time is over. */
+  /** Whether the drawer stays open after its usual time. */
   protected abstract stays(): boolean;
 
-  /** At least a part of it can be seen. */
+  /** Whether at least a part of the drawer is outside. */
   isShown() {
     return this.offset !== Offset.in;
   }
 
-  /** Out, or on its way there. */
+  /** Whether the drawer is open or opening. */
   isOut() {
     return this.offset === Offset.leaving || this.offset === Offset.out;
   }
 
-  /** For its button: who taps that sees it for a while, whatever else is there. */
+  /** For the drawer's button: opens or closes it, and keeps it visible for a while, whatever else is there. */
   toggle() {
     this.askedUntil = frame.time + STAYS;
     if (!this.isAway || !this.isOut()) this.slide();
   }
 
-  /** Out, or back in. */
+  /** Opens the drawer, or closes it. */
   slide() {
     if (!this.guest.isMade) return;
     const { node, places } = this;

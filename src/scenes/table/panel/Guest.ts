@@ -1,4 +1,4 @@
-// A place for what another feature brings into the panel: it stays empty as long as there is no such prefab.
+// A place in the panel that another feature fills with its prefab. Without such a prefab, the place stays empty.
 import { bring } from '../../../engine/bring';
 import { Component } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -7,7 +7,7 @@ import { guests } from './panelButtons';
 
 export class Guest extends Component {
   it?: Component;
-  /** Called when it has come. */
+  /** Called when the prefab has been added. */
   onFilled?: () => void;
 
   constructor(private readonly path: string) {

@@ -1,5 +1,5 @@
-// The drawer with the player's prize pool: a touch leads to the draw. The lottery window is told what the server has said of
-// the pool, and what the player has caught since then.
+// The drawer with the player's prize pool. A touch opens the window for the draw. Between two messages of the server,
+// the client adds the player's catches to the pool itself.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { tell } from '../../../core/net/requests';
@@ -17,7 +17,7 @@ import { RESIZE, stage } from '../../../engine/stage';
 import { guideReached } from '../../../features/guide/guideReached';
 import { Drawer } from './Drawer';
 
-/** The step of the tour that leads to the first draw, and the one that speaks of bonus fish: from there on they count. */
+/** The steps of the tutorial for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
 export const DRAW_STEP = 14;
 const BONUS_STEP = 13;
 
@@ -25,18 +25,21 @@ interface Caught {
   readonly addToDrawPool: number;
 }
 
-/** What the server says of the pool. */
+/** The prize pool, as the server describes it. */
 export type Pool = Answer<ClientCmd.DRAW_INFO>;
 
-/** Shows the pool; tells whether that is worth coming out for. The first sight of it is at once, without counting up. */
+/**
+ * The filling of the drawer. `show` returns true if the drawer should slide out. With `atOnce` the number does not
+ * count up.
+ */
 type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
 
 export class LotteryDrawer extends Drawer {
   protected readonly places = [461, 240] as const;
   protected readonly step = DRAW_STEP;
-  /** Holds all of it. Where the window is wider than the field, it moves out to the edge. */
+  /** Contains everything. In windows that are wider than the field, it moves out to the edge. */
   readonly dock!: Node;
-  /** Tells that a draw is ready. */
+  /** Says that a draw is ready. */
   readonly lotteryLabel!: Node;
   private enoughLottery = false;
   private refreshData?: Pool;
@@ -74,7 +77,7 @@ export class LotteryDrawer extends Drawer {
     if (isNews && !this.isShown() && this.node.active) this.slide();
   }
 
-  /** Between two words of the server, every catch counts here. */
+  /** Adds the player's catches to the pool. */
   private count(caught: readonly Caught[]) {
     const { refreshData } = this;
     const bonus = caught.filter(({ addToDrawPool }) => addToDrawPool);
@@ -84,7 +87,7 @@ export class LotteryDrawer extends Drawer {
     this.take(refreshData);
   }
 
-  /** Earlier ones fill the pool, but open no draw. */
+  /** Whether bonus fish count for a draw. Before the tutorial explains them, they only fill the pool. */
   private checkAddFish() {
     return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
   }

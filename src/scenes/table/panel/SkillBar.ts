@@ -1,4 +1,4 @@
-// The bar between the lower seats: automatic fire, the skills and the warheads, in two rows. The upper one folds away.
+// The bar between the lower seats: automatic fire, skills and warheads, in two rows. The upper row can be folded away.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -18,26 +18,26 @@ declare module '../../../engine/events' {
   }
 }
 
-/** Height of the bar, and from where its fold button hangs down beside the upper row. */
+/** Height of the bar and y of its fold button, with two rows and with one. */
 const UNFOLDED = [153, 148] as const;
 const FOLDED = [82, 77] as const;
-/** It stands away from the own cannon. */
+/** x of the fold button, on the side away from the player's cannon. */
 const ASIDE = 172;
 
 export class SkillBar extends MyComponent {
   readonly autoFireNode!: Node;
-  /** Their buttons. */
+  /** Buttons of the skills. */
   readonly skills!: Readonly<Record<BarSkill, Node>>;
-  /** Always stands last. */
+  /** The button of the warheads, always the last one. */
   readonly freeBottomNode!: Node;
-  /** Keeps touches from the sea. */
+  /** Keeps touches between the buttons from firing. */
   readonly bottomNode!: Node;
   readonly bottomBackBtn!: Sprite;
-  /** Its looks, while the bar is unfolded and while it is folded. */
+  /** Pictures of the fold button, with two rows and with one. */
   readonly bottomBackList!: readonly [Picture, Picture];
   private btnArr: readonly Node[] = [];
   private folded = false;
-  /** The player has not used it yet. */
+  /** The player has not used the fold button yet. */
   private untouched = true;
 
   override start() {
@@ -55,7 +55,7 @@ export class SkillBar extends MyComponent {
     const { myRelativeChairId: seat } = GameUtil.instance;
     this.btnArr.forEach((node, slot) => {
       const { x, y } = slotPlace(slot, seat);
-      // names stand above their tiles: those of the lower row over the upper one
+      // names are above their tiles, so those of the lower row have to be drawn over the upper row
       node.at(x, y, { z: slot < IN_A_ROW ? 1 : 0 });
     });
     this.showUpperRow(!this.folded);
@@ -65,7 +65,7 @@ export class SkillBar extends MyComponent {
     for (const node of this.btnArr.slice(IN_A_ROW)) node.active = shown;
   }
 
-  /** Folds it, or unfolds it again. */
+  /** Folds or unfolds the upper row. */
   bottomBackBtnListener() {
     this.untouched = false;
     this.folded = !this.folded;

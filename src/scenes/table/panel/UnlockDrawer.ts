@@ -1,4 +1,5 @@
-// The drawer with the next cannon: it comes out when the player can pay for that, and stays out for as long as he can.
+// The drawer with the next cannon. It opens when the player has enough diamonds for that cannon, and stays open as long
+// as he has.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -9,16 +10,19 @@ import { Drawer, Offset } from './Drawer';
 
 type Step = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>['items'][number];
 
-/** A step that the player can take next. */
+/** Status of the cannon that can be unlocked next. */
 const CURRENT = 1;
 
-/** Unlocks the cannon, or leads to what helps the player to it: then it gives 0. */
+/**
+ * The filling of the drawer. `show` unlocks the cannon. If that is not possible, it opens a window that helps the
+ * player, and returns 0.
+ */
 type UnlockWidget = Component & { show(): number };
 
 export class UnlockDrawer extends Drawer {
   protected readonly places = [61, -160] as const;
   protected readonly step = 8;
-  /** They make room for it. */
+  /** The panel of warheads. It closes when the drawer moves. */
   readonly bulletPanel!: Node;
   private serverData?: Step;
 

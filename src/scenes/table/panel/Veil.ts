@@ -1,15 +1,15 @@
-// The dark water over a tile that rests: it sinks until the tile can be used again.
+// The dark cover of a tile during a cool-down. It sinks until the tile can be used again.
 import { Drawing } from '../../../engine/drawing';
 import { clamp } from '../../../engine/geometry';
 import { CORNER, TILE } from './art';
 
-/** Within the white rim. */
+/** Size inside the white rim of the tile. */
 const [WIDTH, HEIGHT] = [TILE[0] - 4, TILE[1] - 4];
 const RADIUS = CORNER - 2;
-/** So fine are its steps: a new one has to be drawn. */
+/** The cover has so many heights. It is drawn again only when its height changes. */
 const STEPS = 64;
 
-/** Half the width of the tile at that height above its lower edge: its corners are round. */
+/** Half the width of the tile at a height above its lower edge; the corners are round. */
 function halfAt(height: number) {
   const intoCorner = Math.max(0, RADIUS - Math.min(height, HEIGHT - height));
   return WIDTH / 2 - RADIUS + Math.sqrt(RADIUS ** 2 - intoCorner ** 2);
@@ -40,7 +40,7 @@ export class Veil extends Drawing {
     if (step) this.pour((HEIGHT * step) / STEPS);
   }
 
-  /** Up one side of the tile to its surface, and down the other. */
+  /** Draws the cover from the bottom of the tile up to that height. */
   private pour(surface: number) {
     const heights = Array.from({ length: STEPS + 1 }, (_, i) => (surface * i) / STEPS);
     this.moveTo(0, -HEIGHT / 2);

@@ -1,4 +1,4 @@
-// What only the panel is painted with.
+// Pictures that only the panel uses.
 import {
   clippedToBox,
   drawLine,
@@ -17,12 +17,12 @@ import { SHADOW } from '../../../ui/surfaces';
 // ── tiles ──
 
 export const TILE = [64, 68] as const;
-/** Its dark foot has room for one number. */
+/** Height of the dark lower part of a tile, which has room for one number. */
 export const FOOT = 22;
 export const CORNER = 16;
 const RIM = 2.5;
 
-/** What helps, what explodes, and what the player has paid for by the month. */
+/** Blue for skills, orange for explosives, gold for what the monthly card gives. */
 const TILE_COLOURS = {
   blue: ['#7ad6ff', '#2b8be8', '#1259b8'],
   orange: ['#ffb478', '#f4752e', '#c9400f'],
@@ -43,7 +43,7 @@ export const tileFace = once((colour: TileColour) =>
   }),
 );
 
-/** The foot once more: it covers the number that is of no use now. */
+/** The dark lower part alone. It covers the number of a tile that can't be used. */
 export const footFace = once(() =>
   painted(TILE[0], FOOT, 0, (ctx) => {
     const corner = CORNER - RIM;
@@ -51,7 +51,7 @@ export const footFace = once(() =>
   }),
 );
 
-/** A shining line around a tile, in place of its white rim. */
+/** A bright line around a tile, over its white rim. */
 export const tileRim = once((colour: string) =>
   painted(...TILE, 18, (ctx) => {
     const line = () => strokeBox(ctx, inner(...TILE, 1), CORNER - 1, colour, 5);
@@ -61,7 +61,7 @@ export const tileRim = once((colour: string) =>
 
 // ── handles ──
 
-/** Folds the bar; its arrow tells which way that will go. */
+/** The fold button of the bar; its arrow shows the direction. */
 export const foldFace = once((down: boolean) =>
   painted(32, 50, 6, (ctx) => {
     withShadow(ctx, SHADOW, 5, 2, () => fillBox(ctx, [0, 0, 32, 50], 13, '#0c2a5c'));
@@ -70,10 +70,10 @@ export const foldFace = once((down: boolean) =>
   }),
 );
 
-/** On the tile of the warheads, which unfold above it. */
+/** An arrow on the tile of the warheads, whose panel opens above. */
 export const upwards = once(() => painted(24, 14, 0, (ctx) => drawLine(ctx, 'M4 11 L12 4 L20 11', ['#fff', 4])));
 
-/** Runs around the cannon that fires by itself. */
+/** Two arrows in a circle, for automatic fire. */
 export const roundArrows = once(() =>
   painted(42, 42, 0, (ctx) => {
     ctx.scale(0.9, 0.9);
@@ -88,7 +88,7 @@ export const roundArrows = once(() =>
   }),
 );
 
-/** On the handle of the menu: a cross while it is open, lines while it is closed. */
+/** Picture of the menu's handle: a cross if open, three lines if closed. */
 export const menuFace = once((open: boolean) =>
   painted(32, 28, 0, (ctx) => {
     const path = open ? 'M8 6 L24 22 M24 6 L8 22' : 'M5 5 L27 5 M5 14 L27 14 M5 23 L27 23';

@@ -1,4 +1,4 @@
-// What opens a window is a round bubble at the side of the sea.
+// The round buttons at the sides of the sea.
 import { redMark } from '../../../core/redMarks/RedPointNode';
 import { Blocker } from '../../../engine/button';
 import { Node } from '../../../engine/node';
@@ -8,15 +8,17 @@ import { named } from '../../../ui/table';
 
 const ACROSS = 58;
 const PICTURE = 44;
-/** What a finger has of it. */
+/** Size of the area that reacts to a finger. */
 const FIELD = 70;
-/** Where the name stands, and for how many seconds it is there when the table opens. */
+/** Where the button's name is, and for how many seconds it is shown when the table opens. */
 const NAMES = { left: { left: 40 }, right: { right: 40 }, above: { left: -34, above: 54 } } as const;
 const AT_FIRST = 5;
-/** They come one after the other. */
+/** Seconds between two buttons when they appear. */
 const STEP = 0.05;
 
-/** Its name, its picture, what a tap does, and which badges of the server light up its mark. */
+/**
+ * A button: its name, its picture, what a tap does, and its red mark (a node, or the ids of the server's red marks).
+ */
 type Bubble = readonly [
   name: string,
   picture: PictureName | (string & {}) | Node,
@@ -41,14 +43,17 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
   return Object.fromEntries(nodes) as Made<Name>;
 }
 
-/** By their names in the panel; their names show themselves at that side of them. Those above end where the bubble does. */
+/**
+ * Round buttons by their node names. `side` says where the text with each button's name is shown; above a button, it
+ * ends at the button's right edge.
+ */
 export const bubbles = <Name extends string>(
   side: keyof typeof NAMES,
   rows: Readonly<Record<Name, Bubble>>,
   atFirst = AT_FIRST,
 ) => made(rows, (node, words) => named(node, words, NAMES[side], atFirst));
 
-/** Bubbles that unfold to the right, each above its name, on a ground that is as long as they need. */
+/** A panel of round buttons that opens to the right. Each button has its name below it. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {
   const buttons = made(rows, (node, words) => {
     const label = text(words, 18, { style: 'caption' });
@@ -68,7 +73,7 @@ export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubbl
   return { node: new Node().add(ground, line.at(8, 0)).place({ active: false }), buttons };
 }
 
-/** A number on the lower rim of a bubble: what it spends, or which cannon it is about. */
+/** A number on the lower edge of a round button, such as the player's tickets or a multiple. */
 export function rimNumber(style: 'white' | 'gold' = 'white') {
   const size = [66, 24] as const;
   const label = text('', 18, { style, maxWidth: 60 });

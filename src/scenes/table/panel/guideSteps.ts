@@ -1,5 +1,5 @@
-// The steps of the tour that concern the panel, in the novice room: buttons come when the tour has reached them, and some
-// steps point at them.
+// The tutorial in the novice room, as far as it concerns the panel: buttons appear when their step is reached, and some
+// steps point at a button.
 import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Node } from '../../../engine/node';
@@ -10,10 +10,10 @@ import type { BtnPanel } from './BtnPanel';
 import { DRAW_STEP } from './LotteryDrawer';
 import { Place } from './roomButtons';
 
-/** From this step on, cannons can be unlocked and there are tasks. */
+/** From this step on, the player has tasks and can unlock cannons. */
 const CANNON_STEP = 8;
 
-/** The steps that try out a skill, once the player has what it costs. */
+/** Steps in which the player tries a skill, as soon as he has the item for it. */
 const LAMP = { step: 12, item: ITEM.lamp };
 const LOCK = { step: 18, item: ITEM.lock };
 

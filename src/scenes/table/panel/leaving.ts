@@ -1,4 +1,4 @@
-// The way out of the room: a question first, then the hall, whatever the server says.
+// Leaving the table: asks the player first, and then goes to the hall, even if the server does not answer.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -14,7 +14,7 @@ import { gotoScene } from '../../../core/session/changeScene';
 import { bus } from '../../../engine/events';
 import { platform } from '../../../engine/platform';
 
-/** How a press is counted; contests and the bomb room do not count it. */
+/** How leaving is counted for statistics, by room. Contests and the bomb room are not counted. */
 const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>> = {
   [GameTypeId.energy]: ['A_GameMenuLeaveBtnEnergy', '新能量场房间内退出按钮'],
   [GameTypeId.glacier]: ['A_GameMenuLeaveBtnGlacier', '新冰川场房间内退出按钮'],
@@ -27,7 +27,7 @@ export function countLeaving() {
   if (counter) umCounter(...counter);
 }
 
-/** Gives the box that asks. */
+/** Asks the player, and returns the message box. */
 export const askToLeave = (panel: MyComponent) =>
   askPlayer(
     Language.lang('exit_game_desc'),
@@ -40,7 +40,7 @@ async function leave(panel: MyComponent) {
   PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_LEAVE);
   room.isExchangingScene = true;
   const answered = panel.alive(ask(ClientCmd.GAME_LEAVE_ROOM));
-  GameUtil.instance.netClose = true; // what the table still says does not matter any more
+  GameUtil.instance.netClose = true; // later messages of this table are ignored
   await answered;
   void gotoScene(ConstantVals.HALLSCENENAME);
 }

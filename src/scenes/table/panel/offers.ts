@@ -1,4 +1,4 @@
-// What the panel offers for the player's cannon: the forge, and a gift that goes with the next one.
+// What the panel offers for the player's cannon: the forge, and a gift that belongs to one of the next cannons.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -19,20 +19,23 @@ import { guideReached } from '../../../features/guide/guideReached';
 import type { BtnPanel } from './BtnPanel';
 import { Place } from './roomButtons';
 
-/** The cannons that gifts lead to; who has the last needs none. */
+/** Multiples of the cannons with a gift. A player who has the last one gets no more gifts. */
 const GIFTS = [500, 1000, 5000] as const;
-/** In the novice room, the tour comes to it with this step. */
+/** In the novice room, the gift appears with this step of the tutorial. */
 const GIFT_STEP = 9;
 
-/** The gift stands beside the forge, or where that will be. */
+/** Places of the gift: beside the forge, beside the button that unlocks a cannon, or alone. */
 const BESIDE_FORGE = -140;
 export const BESIDE_UNLOCK = [-203, -30] as const;
 const ALONE = [-54, -48] as const;
 
-/** Seconds without a shot after which a tap on the gift is meant for it. */
+/** Seconds after the last shot from which on a tap opens the gift. */
 const CALM = 1.5;
 
-/** It stands where newcomers shoot: while they do, or it can't be seen beside a boss, their taps go to the fish behind it. */
+/**
+ * Lets shots through the gift, which is where new players shoot: while the player is firing, or while the gift is
+ * transparent, taps go to the fish behind it.
+ */
 export function letShotsThrough(panel: BtnPanel) {
   const gift = panel.batteryGiftNode.get(Button)!;
   let rested = 0;
@@ -52,7 +55,7 @@ export async function refreshOffers(panel: BtnPanel) {
       PlayerData.getNextLockedSecondaryCannonJson<SecondaryCannonRow>(),
     ]),
   );
-  if (next === null || nextSecondary === null) return; // the tables cannot be had
+  if (next === null || nextSecondary === null) return; // the tables could not be loaded
   const isEnergy = room.checkEnergyGame();
   panel.buildNode.active = isEnergy ? !!nextSecondary : hasForge() && isForged(next);
   panel.buildMark.active = isEnergy ? canForgeSecondary(nextSecondary) : !!next && canPay(next);

@@ -1,5 +1,5 @@
-// What the buttons of the panel lead to, and what other features bring into it, in one place. What nobody has made yet stays
-// quiet: a button comes to life, and a place fills itself, as soon as there is a prefab at the path.
+// What the buttons of the panel open, and what other features add to the panel. If a feature has no prefab, its button
+// does nothing and its place stays empty.
 
 import { type Feature, follow } from '../../../core/phone/counter';
 import { room } from '../../../core/player/room';
@@ -12,23 +12,23 @@ import { openValuePacks } from '../../../features/giftPacks/openValuePacks';
 import { openBatteryGiftLayer, openDailyGiftLayer } from '../../../features/shop/openShops';
 import { openTasks } from '../../../features/tasks/openTasks';
 
-/** Components that live in the panel, each on the root of its own prefab. */
+/** Prefabs of other features that are shown inside the panel. */
 export const guests = {
-  /** The prize pool, in the drawer behind the lottery button. */
+  /** The prize pool, in its drawer. */
   awardUpdate: 'game/btnpanel/awardUpdate',
-  /** The next cannon to unlock, in the drawer behind its button. */
+  /** The next cannon to unlock, in its drawer. */
   NextCannon: 'game/btnpanel/NextCannon',
   /** The exchange of warheads for magic stones. */
   ConversionBtn: 'game/btnpanel/ConversionBtn',
-  /** How many points the player has, in the glacier room and in the tribal war. */
+  /** The player's points, in the glacier room and in the tribal war. */
   PointsCounter: 'game/btnpanel/PointsCounter',
   PointsRank: 'game/btnpanel/PointsRank',
 } as const;
 
-/** The mall's page of diamonds: in the energy room, they buy what its cannons fire. */
+/** The shop's page for diamonds. The energy room opens it, since diamonds buy magic stones there. */
 const DIAMONDS = 1;
 
-/** The page of the contest that is played here, otherwise the list of all contests. */
+/** Opens the page of this room's contest, or else the list of all contests. */
 function toContest() {
   const contest = contestHere();
   if (contest) openContest(contest);
@@ -36,7 +36,7 @@ function toContest() {
 }
 
 export const panelButtons = {
-  // the menu of the own cannon
+  // the menu of the player's own cannon
   chatBtnClick: [to(views.ChatLayer)],
 
   // the menu
@@ -48,7 +48,7 @@ export const panelButtons = {
   setupBtnClick: [to(views.SetUpLayer)],
   fishListBtnClick: [to(views.FishListLayer)],
 
-  // what tickets buy
+  // the shop for tickets
   ticketsClick: [to(views.collectTicket)],
 
   // gifts and tasks
@@ -68,6 +68,9 @@ export const panelButtons = {
 
 export type PanelButton = keyof typeof panelButtons;
 
-/** Does what a tap on its button does. Who isn't counted needs no name here. */
+/**
+ * Does what a tap on that button does. Buttons that are not counted for statistics can give a function instead of a
+ * name.
+ */
 export const openFromTable = (way: PanelButton | (() => void)) =>
   typeof way === 'string' ? follow(panelButtons[way]) : way();

@@ -4,7 +4,7 @@ import { GameTypeId, room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
 
-/** What stands where in `arenaHideNode`. */
+/** Index of each button in `arenaHideNode`. */
 export enum Place {
   lottery,
   tickets,
@@ -30,7 +30,7 @@ const HIDDEN: Readonly<Record<number, readonly Place[]>> = {
   [GameTypeId.tribalWar]: [lottery, tickets],
 };
 
-/** In the bomb room, the prize pool takes the place of the cannons. */
+/** In the bomb room, the prize pool moves up to the place of the cannon buttons. */
 const RAISED = [
   [lottery, -20],
   [tickets, -15],

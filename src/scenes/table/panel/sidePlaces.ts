@@ -1,13 +1,14 @@
-// Where the buttons and drawers of the panel stand from side to side: remembered, and put back.
+// Remembers the x of the panel's buttons and drawers, and puts them back.
 import type { BtnPanel } from './BtnPanel';
 
-/** What other features bring into the drawers, once they are there. */
+/** Names of nodes that other features have added to the drawers. */
 const IN_LOTTERY = ['btn_lottery_des', 'bugp_papool_fish', 'progressBar', 'percentLabel'];
 const IN_UNLOCK = ['unlockNode'];
 
 function placed({ leftMargins, rightBtnNode, menuNode, menuPanelNode, lottery, unlock }: BtnPanel) {
   const groups = [leftMargins.node, rightBtnNode, menuNode, menuPanelNode];
-  const buttons = groups.flatMap(({ children }) => children).filter((node) => node !== unlock.node); // that one slides
+  // the drawer moves by itself
+  const buttons = groups.flatMap(({ children }) => children).filter((node) => node !== unlock.node);
   const inside = [
     ...IN_LOTTERY.map((name) => lottery.node.findBelow(name)),
     ...IN_UNLOCK.map((name) => unlock.node.findBelow(name)),
@@ -15,7 +16,7 @@ function placed({ leftMargins, rightBtnNode, menuNode, menuPanelNode, lottery, u
   return [...groups, ...buttons, lottery.content, unlock.content, ...inside.filter((node) => node !== undefined)];
 }
 
-/** Gives what puts everything back. */
+/** Returns a function that puts everything back. */
 export function sidePlaces(panel: BtnPanel) {
   const places = placed(panel).map((node) => [node, node.x, node.scaleX] as const);
   return () => {
