@@ -50,8 +50,11 @@ beforeAll(() => {
 beforeEach(() => {
   holdOutside();
   box = {};
-  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
-  vi.spyOn(tips, 'askPlayer').mockImplementation((words, ok) => void (box = { words: keyOf(words), ok }));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, then) => {
+    box = { words: keyOf(words), ok: typeof then === 'object' ? then[1] : then };
+    return undefined;
+  });
+  vi.spyOn(tips, 'askPlayer').mockImplementation((words, [, ok]) => void (box = { words: keyOf(words), ok }));
   inHall.mockClear();
   calls.length = 0;
   storage.removeItem(HISTORY_RECORD);

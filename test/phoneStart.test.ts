@@ -38,7 +38,7 @@ beforeAll(() => {
 
 beforeEach(async () => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  vi.spyOn(tips, 'askPlayer').mockImplementation((words, yes, no) => void (question = { words, yes, no }));
+  vi.spyOn(tips, 'askPlayer').mockImplementation((words, [, yes], no) => void (question = { words, yes, no: no?.[1] }));
   question = {};
   platform.storage.removeItem(SEARCH_PATHS);
   server.pages = { 2005: { result: 1, desc: '{}' } };

@@ -42,7 +42,10 @@ beforeEach(async () => {
   holdOutside();
   boxes = [];
   views = [];
-  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, ok) => void boxes.push({ words: keyOf(words), ok }));
+  vi.spyOn(tips, 'tellPlayer').mockImplementation((words, then) => {
+    boxes.push({ words: keyOf(words), ok: typeof then === 'object' ? then[1] : then });
+    return undefined;
+  });
   vi.spyOn(PopLayerManager, 'popView').mockImplementation((view) => void views.push(view));
   vi.spyOn(changeScene, 'gotoScene').mockImplementation(went);
   went.mockClear();

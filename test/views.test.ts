@@ -189,11 +189,7 @@ test('message boxes stand above each other and close one by one', async () => {
   const steps: string[] = [];
   const boxes = () => content.children.length;
   tellPlayer('first', () => steps.push(`first, ${boxes()} left`));
-  askPlayer(
-    'second',
-    () => steps.push('yes'),
-    () => steps.push(`no, ${boxes()} left`),
-  );
+  askPlayer('second', ['Fire', () => steps.push('yes')], ['Hold', () => steps.push(`no, ${boxes()} left`)]);
   await after(0.3);
   const buttons = (name: string) =>
     content.children.map((holder) => holder.children[0]!.find('TipsLayer_1')!.find(name)!);

@@ -22,8 +22,8 @@ export type TipsLayerData = readonly [
     readonly label: string;
     readonly func: (isChecked: boolean) => void;
   } | null,
-  /** What the two buttons say, where "OK" and "Cancel" could be misread. */
-  answers?: readonly [sure: string, cancel: string] | null,
+  /** What the buttons say in place of "OK" and "Cancel". */
+  answers?: readonly [sure: string, cancel?: string] | null,
   /** Gems that a yes costs: they stand on its button. */
   price?: number,
 ];
@@ -60,7 +60,8 @@ export class TipsLayer extends Component {
       this.room = 82;
       this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
     }
-    if (answers) [this.sureLabel, this.cancelLabel].forEach((label, i) => void setWords(label, answers[i]!));
+    if (answers?.[0]) setWords(this.sureLabel, answers[0]);
+    if (answers?.[1]) setWords(this.cancelLabel, answers[1]);
     if (price) {
       this.priceLabel.text = String(price);
       this.priceNode.active = true;

@@ -4,6 +4,9 @@ import { PopLayerManager } from './PopLayerManager';
 import type { TipsLayerData } from './TipsLayer';
 import { ViewConstantVals } from './ViewConstantVals';
 
+/** A button: the key of its words, which say what it does, and what follows. */
+export type Choice = readonly [words: string, then?: () => void];
+
 const open = (data: TipsLayerData, parent?: Node | null) =>
   PopLayerManager.popView(ViewConstantVals.TipsLayer_1, data, parent);
 
@@ -11,18 +14,19 @@ const open = (data: TipsLayerData, parent?: Node | null) =>
 let unread: { readonly text: string; readonly box: Node }[] = [];
 
 /**
- * Shows a text with a single button; `then` runs once the player has read it. Where nothing follows, a second box with the
- * same words does not come: shots are refused, and late answers arrive, by the dozen.
+ * Shows a text with a single button, "OK" unless it has words of its own; `then` runs once the player has read it. Where
+ * nothing follows, a second box with the same words does not come: shots are refused, and late answers arrive, by the dozen.
  */
-export function tellPlayer(text: string, then?: () => void, parent?: Node | null) {
+export function tellPlayer(text: string, then?: Choice | (() => void), parent?: Node | null) {
   unread = unread.filter(({ box }) => box.isValid);
   const same = then ? undefined : unread.find((one) => one.text === text);
   if (same) return same.box;
-  const box = open([text, then, true, null, true], parent);
+  const [words, follows] = typeof then === 'object' ? then : [undefined, then];
+  const box = open([text, follows, true, null, true, null, words ? [words] : null], parent);
   if (box) unread.push({ text, box });
   return box;
 }
 
-/** Asks with two buttons, which may have words of their own. */
-export const askPlayer = (text: string, yes: () => void, no?: () => void, answers?: TipsLayerData[6]) =>
-  open([text, yes, true, no, false, null, answers]);
+/** Asks with two buttons. They are never "Yes" or "OK": whoever reads nothing else still knows what happens. */
+export const askPlayer = (text: string, [yes, sure]: Choice, [no, cancel]: Choice = ['common_cancel']) =>
+  open([text, sure, true, cancel, false, null, [yes, no]]);

@@ -9,6 +9,7 @@ import { errorNode } from '../line/errors';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId, room } from '../player/room';
 import { PopLayerManager } from '../popups/PopLayerManager';
+import type { TipsLayerData } from '../popups/TipsLayer';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
@@ -47,7 +48,7 @@ export class ListenerGameScene extends MyComponent {
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
-    const box = [words, () => void this.moveOn(), true, null, true];
+    const box: TipsLayerData = [words, () => void this.moveOn(), true, null, true, null, ['broadcast_go']];
     const tell = () => PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
     void turns.take(() => this.isValid && tell(), { isLarge: true });
   }

@@ -56,7 +56,7 @@ export async function gotoScene(target: string, done?: () => void) {
       instance.netClose = false;
     };
   });
-  if (!changed) tellPlayer(Language.lang('LoadingError'), platform.reload);
+  if (!changed) tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
 }
 
 /** Leaves the table for the hall. */

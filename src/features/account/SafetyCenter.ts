@@ -46,12 +46,13 @@ export class SafetyCenter extends MyComponent {
     }
     const { isNicknameLogin } = GameUtil.instance.mUserInfo;
     const form = isNicknameLogin ? views.realAuthLayer2 : views.realAuthLayer;
-    askPlayer(Language.lang('realname_notyet'), () => PopLayerManager.popView(form));
+    const verify = () => void PopLayerManager.popView(form);
+    askPlayer(Language.lang('realname_notyet'), ['realName_verify', verify], ['common_notNow']);
   }
 
   TrustMachineLayer() {
     if (PlayerData.getVipLevel() >= TRUST_VIP) PopLayerManager.popView(views.TrustMachineLayer);
-    else askPlayer(Language.lang('need_vip3'), () => {});
+    else askPlayer(Language.lang('need_vip3'), ['common_ok']);
   }
 
   /** How much may be paid a day. */

@@ -7,7 +7,6 @@ import { PackManager } from '../../core/items/PackManager';
 import { ask, tell } from '../../core/net/requests';
 import { PlayerData } from '../../core/player/PlayerData';
 import { room } from '../../core/player/room';
-import { askPlayer } from '../../core/popups/messageBox';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
@@ -17,7 +16,7 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { setWords, type WordButton } from '../../ui';
 import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
-import { enterMatchOfEight } from './enterContestRoom';
+import { askToJoin, enterMatchOfEight } from './enterContestRoom';
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
@@ -90,7 +89,7 @@ export class ArenaEightMatch extends MyComponent {
     const cancel = () => {
       this._bSend = true;
     };
-    if (room.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer(), cancel);
+    if (room.checkInGame()) askToJoin(() => void this.sendServer(), cancel);
     else void this.sendServer();
   }
 

@@ -25,7 +25,7 @@ import { maskName } from '../account/maskName';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
 import type { ContestKind } from './contestKinds';
-import { enterContestRoom } from './enterContestRoom';
+import { askToJoin, enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
 import { contestHere, noteSignUp } from './playedContest';
 import { monthAndDay, prizeCount } from './prizeCount';
@@ -143,7 +143,7 @@ export class ContestPage extends MyComponent {
   sendJoinMatch() {
     this.count('A_BigAwardStart', '新大奖赛点击免费挑战');
     if (this.isPlaying()) this.giveUp();
-    else if (room.checkInGame()) askPlayer(Language.lang('ArenaAllPeople_jump'), () => void this.sendServer());
+    else if (room.checkInGame()) askToJoin(() => void this.sendServer());
     else void this.sendServer();
   }
 
@@ -153,7 +153,7 @@ export class ContestPage extends MyComponent {
       PopLayerManager.popView(views.levelUpSource, { source: Language.lang('ArenaAllPeople_enoughBullet') });
     } else {
       const end = () => tell(ClientCmd.GAME_ARENA_TAKE_GIVE_UP);
-      askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), end);
+      askPlayer(Language.lang('arena_endMatch', '', [bulletCount]), ['arena_giveUp', end], ['arena_continue']);
     }
   }
 

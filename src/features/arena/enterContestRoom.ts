@@ -6,7 +6,7 @@ import { ask, tell } from '../../core/net/requests';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
 import { GameTypeId, room } from '../../core/player/room';
-import { tellPlayer } from '../../core/popups/messageBox';
+import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { onlyLoginToGame, onlySitDown } from '../../core/rooms/roomEntry';
 import { gotoScene } from '../../core/session/changeScene';
@@ -77,3 +77,7 @@ const sitDown = () =>
       () => done(false),
     );
   });
+
+/** At a table, a contest begins with leaving it. */
+export const askToJoin = (join: () => void, stay?: () => void) =>
+  askPlayer(Language.lang('ArenaAllPeople_jump'), ['arena_join', join], ['arena_stay', stay]);

@@ -94,7 +94,7 @@ export class BagItemUseLayer extends MyComponent {
     const words = [deal.takes, deal.brings].map((one) =>
       one ? Language.lang('bag_amount', '', [one.count * this.stepper.count, PackManager.getItemName(one.id)]) : '',
     );
-    askPlayer(Language.lang(action.question, '', words), () => void this.send());
+    askPlayer(Language.lang(action.question, '', words), [action.name, () => void this.send()]);
   }
 
   private async send() {

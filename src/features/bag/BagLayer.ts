@@ -7,7 +7,7 @@ import { umCounter } from '../../core/phone/counter';
 import type { Changes } from '../../core/player/account';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
+import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -79,8 +79,10 @@ export class BagLayer extends MyComponent {
       mUserInfo.userSecPwdString = null; // it has been changed elsewhere
     }
     if (mUserInfo.IsTwoPassword) PopLayerManager.popView(views.InputSecPasswordLayer);
-    else
-      tellPlayer(Language.lang('BagLayerHavenotSecPassword'), () => PopLayerManager.popView(views.SetSecPasswordLayer));
+    else {
+      const set = () => void PopLayerManager.popView(views.SetSecPasswordLayer);
+      askPlayer(Language.lang('BagLayerHavenotSecPassword'), ['warehouse_setPassword', set], ['common_notNow']);
+    }
   }
 
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {

@@ -157,7 +157,8 @@ export class MailLayer extends MyComponent {
 
   deleteAllClick() {
     const isEmpty = (mail: Mail) => !letterOf(mail).accessory || mail.isItemReceived === TAKEN;
-    askPlayer(Language.lang('mail_delete_all'), () => void this.remove(this.mails.filter(isEmpty)));
+    const remove = () => void this.remove(this.mails.filter(isEmpty));
+    askPlayer(Language.lang('mail_delete_all'), ['mail_deleteAll', remove]);
   }
 
   closeClick() {

@@ -37,7 +37,7 @@ export class SetUpLayer extends Component {
     const no = () => {
       this.delegateToggle.isChecked = false;
     };
-    askPlayer(Language.lang('setup_delegate'), yes, no);
+    askPlayer(Language.lang('setup_delegate'), ['settings_turnOn', yes], ['common_notNow', no]);
   }
 
   closeBtnClick() {

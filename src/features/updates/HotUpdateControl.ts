@@ -64,10 +64,10 @@ export class HotUpdateControl extends MyComponent {
   }
 
   private askAgain() {
-    const again = () => this.httpHotUpdate();
+    const again = ['common_retry', () => void this.httpHotUpdate()] as const;
     const words = Language.lang('hotUpdate_error1');
     // the page of a browser may be unable to end itself: there, trying again is all that is left
-    if (MySdk.ins.sdk) askPlayer(words, again, () => MySdk.ins.endGame());
+    if (MySdk.ins.sdk) askPlayer(words, again, ['login_quit', () => MySdk.ins.endGame()]);
     else tellPlayer(words, again);
   }
 

@@ -59,5 +59,9 @@ export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
   const isFull = code === HotCode.DISK_FULL;
   const again = isFull || code === HotCode.UPDATE_FAILED ? () => update.retry() : begin;
   const later = () => void frame.after(PAUSE, again, update);
-  askPlayer(Language.lang(isFull ? 'update_full' : 'hotUpdate_error'), later, () => MySdk.ins.endGame());
+  askPlayer(
+    Language.lang(isFull ? 'update_full' : 'hotUpdate_error'),
+    ['common_retry', later],
+    ['login_quit', () => MySdk.ins.endGame()],
+  );
 }

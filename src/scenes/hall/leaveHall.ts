@@ -25,7 +25,7 @@ const offerGame = (play: () => void) =>
 
 /** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */
 export function leaveHall(play: () => void) {
-  if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), toLogin);
-  else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), toLogin);
+  if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), ['hall_exit', toLogin]);
+  else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), ['hall_exit', toLogin]);
   else offerGame(play);
 }

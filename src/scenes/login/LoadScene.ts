@@ -106,7 +106,7 @@ export class LoadScene extends Passage {
     if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // the seat is free again
     if (next && (await enter(next))) return;
     if (next) return this.fallBack(next);
-    tellPlayer(Language.lang('LoadingError'), platform.reload);
+    tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);
   }
 }
 

@@ -153,7 +153,7 @@ export class LoginScene extends MyComponent {
     });
     if (entered || !this.isValid) return;
     PopLayerManager.closeToast();
-    askPlayer(Language.lang('LoadingError'), () => this.enterHall());
+    askPlayer(Language.lang('LoadingError'), ['common_retry', () => this.enterHall()]);
   }
 
   // ── agreement, language, help ──

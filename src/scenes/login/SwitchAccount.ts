@@ -54,11 +54,13 @@ export class SwitchAccount extends MyComponent {
 
   private askDelete({ userId, loginType }: LoginHistoryEntry) {
     const comesBack = loginType !== '4'; // with its name and password
-    askPlayer(Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3'), () => {
+    const remove = () => {
       deleteLoginRecord(userId);
       bus.emit(ConstantVals.DELETE_LOGIN_RECORD);
       this.dateSetChanged();
-    });
+    };
+    const words = Language.lang(comesBack ? 'login_scene_tip2' : 'login_scene_tip3');
+    askPlayer(words, ['login_remove', remove], ['common_keep']);
   }
 
   sureBtnClick() {

@@ -11,5 +11,5 @@ export async function whenOpen(login: () => void) {
   if (door === 'open') return login();
   PopLayerManager.closeToast();
   if (door === 'maintenance') tellPlayer(Language.lang('hotUpdate_error2'));
-  else askPlayer(Language.lang('hotUpdate_error3'), () => whenOpen(login));
+  else askPlayer(Language.lang('hotUpdate_error3'), ['common_retry', () => whenOpen(login)]);
 }

@@ -52,9 +52,8 @@ export class InputSecPasswordLayer extends MyComponent {
       this.closeBtnClick();
       PopLayerManager.popView(ViewConstantVals.ChangeWarehousePasswordLayer, { isForgotten: true });
     } else {
-      askPlayer(Language.lang('warehouse_linkFirst'), () =>
-        PopLayerManager.popView(ViewConstantVals.BindPhoneNumLayer),
-      );
+      const link = () => void PopLayerManager.popView(ViewConstantVals.BindPhoneNumLayer);
+      askPlayer(Language.lang('warehouse_linkFirst'), ['profile_bind', link], ['common_notNow']);
     }
   }
 

@@ -64,7 +64,11 @@ export abstract class GiftForm extends MyComponent {
     const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum;
     const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;
     if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
-    else tellPlayer(Language.lang('GiftShopLayer_bindEmail'), () => PopLayerManager.popView(BindPhoneNumLayer));
+    else
+      tellPlayer(Language.lang('GiftShopLayer_bindEmail'), [
+        'profile_bind',
+        () => void PopLayerManager.popView(BindPhoneNumLayer),
+      ]);
   }
 
   private finish() {

@@ -56,10 +56,7 @@ export class GiftShopRecordLayer extends MyComponent {
       await this.show((await this.ask(ClientCmd.GIFTMALL_SYNC_BOUGHT_RECORDS)) ?? undefined);
       tellPlayer(Language.lang('GiftShopRecordItem_cancelSuc'));
     };
-    askPlayer(Language.lang('GiftShopRecordItem_cancel'), cancel, undefined, [
-      'giftShop_cancelOrder',
-      'giftShop_keepOrder',
-    ]);
+    askPlayer(Language.lang('GiftShopRecordItem_cancel'), ['giftShop_cancelOrder', cancel], ['giftShop_keepOrder']);
   }
 
   closeBtnListener() {

@@ -19,12 +19,13 @@ export class InputPhoneNumLayer extends MyComponent {
     const phone = this.phoneNumInput.text;
     if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
     if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
-    askPlayer(Language.lang('convert_phone_bill', '', [phone]), () => {
+    const redeem = () => {
       // the credit itself takes its time: who hears nothing would pay again
       const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
       tell(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone }, paid);
       this.closeBtnClick();
-    });
+    };
+    askPlayer(Language.lang('convert_phone_bill', '', [phone]), ['giftShop_exchange', redeem]);
   }
 
   closeBtnClick() {

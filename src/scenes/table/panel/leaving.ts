@@ -31,8 +31,8 @@ export function countLeaving() {
 export const askToLeave = (panel: MyComponent) =>
   askPlayer(
     Language.lang('exit_game_desc'),
-    () => void leave(panel),
-    () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true),
+    ['game_leave', () => void leave(panel)],
+    ['game_playOn', () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true)],
   );
 
 async function leave(panel: MyComponent) {

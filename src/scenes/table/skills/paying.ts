@@ -4,7 +4,7 @@ import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { tellPlayer } from '../../../core/popups/messageBox';
+import { type Choice, tellPlayer } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import type { TipsLayerData } from '../../../core/popups/TipsLayer';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -43,20 +43,20 @@ export const notice = (key: string, hideCloseBtn = false) =>
   PopLayerManager.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
 
 /** Says what is missing. The button of the message leads to where the player can get it. */
-function lacks(key: string, params: readonly number[], then: () => void) {
-  const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true];
+function lacks(key: string, params: readonly number[], [way, then]: Choice) {
+  const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true, null, [way]];
   PopLayerManager.popView(TipsLayer_1, box);
 }
 
 export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
 
-export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], to(VipPrivilegeLayer));
+export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], ['vip_title', to(VipPrivilegeLayer)]);
 
 export const lacksCannon = (multiple: number) =>
-  lacks('BulletItem_wrong', [multiple], () => bus.emit(ConstantVals.POP_CHANGE_BATTERY));
+  lacks('BulletItem_wrong', [multiple], ['cannon_unlockTitle', () => bus.emit(ConstantVals.POP_CHANGE_BATTERY)]);
 
 const DIAMOND_TAB = 1;
-export const lacksDiamonds = () => lacks('skill_lackDiamond', [], () => toMall(DIAMOND_TAB));
+export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(DIAMOND_TAB)]);
 
 // ── diamonds ──
 

@@ -18,7 +18,7 @@ export default prefab(CollectTicket, (it) => {
     group([84, 84], moving(glow(46), glowing(2)), moving(new Sprite(`common/propicon/${path}`, [70, 70]), floating(4))),
   );
   const look = button('yellow', 'giftShop_look', () => it.checkAwardClick(), 'large').node;
-  const go = button('blue', 'giftShop_playOn', () => it.continueClick(), 'large').node;
+  const go = button('blue', 'game_playOn', () => it.continueClick(), 'large').node;
   return {
     node: box(
       'giftShop_tickets',
