@@ -1,6 +1,6 @@
-// What a boss is to the rest of the table. Every fish that does more than swim and die has a folder beside this file: its
-// class, with what it does while it is there, and a record with what happens while it is not: before it comes, and after its
-// catch. Shared code asks `bossOf(type)` and names no boss; a folder that is deleted takes all of its boss along.
+// What a boss tells the rest of the table. Every fish that does more than swim and die has a folder beside this file.
+// It contains the fish's class and this record, which says what happens before the fish comes and after its catch.
+// Shared code only asks `bossOf(type)` and never names a boss, so deleting the folder removes the boss.
 
 import type { ClientFish } from '../../../core/fish/FishDataTransfer';
 import type { DropItem } from '../../../core/proto/schema';
@@ -13,76 +13,84 @@ import type { FishLayer } from '../sea/FishLayer';
 
 export interface Boss {
   readonly type: number;
-  /** Without one, it swims and dies like any fish. */
+  /** Without a class of its own, the boss swims and dies like any fish. */
   readonly Fish?: new () => Fish;
-  /** Lives with the table, on the node of the effects: server messages, a weapon of its own. */
+  /** A component on the effect layer that exists as long as the table, for the boss's server messages or its weapon. */
   readonly Part?: new (
     hub: EffectLayer,
   ) => Component;
 
-  // ── it comes; with hardly any time left, it does not ──
+  // ── the boss comes ──
 
+  /** The boss is shown even if it has hardly any time left. */
   readonly isNeverLate?: true;
-  /** What it says, and its music. */
+  /** The sound when the boss comes, and its music. */
   readonly greeting?: string;
   readonly music?: string;
-  /** The prefab of its bar, if that does more than count. */
+  /** Path of the boss's bar, if it does more than count down. */
   readonly countDown?: string;
-  /** What else happens; false when it does not come after all. */
+  /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /** Its entrance, which ends as it comes into sight. */
+  /** Starts the boss's entrance, which ends as the boss comes into sight. */
   readonly enter?: (fish: ClientFish) => void;
-  /** It has been built; false when there is no place for it any more. */
+  /** Called when the boss's node has been built. Return false if there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;
 
-  // ── it is there ──
+  // ── the boss is in the sea ──
 
-  /** Sounds that it makes now and then. */
+  /** Sounds that the boss makes now and then. */
   readonly sayings?: readonly string[];
-  /** Its shield is hit in its stead. */
+  /** The boss wears a shield, which is hit first. */
   readonly isShielded?: true;
 
-  // ── its time is over: what happens beside its own `leave`; `isSeen` is false behind a hidden page ──
+  // ── the boss's time is over ──
 
+  /** Called besides `leave` of the boss's class. `isSeen` is false while the page is hidden. */
   readonly end?: (sea: FishLayer, fish: Fish, isSeen: boolean) => void;
 
-  // ── it has gone in whatever way, or did not come after all: music, background, bar and a stop of the cannons that bears
-  //    its id are gone by then ──
+  // ── the boss has gone ──
 
+  /**
+   * Called however the boss has gone, and also if it did not come after all. Its music, background and bar have ended
+   * by then, and so has any stop of the cannons under its id.
+   */
   readonly farewell?: (fish: ClientFish) => void;
 
-  // ── it has been caught ──
+  // ── the boss has been caught ──
 
-  /** As soon as the server says so, whether or not it is still here. */
+  /** Called as soon as the server says so, whether or not the boss is still on this screen. */
   readonly caught?: (fish: CaughtFish) => void;
-  /** Shows itself what falls from it; each thing is held back until its `SHOW_DROP_OUT_PROP` has landed. */
+  /**
+   * Shows the dropped items itself. Each one is kept out of the shown balance until its `SHOW_DROP_OUT_PROP` has
+   * landed.
+   */
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
-  /** Lets its gold fly itself, with `flyGold`, when it has shown what that is for. */
+  /** The boss calls `flyGold` itself, after it has shown what the gold is for. */
   readonly paysItself?: true;
-  /** Each layer of its shield is paid as it breaks. */
+  /** Each layer of the shield pays when it breaks. */
   readonly isPaidByLayer?: true;
-  /** The balances of other seats wait for the end of its games, too. */
+  /** The other seats' balances also wait for the end of the prize games. */
   readonly othersWait?: true;
-  /** Games for its prize, one after the other. Without any, its gold flies like that of other fish. */
+  /** Games for the prize, one after the other. Without any, the gold flies as for other fish. */
   readonly prize?: readonly PrizeGame[];
 }
 
-/** A part of a boss's prize: played, settled and paid by itself. */
+/** One part of a boss's prize, with its own game and its own payment. */
 export interface PrizeGame {
-  /** Seconds from the catch, or from the game before. */
+  /** Seconds from the catch, or from the end of the last game. */
   readonly after: number;
-  /** Seconds that it may take: one that waits for its player goes on by itself some time before. */
+  /** The game is ended after so many seconds. A game that waits for its player has to go on by itself earlier. */
   readonly longest?: number;
-  /** What the winner plays; it leads to what the server has already decided. */
+  /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
-  /** What the others see at his seat: it waits for `prize.settled`, then it shows the outcome. */
+  /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */
   readonly watch?: (prize: Prize) => Promise<unknown>;
-  /** Nobody is told that it is over: for the others, it ends with what they see. */
+  /** The winner's client does not report the end of this game. For the others, it ends with what they see. */
   readonly isUntold?: true;
-  /** The items that balances show from now on; all that is left, if none are named. */
+  /** Items that balances show after this game; everything that is left if this is missing. */
   readonly pays?: readonly number[];
-  /** The coins come from where the fish was, and not from the middle of the sea. */
+  /** The coins start where the fish was, not in the middle of the sea. */
   readonly fromFish?: true;
-  /** How the gain flies home, in place of coins; `landed` shows it in the balance. */
+  /** Shows the gain in another way than by coins. `landed` makes the balance show it. */
   readonly pay?: (prize: Prize, landed: () => void) => unknown;
 }

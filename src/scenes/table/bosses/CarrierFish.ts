@@ -1,5 +1,5 @@
-// A fish that brings a weapon: when it is caught, its figure goes on with that, in its place. One that has paid gold has been
-// caught by a seat that could not use it, and dies like any other.
+// A fish that brings a weapon. When it is caught, the figure of the weapon takes its place. If the winner's seat can't
+// use the weapon, the server pays gold, and the fish dies like any other.
 
 import type { FishStateItem } from '../../../core/proto/schema';
 import { bring } from '../../../engine/bring';
@@ -18,10 +18,10 @@ export class CarrierFish extends Fish {
   }
 }
 
-/** What the prefab of a weapon's figure has to bring. */
+/** The figure of a weapon. */
 type Figure = Component & { init(chairId: number): void };
 
-/** For the record of such a fish: its catch puts the figure of that path in its place. */
+/** For `caught` in the record of such a fish: puts the figure of the weapon in the fish's place. */
 export const goesOnAs = (path: string) => (fish: CaughtFish) => {
   if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
 };

@@ -1,18 +1,19 @@
-// The bosses of the classic rooms: they can be hit as soon as they are there, cry out under fire, and burst as they die.
+// The bosses of the classic rooms: they can be hit as soon as they appear, make sounds when they are hit, and explode
+// several times as they die.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
 import { platform } from '../../../engine/platform';
 import { StagedFish } from './StagedFish';
 
-/** How far from its middle it bursts. */
+/** How far from the boss's middle the explosions are. */
 const REACH = 130;
-/** Milliseconds in which it cries out once. */
+/** Least milliseconds between two of these sounds. */
 const CRIES_EVERY = 5000;
 
 export class ClassicBoss extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
-  /** What it cries when the own seat hits it. */
+  /** Sounds when the player hits the boss. */
   protected readonly cries: readonly string[] = [];
   private criedAt = Number.NEGATIVE_INFINITY;
 

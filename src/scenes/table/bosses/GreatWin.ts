@@ -1,4 +1,4 @@
-// The great win at the end of a boss's game: its figure, light, and the sum that counts up over all the table.
+// The sum after a boss's prize game: it covers the table and counts up below the boss's figure.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
 import type { Item } from '../../../engine/node';
@@ -7,21 +7,21 @@ import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
 import { madeOf } from '../sea/caught';
 
-/** Seconds: until the whole sum is there, and for which it is seen. */
+/** Seconds in which the sum counts up, and for which the window stays in all. */
 export const COUNTS = 2;
 const STAYS = 4.2;
 
 export class GreatWin extends BulletPause {
   readonly figure!: () => Item;
 
-  /** Counts up to the gold that was won, and goes on when it has been seen. */
+  /** Counts up to the gold that was won. Resolves when the player has seen it. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
     this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
     await stays;
   }
 }
 
-/** The sum, and below it how it has come about. Goes on when it has been seen. */
+/** Shows the sum, and below it the multiples that it is made of. Resolves when the player has seen it. */
 export async function greatWin(prize: Prize, path = `game/great_win/${prize.fish.fishType}`) {
   const win = await prize.open(path, GreatWin);
   await win?.show(prize, { below: madeOf(prize.fish) });

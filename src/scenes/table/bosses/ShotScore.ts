@@ -1,4 +1,4 @@
-// Counts up what a shot has won that goes on from fish to fish.
+// Counts what a drill, a hammer or a chain of lightning wins.
 
 import { formatNum } from '../../../core/base/amounts';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -12,14 +12,17 @@ import { zIndexLevel0 } from '../effects/heights';
 import { FishUtil } from '../sea/FishUtil';
 import { makeRoom, runningSums } from '../seats/runningSums';
 
-/** Seconds until a new sum is reached. */
+/** Seconds in which the number counts up to a new sum. */
 const ROLLS = 1;
-/** From the middle of the badge that tells of the last catch; cards that are turned over there reach further than that. */
+/**
+ * Distance from the middle of the seat's badge. The cards of a golden flower are shown there, too, and need more room
+ * than a badge.
+ */
 const BESIDE = 120;
 
 export class ShotScore extends MyComponent {
   readonly label!: Label;
-  /** All that it has won so far. */
+  /** Everything that this shot has won so far. */
   total = 0;
   private chairId = -1;
 
@@ -35,7 +38,7 @@ export class ShotScore extends MyComponent {
     super.onDestroy();
   }
 
-  /** The same, above that seat: who owns it takes it away. */
+  /** Places the number above a seat and starts at 0. The caller has to remove it. */
   standAt(parent: Node, chairId: number) {
     const { x, y } = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
@@ -44,7 +47,7 @@ export class ShotScore extends MyComponent {
     this.begin(chairId);
   }
 
-  /** Begins at 0 for the shot of that seat. */
+  /** Starts at 0 for a shot of that seat. */
   begin(chairId: number) {
     this.chairId = chairId;
     this.total = 0;

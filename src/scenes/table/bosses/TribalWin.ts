@@ -1,4 +1,5 @@
-// The great win of a tribal boss: the sea goes dark behind it, its sum counts up, and the own cannon waits until it has passed.
+// The sum that a boss of the tribal war pays: the sea turns dark, the sum counts up, and the player can't fire until it
+// has gone.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -6,14 +7,14 @@ import { delay, fadeOut, played } from '../../../engine/motion';
 import type { Item } from '../../../engine/node';
 import { greatSum } from '../effects/winnings';
 
-/** Seconds that it counts, can be read, and takes to go. */
+/** Seconds in which the sum counts up, stays, and fades. */
 const [COUNTS, READ, GOES] = [2.4, 1.7, 0.3];
 
 export class TribalWin extends BulletPause {
-  /** Who pays, above the sum. */
+  /** The boss, above the sum. */
   readonly above!: () => Item;
 
-  /** Below the sum stands how it has come about. Ends when it has passed. */
+  /** `below`: the multiples that the sum is made of. Resolves when the sum has gone. */
   init(sum: number, below: string) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.node.put(greatSum(sum, { seconds: COUNTS, above: this.above(), below }));

@@ -1,5 +1,5 @@
-// Prize wheels of bosses: the winner sends them off, or they go by themselves after a while; and they stop where the server
-// has decided.
+// Prize wheels of bosses. The winner starts a wheel, or it starts by itself after a while. It stops at the number that
+// the server has decided.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -15,7 +15,7 @@ import type { Prize } from '../effects/prizeRoad';
 
 export class WheelGame extends MyComponent {
   readonly startBtn!: Button;
-  /** Takes the button's place in the hub, with what has been won so far. */
+  /** Replaces the start button in the middle of the wheel, and shows the multiple so far. */
   readonly heart!: Node;
   readonly hubLabel!: Label;
   private begin = () => {};
@@ -25,7 +25,7 @@ export class WheelGame extends MyComponent {
     this.begin();
   }
 
-  /** Goes on when the player has sent it off, or after so many seconds. */
+  /** Resolves when the player has started the wheel, or after so many seconds. */
   protected async started({ hub }: Prize, seconds: number) {
     await Promise.race([new Promise<void>((tapped) => (this.begin = tapped)), hub.pause(seconds)]);
     this.startBtn.interactable = false;
@@ -46,7 +46,10 @@ interface Turning {
   readonly tick: string;
 }
 
-/** Turns a ring to the field that reads this number, the first one if none does, and goes on when it stands there. */
+/**
+ * Turns a ring until the pointer is at the field with this number (or at the first field if there is none). Resolves
+ * when the ring has stopped.
+ */
 export function turnTo(ring: WheelRing, value: number, { seconds, turns, ease, tick }: Turning) {
   const field = ring.fields.findIndex((one) => one instanceof Label && Number.parseFloat(one.text) === value);
   const ticks = ring.addComponent(new Ticks(ring.fields.length, tick));
@@ -59,10 +62,10 @@ export function turnTo(ring: WheelRing, value: number, { seconds, turns, ease, t
   });
 }
 
-/** Milliseconds between two ticks, however fast it turns. */
+/** Least milliseconds between two ticks. */
 const SHORTEST = 45;
 
-/** A tick for each field that passes the pointer. */
+/** Plays a tick for each field that passes the pointer. */
 class Ticks extends Component {
   private last = Number.NaN;
   private tickedAt = 0;

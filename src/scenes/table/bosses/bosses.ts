@@ -1,9 +1,10 @@
-// Who is a boss. The prefabs bring them together, since a boss's class needs the whole sea to be there before it.
+// The records of all bosses. The prefabs register them at the start: a direct import would be circular, since the
+// classes of bosses need the whole sea.
 import type { Boss } from './Boss';
 
 const known = new Map<number, Boss>();
 
-/** From now on they can come. */
+/** Registers bosses. */
 export function meetBosses(bosses: readonly Boss[]) {
   for (const boss of bosses) known.set(boss.type, boss);
 }

@@ -1,4 +1,4 @@
-// How the bosses of the classic rooms move. Whoever moves in a way of his own names it.
+// Animations of the bosses in the classic rooms. A boss can replace single ones.
 import type { Clip, Key } from '../../../engine/clips';
 import { backOut, sineIn, sineInOut } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
@@ -7,10 +7,10 @@ import { clip, floating, group, shake } from '../../../ui';
 
 const keys = (...all: Key[]) => all;
 
-/** Seconds between two bursts of a death. */
+/** Seconds between two explosions while a boss dies. */
 const BURSTS = 0.45;
 
-/** It trembles more and more while things burst on it, and is gone in a flash after so many seconds. */
+/** The boss trembles more and more while explosions hit it, and disappears in a flash after so many seconds. */
 export function dying(seconds: number): Clip<'burst'> {
   const ends = seconds - 0.3;
   const bursts = Array.from({ length: Math.floor(ends / BURSTS) }, (_, i) => [0.3 + i * BURSTS, 'burst'] as const);
@@ -33,13 +33,16 @@ const ANIMATIONS = {
   die: dying(1.6),
 };
 
-/** For who is shown once more as it is told that he has left: he is gone before that flies in. */
+/**
+ * Used instead of `disappear` if a banner shows the boss again while it leaves: the boss is gone before the banner
+ * appears.
+ */
 export const vanishing = clip({
   body: { scale: keys([0, 1], [0.2, 0.6, sineIn]), opacity: keys([0, 1], [0.2, 0]) },
   light: { opacity: keys([0, 1], [0.2, 0]) },
 });
 
-/** A body that acts, with light behind it; for `asFish`. */
+/** A boss's figure with its animations, in front of a light; for `asFish`. */
 export function classicFigure(body: () => Node, light: () => Node, own: SkeletonData['animations'] = {}) {
   const build = () => {
     const figure = body();

@@ -1,11 +1,11 @@
-// What lies between the table and a game for its winner: dusk falls over the sea, and no touch reaches it.
+// The dark layer between the table and a prize game. It can also keep touches from the sea.
 import { delay, fadeOut, fadeTo, leave, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
 import { covering } from '../../../ui/table';
 
-/** From the middle to the corners. */
+/** A layer whose colours go from the middle to the corners. */
 const dusk = (...colours: readonly string[]) =>
   once(() =>
     painted(
@@ -25,18 +25,22 @@ export const DUSK = {
 
 type Colour = keyof typeof DUSK;
 
-/** The dusk alone, behind a game that lets him go on firing. */
+/** Only the dark layer: touches go through it, so that the player can still fire. */
 export function nightfall(colour: Colour = 'violet', strength = 1) {
   const node = covering(DUSK[colour](), 1.05).place({ name: 'dusk', opacity: 0 });
   node.run(fadeTo(0.3, 255 * strength));
   return node;
 }
 
+/** The dark layer that also stops touches. */
 export function curtain(colour?: Colour) {
   const node = nightfall(colour);
   node.on('touchstart', () => {});
   return node;
 }
 
-/** The game is over, and its sum follows: it goes once dusk has fallen there, so that the sea does not flash up between them. */
+/**
+ * Fades a finished game out. The sum that follows has its own dark layer, so the game stays until that has appeared, or
+ * the sea would flash up in between.
+ */
 export const lift = (game: Node) => void game.run(sequence(delay(0.45), fadeOut(0.3), leave()));

@@ -1,4 +1,4 @@
-// What surrounds somebody who makes his entrance, such as the dusk behind him, comes and goes with it.
+// Fades things in and out with a boss's entrance, such as the dark layer behind it.
 
 import { ANNOUNCED } from '../../../core/fish/coming';
 import type { Track } from '../../../engine/clips';

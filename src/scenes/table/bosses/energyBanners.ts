@@ -1,4 +1,4 @@
-// What the bosses of the energy room say about themselves, and about a winner who tries his luck.
+// Banners for the bosses of the energy room: a player plays for the prize, has won, or the boss has gone.
 
 import type { BadgeColour } from '../../../core/fish/species';
 import { I18nRichText } from '../../../core/i18n/localized';
@@ -13,7 +13,7 @@ import { fishName } from '../sea/fishName';
 
 const WORDS = [136, 34] as const;
 
-/** The boss itself on a disc of lamps that turns, and a word of luck below. */
+/** The boss on a turning disc, with "try your luck" below. */
 export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
   plainPrefab(() => {
     const light = moving(rays(116, 14, '#fff2a0 #ffc23d #f0429a', 0.85), spin(7));
@@ -31,7 +31,7 @@ export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
     return new Node().add(light, disc, figure, words.at(0, -62));
   });
 
-/** What a wheel has given, for its heart: the number, and what it counts. */
+/** The number in the middle of a prize wheel, with its unit. */
 export function multiple(value: string | number = '') {
   const label = text(value, 50, { style: 'bigWin', maxWidth: 104 });
   const unit = text('boss_unit', 20, { style: 'white', maxWidth: 90 });
@@ -40,7 +40,7 @@ export function multiple(value: string | number = '') {
 
 const BAND = [620, 84] as const;
 
-/** Says who has won against that boss; the name is put into it. */
+/** Says who has caught that boss. The caller fills in the name. */
 export const killBannerPrefab = (boss: PictureName) =>
   plainPrefab(() => {
     const band = group(BAND, pill(BAND, { fill: 'rgba(104,0,56,.82)', line: '#ffd764', radius: 36 }));
@@ -51,7 +51,7 @@ export const killBannerPrefab = (boss: PictureName) =>
     );
   });
 
-/** It has gone, and nobody has won anything. */
+/** Says that the boss has gone without being caught. */
 export const leaveBannerPrefab = (boss: PictureName, type: number) =>
   plainPrefab(() => {
     const words = text('', 34, { style: 'banner', maxWidth: 420 }).at(50, 0);

@@ -1,8 +1,8 @@
-// Says who is coming, while he makes his entrance.
+// The name of a boss during its entrance.
 import { later, moving, popIn, text, wordsOf } from '../../../ui';
 import { fishName } from '../sea/fishName';
 
-/** Below his face, a moment after it has come. */
+/** Below the boss's face. It appears a moment later than the face. */
 export function entranceTitle(type: number) {
   const words = text('', 62, { style: 'banner', maxWidth: 760 }).at(0, -126);
   words.text = wordsOf('boss_coming', [fishName(type)]);

@@ -1,5 +1,5 @@
-// For the gallery: what a boss can show, though no table opens it. It stands where it would at a table, at the seat of somebody
-// who has caught the boss.
+// For the gallery: shows a boss's prize games and banners without a table, as if the seat at the upper left had caught
+// the boss.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import { bring } from '../../../engine/bring';
@@ -34,7 +34,7 @@ export const exhibit = (show: (prize: Prize) => unknown) =>
     return new Node().add(sea);
   });
 
-/** The winner's own game as the others could follow it: small, over his seat, and without the dusk behind it. */
+/** The winner's own game as the other players could see it: small, above his seat, and without the dark layer. */
 export async function smallGame<Game extends Component>(prize: Prize, path: string, type: new () => Game) {
   const game = await prize.open(path, type, prize.seat);
   game?.node.place({ scale: 0.5 }).find('dusk')?.destroy();
@@ -44,7 +44,7 @@ export async function smallGame<Game extends Component>(prize: Prize, path: stri
 /** Seconds until the boss appears, and for which it stays. */
 const [APPEARS, STAYS] = [1, 90];
 
-/** Its bar comes down only then. */
+/** A bar that waits until its boss appears. */
 export async function lateBar({ hub }: Prize, type: number) {
   const bar = await bring<LateCountDown>(`${barOf(type)}Late`, hub.node, { at: CENTRE });
   if (!bar) return;

@@ -1,8 +1,8 @@
-// How great ones end who are made of layers: their figures writhe by themselves, and the body only has to go.
+// The death of large figures. Their parts move by themselves, so this only moves and fades the whole figure.
 import type { Track } from '../../../engine/clips';
 import { quadOut, sineIn } from '../../../engine/ease';
 
-/** Thrown up by the last hit, it sinks, and is gone after so many seconds. */
+/** The last hit throws the figure up a little. Then it sinks, and disappears after so many seconds. */
 export const falling = (seconds: number): Track => ({
   y: [
     [0, 0],

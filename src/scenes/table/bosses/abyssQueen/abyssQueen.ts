@@ -1,4 +1,4 @@
-// The queen of the abyss takes the music along when she is caught.
+// The queen of the abyss, a boss that pays in warheads.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { warheadBoss } from '../warheadBoss';

@@ -1,4 +1,4 @@
-// What client and server both know of the queen of the abyss.
+// The record of the queen of the abyss, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

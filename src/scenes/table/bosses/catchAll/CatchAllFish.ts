@@ -1,11 +1,11 @@
-// The fish that takes its like along: a circle of light, with a small fish inside it.
+// A bubble with a small fish inside. Whoever catches it also gets all others of its kind.
 import { platform } from '../../../../engine/platform';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 
-/** Who may be inside, by the moment at which it comes. */
+/** Types that may be inside. The time decides which one. */
 const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
-/** As a part of the circle. */
+/** Width of the small fish, as a part of the bubble. */
 const FILLS = 0.6;
 
 export class CatchAllFish extends Fish {
@@ -13,7 +13,7 @@ export class CatchAllFish extends Fish {
     void this.fill(INSIDE[platform.now() % INSIDE.length]!);
   }
 
-  /** Whatever happens to the circle happens to it, too. */
+  /** The small fish is a child of the bubble, so it moves and dies with it. */
   private async fill(type: number) {
     const inside = await this.alive(FishUtil.loadFish(type, 1));
     if (!inside) return FishUtil.removeFish(this.node);

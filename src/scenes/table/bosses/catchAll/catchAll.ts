@@ -1,4 +1,4 @@
-// The fish that takes its like along.
+// The fish that takes all others of its kind along.
 import type { Boss } from '../Boss';
 import { CatchAllFish } from './CatchAllFish';
 import { species } from './species';

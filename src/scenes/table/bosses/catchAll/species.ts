@@ -1,4 +1,4 @@
-// What client and server both know of the fish that takes its like along.
+// The record of the fish that takes all others of its kind along, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,5 +1,6 @@
-// The chief's gallery: prizes run past behind seven cannons. Each shot marks a column; then the gallery speeds up, slows down and
-// stops with the player's own prizes in the columns that he has hit. Whoever does not fire is fired for.
+// The chief's prize game: a strip of prizes runs past behind seven cannons. Each shot marks a column. Then the strip
+// speeds up, slows down, and stops with the player's prizes in the marked columns. If the player does not fire, the
+// game fires for him.
 import { getWan } from '../../../../core/base/amounts';
 import { PackManager } from '../../../../core/items/PackManager';
 import { countDownTo } from '../../../../core/player/countDown';
@@ -16,10 +17,10 @@ import { livingIn, wordsOf } from '../../../../ui';
 import type { CaughtFish } from '../../sea/caught';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
-/** A place of the gallery that shows a prize. */
+/** A cell of the strip, which shows a prize. */
 export interface Cell {
   readonly node: Node;
-  /** Picture and amount: what flies to the winner's row. */
+  /** Picture and number of the prize; at the end, they fly to the row of prizes. */
   readonly circle: Node;
   readonly picture: Sprite;
   readonly count: Label;
@@ -28,27 +29,27 @@ export interface Cell {
 
 export interface FireButton {
   readonly button: Button;
-  /** Shuts the column once it has been hit: what goes on running past behind it is not what he has won. */
+  /** Covers a column that was hit, because the prizes that still run past behind it are not the player's. */
   readonly mark: Node;
 }
 
-/** Cells of the gallery: the columns, and one at each side of which half is seen. They stand so far apart. */
+/** Number of cells: the columns, and one more at each side, which is half visible. STEP is the distance between two. */
 export const [CELLS, STEP] = [COLUMNS + 2, 100];
-/** The gallery runs from -EDGE to EDGE, where nobody sees a cell come and go. */
+/** The strip runs from -EDGE to EDGE. Both ends are hidden, so nobody sees a cell change. */
 export const EDGE = (CELLS * STEP) / 2;
-/** Seconds of a tick, by which speeds are counted. */
+/** Seconds of a tick, the unit for speeds. */
 const TICK = 0.016;
-/** Seconds: of the entrance, and to choose a column. */
+/** Seconds of the entrance, and to choose a column. */
 const [INTRO, COUNT] = [1, 10];
-/** Units a tick: while there is a choice, at most, and when the prizes come in. */
+/** Speeds in units a tick: while the player chooses, at most, and when the prizes appear. */
 const [CALM, FASTEST, SLOW] = [2, 42, 7];
-/** Seconds in which it becomes as fast as that, stays so, and slows down. */
+/** Seconds in which the strip speeds up, stays fast, and slows down. */
 const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
-/** Seconds in which the cannons leave after the last shot. */
+/** Seconds in which the cannons disappear after the last shot. */
 const PUT_AWAY = 0.25;
-/** Seconds between two shutters that open, of one, and in which all prizes are seen in their columns. */
+/** Seconds between two columns that open, for opening one, and for which the prizes then stay in their columns. */
 const [OPENS_EVERY, OPENS, SEEN] = [0.25, 0.3, 1.2];
-/** Seconds until the row of prizes is complete and has been read. */
+/** Seconds until all prizes are in a row and the player has read them. */
 const GATHERS = 4.6;
 
 function speedAt(seconds: number) {
@@ -62,10 +63,10 @@ export class ChiefAward extends PauseFire {
   readonly firebtnNode!: readonly FireButton[];
   readonly leftLabel!: Label;
   readonly fireLabel!: Label;
-  /** The buttons and what is said about them. */
+  /** The buttons and their texts. */
   readonly showNode!: Node;
   readonly priceNode!: Node;
-  /** What to do, as long as there is something. */
+  /** The rules, shown while the player can still fire. */
   readonly rule!: Node;
   readonly king!: Node;
   private pieces: Piece[] = [];
@@ -73,15 +74,15 @@ export class ChiefAward extends PauseFire {
   private bStop = false;
   private over = () => {};
   private owed = 0;
-  /** Seconds since the last shot; without one, below 0. */
+  /** Seconds since the last shot; below 0 until then. */
   private spinning = -1;
-  /** What still has to come in, the rightmost first. */
+  /** Cells that still have to appear at the end, the rightmost one first. */
   private coming?: Piece[];
   private _equipArr: Cell[] = [];
   private offset = CALM;
   private stands = false;
 
-  /** Ends when the player has seen what he has won. */
+  /** Resolves when the player has seen his prizes. */
   init({ fishStateItem: { dropItems, fishScore } }: CaughtFish) {
     this.pieces = piecesOf(
       dropItems.map(({ id, count }) => ({ id, count })),
@@ -153,7 +154,10 @@ export class ChiefAward extends PauseFire {
     for (; this.owed >= TICK && !this.stands; this.owed -= TICK) this.move();
   }
 
-  /** What the columns will hold, from the right: they come in from the left, and behind them what stands at that side. */
+  /**
+   * The last cells, from right to left: the prizes in their columns, other things in between, and one cell at the left
+   * edge.
+   */
   private lastCells() {
     const columns = Array.from({ length: COLUMNS }, filler);
     this._chooseArr.forEach((column, i) => {
@@ -176,7 +180,7 @@ export class ChiefAward extends PauseFire {
     if (this.coming?.length === 0 && tooFar >= 0) this.stand(tooFar);
   }
 
-  /** All are in their columns. */
+  /** All cells have reached their columns. */
   private stand(tooFar: number) {
     this.stands = true;
     this._equipArr.shift();
@@ -192,7 +196,7 @@ export class ChiefAward extends PauseFire {
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
   }
 
-  /** They line up in the order of the shots. */
+  /** The prizes line up in the order of the shots. */
   private gather() {
     this.showNode.active = false;
     const { priceNode, _chooseArr: chosen } = this;

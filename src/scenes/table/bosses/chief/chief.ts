@@ -1,4 +1,4 @@
-// The chief of the tribes wants the sea for himself, and opens his gallery to whoever has caught him.
+// The chief drives all other fish away. Whoever catches him fires at his gallery of prizes.
 import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';

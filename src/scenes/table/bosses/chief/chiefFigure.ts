@@ -1,13 +1,13 @@
-// How the chief moves.
+// Animations of the chief.
 import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { BLOW, clip, floating } from '../../../../ui';
 import { falling } from '../falling';
 
-/** Seconds from his catch until he has gone. */
+/** Seconds from the catch until the chief has disappeared. */
 export const FALLS = 1.9;
-/** As he lands, his maul beats the ground. */
+/** Seconds until the chief lands. His club hits the ground at that moment. */
 const LANDS = BLOW;
 
 export const chiefFigure = (body: () => Item): SkeletonData => ({

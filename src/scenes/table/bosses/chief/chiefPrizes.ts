@@ -1,4 +1,4 @@
-// How the chief's prize is laid out for his gallery: as many pieces as there are buttons, at most. Together they are what the
+// Divides the chief's prize into pieces for his gallery, one for each button at most. Together, the pieces are what the
 // server has decided.
 
 import { random } from '../../../../core/base/chance';
@@ -9,12 +9,12 @@ export interface Piece {
   readonly count: number;
 }
 
-/** The buttons of the gallery, and the columns above them. */
+/** Number of buttons in the gallery, and of the columns above them. */
 export const COLUMNS = 7;
-/** Gold is cut into whole thousands. */
+/** Gold is only divided into whole thousands. */
 const THOUSAND = 1000;
 
-/** A piece in two, if it can be cut and chance wants it. */
+/** Divides a piece in two if possible; for items, chance decides. */
 function halves({ id, count }: Piece): readonly Piece[] {
   const isGold = id === ITEM.gold;
   if (isGold ? count < 2 * THOUSAND : count < 2 || !random(0, 1)) return [{ id, count }];
@@ -25,7 +25,10 @@ function halves({ id, count }: Piece): readonly Piece[] {
   ];
 }
 
-/** Each kind once at first, then cut as long as there is room. The second halves stand last. */
+/**
+ * Starts with one piece for each kind of item, and divides pieces as long as there are free columns. The second halves
+ * are at the end.
+ */
 export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
   const whole = [...things.slice(0, COLUMNS - 1), { id: ITEM.gold, count: gold }];
   const pieces = [...whole];
@@ -46,7 +49,7 @@ const FILLERS = [
   [ITEM.supremeWarhead, 1, 10, 1],
 ] as const;
 
-/** What passes by between the prizes. */
+/** Something that runs past between the prizes. */
 export function filler(): Piece {
   const [id, least, most, unit] = FILLERS[random(0, FILLERS.length - 1)]!;
   return { id, count: random(least, most) * unit };

@@ -1,4 +1,4 @@
-// What client and server both know of the chief of the tribes.
+// The record of the tribal chief, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,5 @@
-// The dragon king's game: a wheel in a wheel. The inner one brings a multiple, the outer one what it is multiplied with.
+// The dragon king's prize game: two wheels, one inside the other. The inner one gives a multiple, the outer one a
+// factor for it.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { expoInOut, sineInOut } from '../../../../engine/ease';
@@ -9,25 +10,25 @@ import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';
 import { species } from './species';
 
-/** What the rings show; the outer one, as long as the prize is one of its factors. */
+/** Numbers on the inner and the outer ring. */
 export const [MULTIPLES, FACTORS] = species.wheels;
 
-/** Seconds. */
+/** Seconds until the wheels start by themselves. */
 const STARTS_AFTER = 4.5;
 const INNER = { seconds: 9, turns: -13, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
 const READ = 1.6;
 
-/** The fields of the outer ring: one of them reads the factor. */
+/** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
 const generateDecimals = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
 
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
   readonly gold!: Shower;
-  /** How the prize has come about. */
+  /** The multiples that the prize is made of. */
   readonly label!: Label;
 
-  /** Goes on when the result has been read. */
+  /** Resolves when the player has seen the result. */
   async play(prize: Prize) {
     const { hub, fish } = prize;
     const [outerCircle, innerCircle] = this.wheel.rings as [Wheel['rings'][0], Wheel['rings'][0]];

@@ -1,4 +1,4 @@
-// The dragon king wants the sea for itself, and leaves a double wheel behind.
+// The dragon king drives all other fish away. Whoever catches him turns a double wheel.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';

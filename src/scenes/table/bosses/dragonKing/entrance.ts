@@ -1,4 +1,5 @@
-// The dragon king makes his entrance: the sea goes dark, and he storms across it, in the light of the room.
+// The dragon king's entrance: the sea turns dark, and he rushes across the screen. `light` is the colour of the room's
+// light.
 
 import { ANNOUNCED } from '../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../engine/ease';
@@ -12,7 +13,7 @@ import { entranceTitle } from '../entranceTitle';
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
-    dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his coils, above the tray of skills
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his body, and above the bar of skills
     const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
     return moving(
       node,

@@ -1,4 +1,4 @@
-// What client and server both know of the dragon king.
+// The record of the dragon king, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,5 +1,5 @@
-// A drill in flight: it goes through every fish in its way, is thrown back by the edges of the screen, glows and spins when its
-// time runs out, and bursts.
+// A drill in flight. It goes through all fish in its way and bounces off the edges of the screen. When its time runs
+// out, it glows, spins and explodes.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { TableConfig } from '../../../../core/fish/TableConfig';
@@ -19,18 +19,21 @@ import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 
-/** Units a second; seconds in which it swells before it bursts, and until its cannon is back after that. */
+/**
+ * Speed in units a second; seconds for which the drill swells before it explodes, and until the cannon comes back after
+ * that.
+ */
 const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
 const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
-/** For its last seconds it is slower, and spins: degrees a second. */
+/** In its LAST seconds the drill has only a part (SLOWER) of its speed, and turns by SPINS degrees a second. */
 const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
-/** How near a fish has to be, while it flies and when it bursts. */
+/** How near a fish has to be for a hit: while the drill flies, and when it explodes. */
 const [RADIUS, BURST] = [25, 250];
-/** It moves and looks for fish in steps of so many seconds at most, so that a slow screen jumps over nobody. */
+/** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
 const STEP = 1 / 30;
 
 export class BulletFishFire extends MyComponent {
-  /** What is seen of it, as a rule and at the end. */
+  /** The two looks of the drill: usually, and at the end. */
   readonly cold!: Node;
   readonly hot!: Node;
   private shot!: FireAnswer;
@@ -38,11 +41,11 @@ export class BulletFishFire extends MyComponent {
   private speedX = 0;
   private speedY = 0;
   private runTime = 0;
-  /** Seconds since it has looked for fish. */
+  /** Seconds since the last search for fish. */
   private unseen = 0;
   private isHot = false;
   private isOver = false;
-  /** Fish that it has met since it was last thrown back. */
+  /** Fish that the drill has hit since it last bounced. */
   private readonly attackMap = new Set<string>();
 
   init(shot: FireAnswer) {
@@ -61,7 +64,7 @@ export class BulletFishFire extends MyComponent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
-  /** The server has ended it: what is left of its flight is cut short. */
+  /** The server has ended the drill: the rest of its flight is left out. */
   private bulletRemove({ chairId, bulletId }: { chairId: number; bulletId: number }) {
     const { shot } = this;
     if (chairId === shot.charid && bulletId === shot.bulletId)
@@ -102,7 +105,7 @@ export class BulletFishFire extends MyComponent {
     const x = node.x + this.speedX * dt;
     const y = node.y + this.speedY * dt;
     const [inX, inY] = [clamp(x, -side, WIDTH + side), clamp(y, 0, HEIGHT)];
-    // what lies beyond an edge is thrown back, so that the way is the same on every screen
+    // mirrors the way beyond the edge, so that the path is the same on every screen
     node.setPosition(2 * inX - x, 2 * inY - y);
     if (x !== inX) this.speedX = -this.speedX;
     if (y !== inY) this.speedY = -this.speedY;
@@ -115,10 +118,10 @@ export class BulletFishFire extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_ATTACK);
   }
 
-  /** It looks where it flies, and meets every fish anew. */
+  /** Points the drill where it flies. After this, it can hit every fish again. */
   private setAngle() {
     this.node.angle = Math.atan2(this.speedY, this.speedX) / DEGREE - 90;
-    this.cold.scaleX = this.speedX > 0 ? -1 : 1; // never on his back
+    this.cold.scaleX = this.speedX > 0 ? -1 : 1; // mirrored, so that it does not fly upside down
     this.attackMap.clear();
   }
 

@@ -1,5 +1,5 @@
-// The drill's way from its fish to the seat that has won it, and whether the own cannon has to wait for one. A drill that is
-// neither fired nor heard of any more gives the cannon back.
+// Brings a drill from its fish to the winner's seat, and keeps the player's own cannon from firing while he has one. If
+// a drill is never fired, or its end is never announced, the cannon comes back anyway.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -25,9 +25,11 @@ import type { DrillCannon } from './DrillCannon';
 const E = ConstantVals;
 const FOLDER = 'game/table/bulletFish_table/';
 
-/** Seconds in which it comes out of its fish, and units a second on its way to the seat. */
+/** Seconds in which the drill comes out of its fish, and its speed to the seat in units a second. */
 const [EMERGES, SPEED] = [0.6, 600];
-/** Seconds in which a drill is fired, and in which it ends after its flight; longer than either ever takes. */
+/**
+ * Seconds after which the cannon comes back: if the drill is not fired, and after its flight. Usually both take less.
+ */
 const [AIMS, ENDS] = [28, 8];
 
 interface Drill {
@@ -43,12 +45,12 @@ declare module '../../../../engine/events' {
 }
 
 export class BulletManager extends MyComponent {
-  /** The own seat has a drill: it fires nothing else. */
+  /** The player has a drill, and can't fire anything else. */
   checkFire = false;
-  /** It waits to be aimed. */
+  /** The drill waits for the player to aim. */
   checkBulletFish = false;
   private leaveScreen?: () => void;
-  /** Ends the wait for the drill of a chair. */
+  /** By chair: stops the timer that would give the cannon back. */
   private readonly waits = new Map<number, () => void>();
 
   constructor(private readonly hub: EffectLayer) {
@@ -60,7 +62,7 @@ export class BulletManager extends MyComponent {
     this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.recvBulletFire(drill));
     this.regEvent(E.FISH_BULLET_FIRE, this.fired);
     this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
-    // the server has ended one that nobody has fired
+    // the server has ended a drill that was never fired
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, ({ chairId, bulletId }) => bulletId < 0 && this.giveUp(chairId));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }

@@ -1,5 +1,5 @@
-// The cannon with a drill, in the place of the usual one: it waits for the own player to aim, fires by itself when he
-// does not, and counts what the drill wins.
+// The cannon with a drill. It waits for the player to aim and fires by itself if he does not. Then it counts what the
+// drill wins.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { TableConfig } from '../../../../core/fish/TableConfig';
@@ -16,11 +16,11 @@ import { species } from './species';
 
 const E = ConstantVals;
 
-/** The first number that is shown, each for a second. */
+/** Start of the count-down, in seconds. */
 const COUNTS_FROM = 9;
 
 export class DrillCannon extends MyComponent {
-  /** What turns, and the drill in it. */
+  /** The part that turns, and the drill inside it. */
   readonly turningNode!: Node;
   readonly drillNode!: Node;
   readonly timePanel!: Node;
@@ -35,12 +35,12 @@ export class DrillCannon extends MyComponent {
     this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
   }
 
-  /** A drill is on its way to this seat. */
+  /** A drill is flying to this seat. */
   init(chairId: number, degrees: number) {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
     this.drillNode.active = this.timePanel.active = this.score.node.active = false;
-    // numbers read upright on a cannon that is turned
+    // numbers stay upright on a cannon that is turned round
     this.score.node.scale = Math.sign(this.node.scaleX);
     this.score.begin(chairId);
   }

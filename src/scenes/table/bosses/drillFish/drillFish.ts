@@ -1,4 +1,4 @@
-// The fish that carries a drill: whoever catches it shoots with that, once.
+// The fish that brings a drill. Whoever catches it can fire the drill once.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { bus } from '../../../../engine/events';
 import { prizeRoad } from '../../effects/prizeRoad';
@@ -9,7 +9,7 @@ import { species } from './species';
 export default {
   type: species.type,
   Part: BulletManager,
-  // one that has paid gold has been caught by a seat that could not use its drill
+  // if the winner's seat can't use a drill, the server pays gold instead
   caught: ({ chairId, fishPos, fishScore }) => {
     if (fishScore) return;
     prizeRoad.afterGames(chairId, () => bus.emit(ConstantVals.BULLETFISH_FIRE, { chairId, pos: fishPos }));

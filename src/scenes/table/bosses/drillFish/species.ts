@@ -1,4 +1,4 @@
-// What client and server both know of the fish that carries a drill.
+// The record of the fish that brings a drill, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,5 +1,6 @@
-// The caught eel: it curls up into a ball, floats to the middle of the sea and waits for its winner to aim. Then lightning runs
-// from there from edge to edge, shocks whoever it touches, flows back, and the ball bursts.
+// The weapon of the eel. After the catch, the eel curls up into a ball, floats to the middle of the sea, and waits for
+// its winner to aim. Then lightning runs from edge to edge, shocks all fish that it touches, and flows back, and the
+// ball explodes.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { random } from '../../../../core/base/chance';
@@ -34,30 +35,32 @@ import { species } from './species';
 
 const E = ConstantVals;
 
-/** Seconds: it writhes, floats to the middle, and is aimed; others wait a little longer. */
+/** Seconds: to curl up, to float to the middle, for the winner to aim, and for which the other players wait at most. */
 const [WRITHES, FLOATS, COUNTS_FROM, LONGEST] = [3.333, 1, 10, 30];
-/** The chain: its bends, how fast it grows (units a second), and seconds at each bend and until it is charged. */
+/**
+ * The lightning: number of bends, speed in units a second, and seconds of rest at each bend and until it is charged.
+ */
 const [BENDS, GROWS, RESTS, CHARGES] = [10, 2500, 0.2, 1.1];
-/** It shocks so many times, once a second; each shock holds a fish for so many frames of the sea. */
+/** The lightning shocks all its fish SHOCKS times, once a second. Each shock stops a fish for so many frames. */
 const [SHOCKS, HOLDS] = [10, 16];
 const BURST = 250;
-/** Seconds that it waits at most for what is just being read where it would float to. */
+/** Most seconds that the eel waits for pop-ups in the middle of the sea. */
 const WAITS = 4;
-/** Seconds in which its sum is read. */
+/** Seconds for which the sum is shown. */
 const READ = 2;
 
-/** Eels that are at work, whoever has won them. */
+/** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
 
 export class ElectricityCatchFish extends PauseFire {
-  /** Knows "2_die", "3_ball" and "4_boom". */
+  /** Has the animations "2_die", "3_ball" and "4_boom". */
   readonly figure!: Skeleton;
   readonly tips!: Node;
   readonly tipsLabel!: Label;
   readonly score!: ShotScore;
-  /** A part of the chain, as long as that; it looks to the right. */
+  /** Creates a piece of lightning of that length, which points to the right. */
   readonly lighting!: (length: number) => Node;
-  /** Shows itself in a part that is charged. */
+  /** Creates the light on a charged piece. */
   readonly charge!: (length: number) => Node;
   private chairId = -1;
   private shot?: FireAnswer;
@@ -80,7 +83,7 @@ export class ElectricityCatchFish extends PauseFire {
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
-    // the server has ended it, because nobody has
+    // the server has ended the eel, because its winner has not
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
@@ -103,7 +106,7 @@ export class ElectricityCatchFish extends PauseFire {
     await pause(FLOATS, this);
     await this.build(isOwn(this.chairId) ? await this.aim() : await this.follow());
     await this.charged();
-    if (!this.shot) return node.destroy(); // the server pays for what has not been fired
+    if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
     this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
     for (let i = 0; i < SHOCKS; i++) {
       this.shock(this.shot);
@@ -119,7 +122,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   // ── aiming ──
 
-  /** Until the own player has aimed, nobody else is announced there, and no sum counts up. */
+  /** Keeps announcements and sums away from the middle until the player has aimed. */
   private takeMiddle() {
     return this.alive(
       new Promise<void>((free) => {
@@ -134,7 +137,7 @@ export class ElectricityCatchFish extends PauseFire {
     );
   }
 
-  /** The own player taps, or chance does. Gives the angle of the first ray. */
+  /** Waits until the player taps, or aims at random after a while. Returns the angle of the first ray. */
   private aim() {
     const { tips, tipsLabel } = this;
     const sea = BulletLayer.instance.bulletLayerUtil;
@@ -162,7 +165,7 @@ export class ElectricityCatchFish extends PauseFire {
     );
   }
 
-  /** Somebody else aims: his ray, as it is seen from here. */
+  /** Waits for another player to aim, and returns the angle as this screen sees it. */
   private async follow() {
     this.scheduleOnce(this.lost, LONGEST);
     if (!this.shot) await this.alive(new Promise<void>((heard) => (this.heard = heard)));
@@ -178,7 +181,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   // ── the chain ──
 
-  /** One part after the other. */
+  /** Shows the pieces of lightning one after the other. */
   private async build(angle: number) {
     this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
     const { effectNode3 } = this.node.parent!.get(EffectLayer)!;
@@ -212,7 +215,7 @@ export class ElectricityCatchFish extends PauseFire {
     reportHits(shot, prey);
   }
 
-  /** The last part goes first. */
+  /** Takes the pieces of lightning back, the last one first. */
   private async flowBack() {
     this.silence();
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM);
@@ -235,7 +238,7 @@ export class ElectricityCatchFish extends PauseFire {
     reportEnd(shot, strikeAround(CENTRE, BURST));
   }
 
-  // ── its end, whatever has brought it about ──
+  // ── the end, whatever the reason ──
 
   private silence() {
     audio.stopEffect(this.keepPowerId);

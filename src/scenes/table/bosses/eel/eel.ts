@@ -1,4 +1,4 @@
-// The electric eel: whoever catches it sends a chain of lightning through the sea.
+// The electric eel. Whoever catches it sends lightning through the sea.
 import type { Boss } from '../Boss';
 import { CarrierFish, goesOnAs } from '../CarrierFish';
 import { species } from './species';

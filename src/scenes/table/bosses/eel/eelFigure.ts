@@ -1,4 +1,4 @@
-// How the eel dies: it curls up in its own lightning, turns faster and faster, and swells until it bursts.
+// Animations of the caught eel: it curls up in lightning, turns faster and faster, and swells until it explodes.
 import { backIn, sineInOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
@@ -6,9 +6,9 @@ import { clip, glow, glowing, moving, pulse, rays, spin } from '../../../../ui';
 import { lightning, serpent } from '../../../../ui/table';
 
 const VIOLET = '190,120,255';
-/** Bolts around it. */
+/** Number of bolts around the eel. */
 const SPARKS = 6;
-/** Where the middle of its coils is, from its own: parts of its size. */
+/** Middle of the curled body, as parts of the figure's size. */
 const COILS = [-0.2, 0.2] as const;
 
 const sparks = () =>

@@ -1,4 +1,4 @@
-// What client and server both know of the electric eel.
+// The record of the electric eel, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

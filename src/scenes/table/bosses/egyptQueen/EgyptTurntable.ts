@@ -1,4 +1,4 @@
-// The queen's wheel of the sun. It spins once for each part of her prize, and sometimes she multiplies them all.
+// The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
 import { random, randomArray } from '../../../../core/base/chance';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -22,20 +22,20 @@ import type { Shower, Wheel } from '../../../../ui/table';
 import { FishLayer } from '../../sea/FishLayer';
 
 const SLOTS = 10;
-/** The other slots show tens from 50 to 1000. */
+/** The other slots get random multiples of ten, from 50 to 1000. */
 const FILLERS = [5, 100] as const;
 
-/** Where its gain is first read. */
+/** Height at which the number of a spin appears. */
 const GAIN = -118;
 
-/** Seconds: it comes down, waits, spins, and lets each number be read. */
+/** Seconds: the wheel falls down, waits, spins, and shows each number. */
 const FALLS = 0.9;
 const WAITS = 0.6;
 const SPINS = 2;
 const READ = 1.4;
 const JACKPOT = 2;
 
-/** The angle's way through a spin: it gathers speed, runs past its goal by a third of a slot, and swings back. */
+/** The angle of the wheel during a spin: it speeds up, turns a third of a slot too far, and swings back. */
 function spinning(from: number, to: number) {
   const points = [from, from - 10, from - 30, to - 100, to - 50, to];
   return (t: number) => {
@@ -47,7 +47,7 @@ function spinning(from: number, to: number) {
   };
 }
 
-/** Ten different numbers: those that will be won, and others that might have been. */
+/** The ten different numbers on the wheel: those that the player will win, and random ones. */
 export function slotsFor(won: readonly number[]) {
   const slots = new Set(won.slice(0, SLOTS));
   while (slots.size < SLOTS) slots.add(10 * random(...FILLERS));
@@ -60,7 +60,7 @@ export class EgyptTurntable extends PauseFire {
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
-  /** Announces by how much all of it is multiplied. */
+  /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
 
   override start() {
@@ -73,14 +73,14 @@ export class EgyptTurntable extends PauseFire {
     FishLayer.instance?.endBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
   }
 
-  /** Goes on when the whole prize has been read. */
+  /** Resolves when the player has seen the whole prize. */
   async play(parts: readonly number[], extra: number, total: number) {
     const slots = slotsFor(parts);
     const ring = this.wheel.rings[0]!;
     for (const [slot, value] of slots.entries()) {
       const field = ring.fields[slot] as Label;
       field.text = `×${value}`;
-      field.angle += 180; // it is read at the foot
+      field.angle += 180; // upside down, since the pointer is at the bottom
     }
     const { y } = this.body;
     this.showLeft(parts.length);
@@ -112,7 +112,7 @@ export class EgyptTurntable extends PauseFire {
     ring.mark(slot);
   }
 
-  /** What the wheel has given rises from its foot into its heart. */
+  /** The number of a spin rises from the bottom of the wheel to its middle. */
   private async fly(value: number) {
     const gain = text(`+${value}`, 60, { style: 'bigWin' });
     this.gold.burst(20);
@@ -138,7 +138,7 @@ export class EgyptTurntable extends PauseFire {
     await played(sumLabel, parallel(swell(1.35), delay(READ)));
   }
 
-  /** The wheel trembles, and all that it has given is multiplied. */
+  /** The wheel shakes, and the whole prize is multiplied. */
   private async jackpot(extra: number, total: number) {
     const { wheel, extraLabel } = this;
     extraLabel.text = `${wordsOf('boss_jackpot')} ×${extra}`;

@@ -1,4 +1,5 @@
-// The queen of the desert has the sea to herself, and brings a wheel that spins for each part of her prize.
+// The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
+// prize.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { FishConfig } from '../../../../core/fish/FishConfig';
 import { room } from '../../../../core/player/room';
@@ -18,7 +19,7 @@ import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
-/** Seconds for which the desert stays when she has fallen. */
+/** Seconds for which the desert stays after she was caught. */
 const MOURNING = 6;
 
 async function spinWheel(prize: Prize) {
@@ -42,7 +43,7 @@ export default {
   Part: EgyptEffect,
   isNeverLate: true,
   farewell: () => {
-    // where a storm has not covered her desert, a wave does, a little later; unless she is on her way again
+    // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
     const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
     FishLayer.instance.scheduleOnce(goes, MOURNING);

@@ -1,4 +1,4 @@
-// What client and server both know of the queen of the desert.
+// The record of the desert queen, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// What the furnace has brought, with music of its own, until the player taps it away.
+// The sum that the treasure furnace pays, with music. It stays until the player taps.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { audio } from '../../../../engine/audio';
@@ -6,7 +6,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';
 
-/** Seconds after which it closes by itself. */
+/** Seconds after which the window closes by itself. */
 const CLOSES = 8;
 
 export class FurnaceBigWin extends GreatWin {
@@ -29,7 +29,10 @@ export class FurnaceBigWin extends GreatWin {
     this.close();
   }
 
-  /** Goes on when the player has tapped it away: not with a tap that was meant for the fish, before the whole sum is there. */
+  /**
+   * Resolves when the player has tapped. Taps count only after the sum has counted up, since earlier ones were meant
+   * for the fish.
+   */
   async showUntilTapped(prize: Prize) {
     const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
     await this.show(prize, { below: madeOf(prize.fish) }, Promise.race([tapped, prize.hub.pause(CLOSES)]));

@@ -1,4 +1,4 @@
-// The treasure furnace in the sea. Until it stands there, shots pass it.
+// The treasure furnace in the sea. It can't be hit before it has landed.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { ClassicBoss } from '../ClassicBoss';
 

@@ -1,4 +1,4 @@
-// The furnace's game: it hops, and with each hop it throws out prizes, which jump onto their places and are added up.
+// The treasure furnace's prize game: with each hop it throws out prizes, which jump to their places and are added up.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut } from '../../../../engine/ease';
@@ -7,14 +7,20 @@ import type { Node } from '../../../../engine/node';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
-/** Each prize looks like the band that it lies in: up to so many times the shot. What pays more looks like the last. */
+/**
+ * The picture of a prize depends on its multiple. These are the highest multiples of each picture; the last picture is
+ * for all above.
+ */
 const BANDS = [30, 70, 100, 150, 300, 500, 800, 1000, 1200];
 export const bandOf = (multiple: number) => {
   const band = BANDS.findIndex((most) => multiple <= most);
   return multiple > 0 && band >= 0 ? band : BANDS.length;
 };
 
-/** Seconds: until it has arrived, of one hop, from its start to its prizes, and from the last hop to the end. */
+/**
+ * Seconds: until the furnace has arrived, for a hop, from the start of a hop to its prizes, and from the last hop to
+ * the end.
+ */
 const ARRIVES = 0.8;
 const HOP = 2;
 const THROWS = 1.3;
@@ -23,20 +29,20 @@ const FLIGHT = 0.5;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** The places of the prizes, in the order in which they are taken: each appears with its prize. */
+  /** The places of the prizes, in the order in which they are filled. Each appears with its prize. */
   readonly awardNodes!: readonly Node[];
-  /** A prize of a band, with its multiple. */
+  /** Creates a prize with its multiple. */
   readonly award!: (band: number, multiple: number) => Node;
-  /** What flashes up where one lands. */
+  /** Creates the flash where a prize lands. */
   readonly burst!: () => Node;
 
-  /** It covers the sea: nobody could see what he shoots at. */
+  /** The game covers the sea, so the player could not see where he fires. */
   override start() {
     super.start();
     this.stopFire();
   }
 
-  /** Goes on when all prizes have been seen. */
+  /** Resolves when all prizes have been shown. */
   async play({ fish, hub }: Prize) {
     const waiting = merged(fish.fishDeadSubMuls, this.awardNodes.length);
     let taken = 0;
@@ -56,7 +62,7 @@ export class FurnaceLayer extends SumCounter {
     await hub.pause(ENDS);
   }
 
-  /** It gathers itself, leaps, and spits as it lands. */
+  /** The furnace crouches, jumps, and throws out prizes as it lands. */
   private hop() {
     const { furnaceNode: furnace } = this;
     furnace.run(
@@ -80,7 +86,7 @@ export class FurnaceLayer extends SumCounter {
   }
 }
 
-/** No more prizes than there are places: the last one is what is left. */
+/** Adds the last prizes up if there are more prizes than places. */
 function merged(multiples: readonly number[], places: number) {
   const rest = multiples.slice(places - 1).reduce((sum, one) => sum + one, 0);
   return rest ? [...multiples.slice(0, places - 1), rest] : [...multiples];

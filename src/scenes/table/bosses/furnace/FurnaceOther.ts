@@ -1,8 +1,8 @@
-// What the table sees at the seat of a player whom the furnace pays: a small one that adds up the same prizes.
+// What the other players see above the winner's seat: a small furnace that adds up the same prizes.
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
-/** Seconds: until the first prizes, between them, and from the last to the coins. */
+/** Seconds: until the first prizes, between two times, and from the last prize to the coins. */
 const FIRST = 2.5;
 const EVERY = 2.5;
 const ENDS = 2;

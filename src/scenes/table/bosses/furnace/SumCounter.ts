@@ -1,19 +1,19 @@
-// The prizes of the furnace come one or two at a time, and a counter adds them up: the same for its winner and for who looks on.
+// Adds up the furnace's prizes, which come one or two at a time; for the winner and for the other players.
 
 import { Language } from '../../../../core/base/Language';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import type { Label } from '../../../../engine/text/label';
 
-/** Steps from one sum to the next, and the seconds between them. */
+/** The number counts up in so many steps, each of so many seconds. */
 const STEPS = 50;
 const EVERY = 0.03;
 const DIGITS = 5;
-/** Between the two of a pair, in seconds. */
+/** Seconds between the first and the second prize of a pair. */
 export const SECOND_AFTER = 0.3;
 
 export class SumCounter extends PauseFire {
   readonly totalTime!: Label;
-  /** Fill up the places before the sum, fainter than that. */
+  /** Pale zeros before the sum. */
   readonly zeros?: Label;
   private goalTime = 0;
   private curTime = 0;
@@ -29,7 +29,7 @@ export class SumCounter extends PauseFire {
     this.stepsLeft = STEPS;
   }
 
-  /** The timer runs once a frame at most: on a slow machine it makes several steps. */
+  /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
   private readonly step = (elapsed: number) => {
     for (let steps = Math.max(1, Math.round(elapsed / EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
       this.curTime += Math.floor((this.goalTime - this.curTime) / this.stepsLeft--);
@@ -44,5 +44,5 @@ export class SumCounter extends PauseFire {
   }
 }
 
-/** Takes the next one or two from the front: of an odd number, the first comes alone. */
+/** Takes the next prizes: usually two, but only one if the number of prizes left is odd. */
 export const nextPrizes = (waiting: number[]) => waiting.splice(0, waiting.length % 2 ? 1 : 2);

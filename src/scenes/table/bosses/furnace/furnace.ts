@@ -1,4 +1,4 @@
-// The treasure furnace growls when it is hit, and pours out a heap of prizes.
+// The treasure furnace. Whoever catches it gets a heap of prizes, which are added up.
 
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';

@@ -1,4 +1,4 @@
-// The dragon king makes his entrance in the first room.
+// Shows the dragon king's entrance in the gallery.
 import { CENTRE } from '../../../../effects/heights';
 import { exhibit } from '../../../exhibit';
 

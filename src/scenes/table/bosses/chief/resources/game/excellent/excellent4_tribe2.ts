@@ -1,4 +1,4 @@
-// The chief pays.
+// The sum that the chief pays.
 
 import { character } from '../../../../../../../ui/table';
 import { tribalWinPrefab } from '../../../../tribalPieces';

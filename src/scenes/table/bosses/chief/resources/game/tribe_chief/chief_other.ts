@@ -1,4 +1,4 @@
-// What the table sees over the seat of a player who fires at the chief's gallery.
+// What the other players see above the seat of a player who plays the chief's game.
 
 import { character } from '../../../../../../../ui/table';
 import { othersPlay } from '../../../../tribalPieces';

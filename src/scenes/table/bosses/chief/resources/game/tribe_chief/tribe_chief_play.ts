@@ -25,10 +25,10 @@ import { CELLS, type Cell, ChiefAward, EDGE, type FireButton, STEP } from '../..
 import { COLUMNS } from '../../../chiefPrizes';
 
 const CELL = [90, 128] as const;
-/** As wide as the columns and half a cell at each side. */
+/** Width of the strip: all columns, and half a cell at each side. */
 const WINDOW = (COLUMNS + 1) * STEP;
 const FRAME = [WINDOW + 40, 172] as const;
-/** Heights of the strip, of the buttons, and of what is said below. */
+/** Heights of the strip, the buttons, and the texts below. */
 const [STRIP, BUTTONS, WORDS] = [-12, -140, -204];
 
 function cell(i: number): Cell {

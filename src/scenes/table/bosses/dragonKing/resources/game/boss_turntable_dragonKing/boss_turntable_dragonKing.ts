@@ -1,4 +1,4 @@
-// The dragon king's double wheel; he looks over its rim.
+// The dragon king's double wheel. He looks over its upper edge.
 import { Blocker } from '../../../../../../../engine/button';
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
@@ -11,7 +11,7 @@ import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller'
 
 const RADIUS = 214;
 const MIDDLE = -56;
-/** The outer ring needs less room than the long numbers of the inner one. */
+/** Where the rings meet, as a part of the radius. The inner ring has longer numbers and needs more room. */
 const RINGS_MEET = 0.76;
 const RESULT = [430, 62] as const;
 
@@ -20,7 +20,7 @@ export default prefab(DragonKingRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
   const { node: heart, label: hubLabel } = multiple();
   double.hub.add(heart.place({ active: false }), startBtn);
-  double.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
+  double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);

@@ -1,2 +1,2 @@
-// The queen is announced like any other great boss; her sandstorm follows.
+// Announces the desert queen like other bosses. Her sandstorm follows.
 export { default } from '../../../../../resources/game/boss_arrival/boss_arrival';

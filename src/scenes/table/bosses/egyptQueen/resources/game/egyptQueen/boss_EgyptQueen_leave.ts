@@ -1,4 +1,4 @@
-// The queen has gone.
+// Says that the desert queen has gone.
 import { leaveBannerPrefab } from '../../../../energyBanners';
 
 export default leaveBannerPrefab('egyptQueen', 804);

@@ -1,4 +1,4 @@
-// Her temple falls: rocks rain down, tumbling.
+// Rocks of the queen's temple fall down when she is caught.
 import { sineIn } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';

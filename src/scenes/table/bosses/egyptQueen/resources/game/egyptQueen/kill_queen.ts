@@ -1,4 +1,4 @@
-// Says who has won against the queen of the desert.
+// Says who has caught the desert queen.
 import { killBannerPrefab } from '../../../../energyBanners';
 
 export default killBannerPrefab('egyptQueen');

@@ -1,4 +1,4 @@
-// A sandstorm that crosses the whole screen and hides what changes behind it: it thickens, stands, and blows over.
+// A sandstorm that crosses the screen. While it is thickest, the background changes behind it.
 import { sineIn, sineInOut, sineOut } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';

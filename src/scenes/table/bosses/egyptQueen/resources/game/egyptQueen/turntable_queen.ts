@@ -1,4 +1,4 @@
-// The queen's wheel of the sun, and she herself above it; the number at its foot is the one that counts.
+// The desert queen's prize wheel, with the queen above it. The number at the bottom of the wheel counts.
 
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';

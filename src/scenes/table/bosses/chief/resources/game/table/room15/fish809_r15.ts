@@ -1,4 +1,4 @@
-// The chief of the tribes in the sea.
+// The chief as he swims in the sea.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';
 import { group } from '../../../../../../../../ui';

@@ -1,4 +1,4 @@
-// The dragon king in his palace.
+// The dragon king as he swims in his palace.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, rays, spin } from '../../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';

@@ -1,2 +1,2 @@
-// The drill of the glacier looks like any other; it only flies in its own way.
+// The drill in the glacier room. It looks the same as elsewhere; `BulletFishFire` makes it fly differently.
 export { default } from '../../table/bulletFish_table/firePrefab';

@@ -1,4 +1,4 @@
-// A cannon that is loaded with a drill.
+// The cannon with a drill.
 
 import { BULLETS_POS } from '../../../../../../../../core/fish/seats';
 import { Node } from '../../../../../../../../engine/node';
@@ -8,10 +8,10 @@ import { cannon, drill } from '../../../../../../../../ui/table';
 import shotScore from '../../../../../../resources/game/table/shotScore';
 import { DrillCannon } from '../../../../DrillCannon';
 
-/** What the barrel turns around. */
+/** Height of the point that the barrel turns around. */
 const PIVOT = BULLETS_POS[0]!.y;
 const PANEL = [330, 52] as const;
-/** Above the badge of the last catch. */
+/** Height of the hint, above the badge of the last catch. */
 const HINT = 304;
 
 export default prefab(DrillCannon, () => {

@@ -1,4 +1,4 @@
-// The eel that has been caught, with the lightning that it sends out.
+// The caught eel, with its lightning and the hint for its winner.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';

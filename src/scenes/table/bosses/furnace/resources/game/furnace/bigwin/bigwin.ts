@@ -1,4 +1,4 @@
-// What the furnace has brought: a tap anywhere closes it.
+// The sum that the treasure furnace pays. A tap anywhere closes it.
 import { Button } from '../../../../../../../../engine/button';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { glowing, group, moving, text } from '../../../../../../../../ui';

@@ -1,4 +1,4 @@
-// The treasure furnace falls out of the light, and its gold leaps up as it lands.
+// The treasure furnace's entrance: it falls down, and its gold jumps up as it lands.
 
 import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
 import { backOut, sineIn } from '../../../../../../../../engine/ease';
@@ -26,7 +26,7 @@ export default plainPrefab(() => {
       dark: duringEntrance,
       light: {
         opacity: [
-          [0.5, 0], // it bursts out under him as he lands
+          [0.5, 0], // the light appears as the furnace lands
           [0.7, 1],
           [ANNOUNCED - 0.5, 1],
           [ANNOUNCED, 0],

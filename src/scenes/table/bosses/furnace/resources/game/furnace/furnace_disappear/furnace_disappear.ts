@@ -1,4 +1,4 @@
-// The treasure furnace has gone, and has kept its gold.
+// Says that the treasure furnace has gone.
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { dusk, text, wordsOf } from '../../../../../../../../ui';

@@ -1,4 +1,4 @@
-// A small furnace at the seat of whoever it pays, with a counter.
+// The small furnace above the winner's seat, with its counter.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { amount, bounce, group, moving, pill, rays, spin } from '../../../../../../../../ui';

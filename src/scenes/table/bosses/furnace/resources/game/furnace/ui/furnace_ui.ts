@@ -1,4 +1,4 @@
-// The furnace between fifteen places for prizes, and the counter that adds them up.
+// The treasure furnace's prize game: fifteen places for prizes, and the counter.
 
 import { backOut } from '../../../../../../../../engine/ease';
 import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../../../../../engine/motion';
@@ -13,7 +13,7 @@ import { FurnaceLayer } from '../../../../FurnaceLayer';
 
 const PLACE = 92;
 
-/** By band, from the smallest to the greatest. */
+/** Pictures of the prizes, from the smallest multiple to the highest. */
 const PRIZES: readonly (() => Node)[] = [
   () => icon('shell', 62),
   () => coinHeap('few', 66),
@@ -27,7 +27,9 @@ const PRIZES: readonly (() => Node)[] = [
   () => coinHeap('bag', 78),
 ];
 
-/** Nine on a bow over the furnace, from its top to both sides, and three on either side below. */
+/**
+ * Places of the prizes: some on an arc above the furnace, from the top to both sides, the others on either side below.
+ */
 const PLACES = [
   ...[90, 64, 116, 38, 142, 14, 166].map((angle) => {
     const way = (angle * Math.PI) / 180;
@@ -44,7 +46,7 @@ function award(band: number, multiple: number) {
   return new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6), number);
 }
 
-/** Light that opens and is gone. */
+/** A flash that spreads and disappears. */
 function burst() {
   const ring = landingRing(PLACE, '255,220,120').place({ scale: 0.4 });
   const light = new Node().add(ring, sparkle(44));
