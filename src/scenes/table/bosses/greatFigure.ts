@@ -1,9 +1,9 @@
-// Who stands above his great sum, and what is said of it.
+// The figure and the title above the sum that a boss has paid.
 import { Node } from '../../../engine/node';
 import { text } from '../../../ui';
 import { fishBust } from '../resources/game/table/fishArt';
 
-/** The greatest sums have words of their own; all others are great. */
+/** Titles of certain bosses, by type. All others have the usual one. */
 const TITLES: Readonly<Record<number, string>> = { 17: 'bigWin_rich' };
 
 export const greatFigure = (type: number) =>

@@ -1,5 +1,5 @@
-// What the bosses of the ice have in common on the screen: how they are announced and seen off, and what the table sees at the
-// seat of somebody who plays for their prize.
+// What the bosses of the glacier room share: their announcements, the background of their prize games, and what the
+// other players see at the winner's seat.
 
 import { ANNOUNCED } from '../../../core/fish/coming';
 import { Blocker } from '../../../engine/button';
@@ -33,13 +33,13 @@ import { fishName } from '../sea/fishName';
 interface Coming {
   readonly type: number;
   readonly figure: PictureName;
-  /** What it pays, and in what light it comes. */
+  /** What the boss pays, and the colours of its light and its band. */
   readonly says: string;
   readonly light: string;
   readonly band: string;
 }
 
-/** Lightning across the screen, a face that is much too near, and a name. */
+/** Announces a boss: lightning across the screen, a large face, and its name. */
 export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
   plainPrefab(() => {
     const width = stage.visibleWidth + 60;
@@ -98,7 +98,7 @@ export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
     return moving(node, tracks, { loop: false });
   });
 
-/** It has got away. */
+/** Says that the boss has escaped. */
 export const leavingPrefab = (type: number, figure: PictureName) =>
   plainPrefab(() => {
     const size = [470, 84] as const;
@@ -110,7 +110,7 @@ export const leavingPrefab = (type: number, figure: PictureName) =>
 
 const DISC = 108;
 
-/** Others play for something: what for, and that their luck is being tried. */
+/** What the other players see above the seat of a player who plays for these prizes. */
 export function tryingLuck(prizes: readonly Item[]) {
   const dots = [0, 1, 2].map((i) => text('.', 26, { style: 'white' }).place({ name: `dot${i}` }));
   const light = moving(rays(104, 16, '#ffffff #9fe0ff #4f8dff', 0.85), spin(7));
@@ -122,7 +122,7 @@ export function tryingLuck(prizes: readonly Item[]) {
   return new Node().add(glow(112, '150,220,255', 0.8), light, disc, moving(shown.at(0, 6), pulse(1.1, 1)), label);
 }
 
-/** One after the other, and all over again. */
+/** Three dots that appear one after the other, again and again. */
 function runningDots(): Record<string, Track> {
   const dot = (i: number): Track => ({
     opacity: [
@@ -135,7 +135,7 @@ function runningDots(): Record<string, Track> {
   return Object.fromEntries([0, 1, 2].map((i) => [`dot${i}`, dot(i)]));
 }
 
-/** A little heap of one thing. */
+/** A small heap of the same icon. */
 export const heapOf = (picture: Parameters<typeof icon>[0], size = 62) =>
   [
     [-26, -6, 0],
@@ -156,7 +156,7 @@ const nightFace = once(() =>
   ),
 );
 
-/** Falls the whole height of the window, again and again. */
+/** A snowflake that falls down the whole window, again and again. */
 const snowfall = (seconds: number, at: number): Track => ({
   y: [
     [0, 380 - 760 * at],
@@ -170,7 +170,7 @@ const snowfall = (seconds: number, at: number): Track => ({
   ],
 });
 
-/** The night of the ice, and its snow, behind a prize game: it covers the window, and keeps all touches. */
+/** The dark, snowy layer behind a prize game. It covers the window and stops all touches. */
 export function dusk() {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
   const node = covering(nightFace());

@@ -1,5 +1,5 @@
-// Shots that have been won and go on from fish to fish: a drill, a hammer, a chain of lightning. What they meet is reported by
-// whoever has won them; that of a robot by all who watch, and the server counts the first.
+// Helpers for weapons that go from fish to fish: drills, hammers and lightning. The winner's client reports what they
+// hit. For a robot, all clients at the table do, and the server counts the first report.
 
 import { totemExclusiveFishes } from '../../../core/fish/endsOfFish';
 import { tell } from '../../../core/net/requests';
@@ -25,26 +25,26 @@ const named = ({ charid: chairId, bulletId }: Shot, prey: readonly Node[]) => ({
   catchFishItems: prey.map((node) => itemOf(node.get(Fish)!)),
 });
 
-/** It has met these fish. */
+/** Reports that the shot has hit these fish. */
 export function reportHits(shot: Shot, prey: readonly Node[]) {
   if (prey.length && isReported(shot.charid)) tell(ClientCmd.GAMESERVER_CATCH_FISH, named(shot, prey));
 }
 
-/** It ends, and takes whom it can of these. */
+/** Reports that the shot is over. It may still catch some of these fish. */
 export function reportEnd(shot: Shot, prey: readonly Node[]) {
   if (isReported(shot.charid)) tell(ClientCmd.DRILL_BULLET_REMOVE, named(shot, prey));
 }
 
-/** It is there, and can be hit. */
+/** Whether the fish is on the screen and can be hit. */
 export function isTarget(node: Node) {
   const fish = node.isValid ? node.get(Fish) : undefined;
   return !!fish && !fish.isDie && fish.checkAttack() && !!node.get(FishTrack)?.isAct && !fish.isFishOutScreen();
 }
 
-/** Hammers and lightning take it. */
+/** Whether a hammer or lightning can hit the fish. */
 export const isPrey = (node: Node) => isTarget(node) && !totemExclusiveFishes.has(node.get(Fish)!.fishData.iFishType);
 
-/** Whoever is so near, and feels it. */
+/** Makes all such fish within the radius flinch, and returns them. */
 export function strikeAround(point: Readonly<Point>, radius: number, isMeant = isPrey) {
   const prey = FishLayer.instance.getFishByPosition(point, radius).filter(isMeant);
   for (const node of prey) node.get(Fish)!.beAttack(true);

@@ -1,4 +1,4 @@
-// What the table sees over the seat of a winner who plays: a small wheel that turns until he is done, and then what he has won.
+// What the other players see above the winner's seat: a small wheel that turns while he plays, and then his result.
 import { Language } from '../../../core/base/Language';
 import { BossRollerOther } from '../effects/BossRollerOther';
 import type { Prize } from '../effects/prizeRoad';
@@ -13,7 +13,7 @@ export async function spinner(prize: Prize) {
   }
 }
 
-/** How the multiple came about, where a wheel has made it from two numbers. */
+/** The result, such as "100 × 1.5 = 150" if a wheel has made it from two numbers. */
 function formula(fish: CaughtFish) {
   const { fishExtraMul: extra, fishDeadMultiple: total } = fish;
   const factor = factorOf(fish);

@@ -1,4 +1,5 @@
-// What the games of the tribal bosses are built from: the dark behind them, a great wooden drum, and the banner of the winner.
+// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, banners, and what the
+// other players see.
 
 import { ANNOUNCED } from '../../../core/fish/coming';
 import type { BadgeColour } from '../../../core/fish/species';
@@ -27,7 +28,7 @@ import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { TribalWin } from './TribalWin';
 
-/** Dusk falls over the sea behind a game, with turning light and falling paper. */
+/** The dark background of a prize game, with turning light and confetti. It stops touches. */
 export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
   const paper = shower({ what: 'confetti', rate: 9, width: stage.visibleWidth });
   return new Node().add(curtain(dusk), moving(rays(700, 18, colours, 0.75), spin(40)).at(0, y), paper);
@@ -35,7 +36,7 @@ export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
 
 const RADIUS = 246;
 
-/** Carved wood with a rim of gold and lamps, and a field of leaves. */
+/** A wooden drum with a golden rim and lamps, and a green field in the middle. */
 export const drumFace = once(() =>
   painted(RADIUS * 2, RADIUS * 2, 24, (ctx) => {
     ctx.translate(RADIUS, RADIUS);
@@ -63,7 +64,7 @@ export const drumFace = once(() =>
   }),
 );
 
-/** The banner that ends a game: who pays, and what he says. */
+/** The banner with the sum at the end of a game: the boss, and a title. */
 export const tribalWinPrefab = (title: string, boss: () => Item) =>
   prefab(TribalWin, () => ({
     node: new Node(),
@@ -74,7 +75,7 @@ export const tribalWinPrefab = (title: string, boss: () => Item) =>
       ),
   }));
 
-/** What stands over the seat of somebody who plays: the boss in a turning light. */
+/** What the other players see above the winner's seat: the boss in a turning light. */
 export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(112, 14, '#fffbe0 #ffe27a #ff7a3a', 0.9), spin(5));
@@ -88,7 +89,7 @@ export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
     return moving(node, popIn(), { loop: false });
   });
 
-/** A band across the sea with the face of a boss, and what is to be said of him. */
+/** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
 export const tribalScreen = (says: string, type: number, boss: PictureName, light: string, ground: string) =>
   plainPrefab(() => {
     const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
@@ -124,7 +125,7 @@ export const tribalScreen = (says: string, type: number, boss: PictureName, ligh
     return moving(node, tracks, { loop: false });
   });
 
-/** The frame of a gallery: gold with lamps around a dark field. */
+/** The frame of the chief's gallery: gold with lamps, around a dark field. */
 export const galleryFace = once(() => {
   const [width, height, corner] = [180, 172, 30];
   return stretchable([64, 60, 64, 60], width, height, 20, (ctx) => {

@@ -1,5 +1,5 @@
-// What the bosses of the tribes have in common after their catch: the others see that somebody plays, the winner sees his sum
-// above all, and what fell beside the gold flies home.
+// What the bosses of the tribal war share after their catch: a sign for the other players, a banner with the winner's
+// sum, and the items that fly to him.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -14,31 +14,31 @@ import { type CaughtFish, madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { TribalWin } from './TribalWin';
 
-/** Above the winner's seat stands the display of that path; when he is done, his badge takes its place. */
+/** For `watch`: shows the prefab above the winner's seat until he has finished, and then his badge. */
 export const waitsBy = (path: string) => async (prize: Prize) => {
   void prize.put(path, prize.seat);
   if (await prize.settled) showBadge(prize.fish);
 };
 
-/** What a seat has won of a boss, with his face. */
+/** Shows what a seat has won, on a badge with the boss's face. */
 export function showBadge({ chairId, fishType, fishScore }: CaughtFish, won = fishScore) {
   const place = badgeAt(chairId);
   bus.emit(ConstantVals.SHOW_TURNTABLE1, place, won, null, fishType);
 }
 
-/** Ends when the sum has been read. */
+/** Shows the banner with the sum. Resolves when it has gone. */
 export async function celebrate(prize: Prize, banner: string, sum = prize.fish.fishScore, below = madeOf(prize.fish)) {
   await (await prize.open(banner, TribalWin))?.init(sum, below);
 }
 
-/** They are scattered over the middle of the sea, the wider the more there are. */
+/** Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. */
 const [MANY, WIDE, NARROW] = [10, 500, 300];
-/** More pictures of one thing say nothing more. */
+/** At most so many icons of one item are shown. */
 const MOST = 20;
-/** Seconds until the last one is home. */
+/** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
-/** What fell beside the gold flies to the winner. */
+/** For `pay`: lets the items that the boss has dropped fly to the winner. */
 export function dropThings({ fish }: Prize, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;

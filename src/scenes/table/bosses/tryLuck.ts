@@ -1,5 +1,5 @@
-// What the table sees of a winner in the energy room: his name across the sea, a display over his seat for as long as he tries
-// his luck, and then what it has brought.
+// What the other players in the energy room see of a winner: a banner with his name, a sign above his seat while he
+// plays, and then his result.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { bus } from '../../../engine/events';
@@ -16,13 +16,13 @@ import { fishName } from '../sea/fishName';
 import { SeatLayer } from '../seats/SeatLayer';
 
 interface Look {
-  /** The prefab over his seat. */
+  /** Path of the sign above the seat. */
   readonly display: string;
-  /** The prefab that says who has caught it, for those that are worth telling. */
+  /** Path of the banner that says who has caught the boss. Smaller bosses have none. */
   readonly banner?: string;
 }
 
-/** The display stands over the winner's seat, and the banner on the other side of the sea. */
+/** The banner is on the other side of the sea than the winner's seat, where the sign is. */
 const bannerPlace = ({ chairId }: CaughtFish) => ({
   x: WIDTH / 2,
   y: (HEIGHT * (FishUtil.isAcross(chairId) ? 1 : 2)) / 3,

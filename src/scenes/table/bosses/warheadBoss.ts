@@ -1,5 +1,5 @@
-// What the bosses of the warhead room have in common. Nobody announces them, and they leave no game behind; but they are heard,
-// and what they pay is more than any other catch: the table goes dark for it.
+// What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
+// sum is shown over the whole table.
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Boss } from './Boss';
 import { greatWin } from './GreatWin';

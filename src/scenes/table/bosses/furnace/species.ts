@@ -1,4 +1,4 @@
-// What client and server both know of the treasure furnace.
+// The record of the treasure furnace, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// The turtle that carries the free gun. Its death sets the gun free, which then flies to whoever has caught it.
+// The turtle that brings the free gun. When it dies, the gun flies to its catcher.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fireStops } from '../../../../core/popups/fireStops';
@@ -16,14 +16,15 @@ import { falling } from '../falling';
 const DEATH = clip(falling(1.5));
 
 export class GatlingTortoise extends Fish {
-  /** The chair that gets the gun. */
+  /** The chair of the player who gets the gun. */
   private winner?: number;
   private leaveScreen?: () => void;
 
   override die(state?: FishStateItem, chairId?: number) {
-    if (state?.fishScore) return super.die(state, chairId); // paid in gold: the seat has another weapon
+    // if the winner's seat has another weapon, the server pays gold
+    if (state?.fishScore) return super.die(state, chairId);
     this.winner = chairId;
-    // who has such a gun already goes on firing; all others wait for it
+    // a player who already has a free gun goes on firing; all others wait for the new one
     if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
       BulletLayer.instance?.hurry(true);
       fireStops.hold(this);
@@ -35,7 +36,7 @@ export class GatlingTortoise extends Fish {
     skeleton.play('2_die');
   }
 
-  /** Whatever has ended it early: the gun sets out. */
+  /** However the turtle disappears, its gun flies to the winner. */
   override onDestroy() {
     const { x, y } = this.node;
     if (this.winner !== undefined) bus.emit(ConstantVals.PLAY_GATLING_TO_BATTERY_ANIM, { x, y }, this.winner);

@@ -1,4 +1,4 @@
-// The turtle that carries the free gun.
+// The turtle that brings the free gun.
 import type { Boss } from '../Boss';
 import { GatlingTortoise } from './GatlingTortoise';
 import { species } from './species';

@@ -1,4 +1,4 @@
-// What client and server both know of the turtle that carries the free gun.
+// The record of the turtle that brings the free gun, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// The number of the goblin's pool, wherever it is shown: the server keeps it, and what is seen rolls to what he says.
+// Shows the goblin's prize pool, at the table and in the hall. The server knows the number; the label counts up to it.
 import { formatNum } from '../../../../core/base/amounts';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { tell } from '../../../../core/net/requests';
@@ -9,7 +9,7 @@ import { ClientCmd } from '../../../../core/proto/ClientCmd';
 import type { Label } from '../../../../engine/text/label';
 import { countUp } from '../../../../ui';
 
-/** Seconds between two questions; at the tables it is also told unasked. */
+/** Seconds between two questions to the server. At the tables, the server also tells changes by itself. */
 const ASKS_EVERY = 30;
 const ROLLS = 2.4;
 
@@ -22,7 +22,7 @@ export class GoblinAwardPool extends MyComponent {
   }
 
   override onEnable() {
-    this.show(LoginManager.goblinAwardPoolNum); // as another display has seen it last
+    this.show(LoginManager.goblinAwardPoolNum); // the number that was shown last, here or elsewhere
     this.askPool();
     this.schedule(this.askPool, ASKS_EVERY);
   }
@@ -37,7 +37,7 @@ export class GoblinAwardPool extends MyComponent {
     const { goblinAwardPoolNum: before } = LoginManager;
     if (pool === before) return;
     LoginManager.goblinAwardPoolNum = pool;
-    // somebody has won, or it is seen for the first time
+    // a player has won the pool, or the label has just opened
     if (pool < before || !before) return this.show(pool);
     this.awardLabel.stop();
     this.awardLabel.run(countUp(pool, ROLLS, formatNum));

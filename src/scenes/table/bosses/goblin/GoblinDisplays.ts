@@ -1,5 +1,5 @@
-// What the goblin brings to the table of the tribes: his pool at the upper edge, a banner when he comes, and a bar that counts
-// how long he stays. While any boss has his bar there, the pool makes room.
+// What the goblin adds to the table of the tribal war: his prize pool at the upper edge, a banner when he comes, and a
+// bar that counts down how long he stays. While any boss has a bar, the pool is hidden.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -17,7 +17,7 @@ import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
-/** Whatever happens on the sea, passes over the pool: sums, coins and who is coming. */
+/** z-order of the pool: below sums, coins and banners. */
 const BELOW_ALL = -1;
 
 declare module '../../../../engine/events' {
@@ -28,9 +28,9 @@ declare module '../../../../engine/events' {
 
 export class GoblinDisplays extends MyComponent {
   private goblinPanel?: Node;
-  /** Bosses whose bars are there, by their ids. */
+  /** Ids of bosses whose bars are shown. */
   private readonly bars = new Set<string>();
-  /** The goblin whose bar it is: one at a time. */
+  /** Id of the goblin whose bar is shown; there is one bar at a time. */
   private counted = '';
 
   constructor(private readonly hub: EffectLayer) {

@@ -1,4 +1,4 @@
-// The rules of the goblin's pool. The own cannon waits while they are read.
+// The rules of the goblin's prize pool. The player can't fire while they are open.
 
 import { BulletPause } from '../../../../core/popups/BulletPause';
 import { PopLayerManager } from '../../../../core/popups/PopLayerManager';

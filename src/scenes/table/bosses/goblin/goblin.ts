@@ -1,4 +1,4 @@
-// The goblin runs off with whatever it can carry. Whoever stops him has a chance of winning a part of his pool.
+// The goblin runs away with gold. Whoever catches him may also win a part of his prize pool.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
@@ -16,14 +16,17 @@ import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
 
-/** Seconds; with less to live, he is not counted. */
+/** With fewer seconds left to live, the goblin gets no bar. */
 const TOO_LATE = 5;
 
-/** What he has let go of the pool. */
+/** The part of the prize pool that this catch has won. */
 const poolPart = ({ fishStateItem }: CaughtFish) =>
   fishStateItem.dropItems.find(({ id }) => id === ITEM.gold)?.count ?? 0;
 
-/** The sack bursts only for those who have won more than his own gold. Both fly home together: the sum is that of both. */
+/**
+ * Only shown if the player has won a part of the pool. The coins for both fly together, so the sum includes the
+ * goblin's own gold.
+ */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
   if (won) await celebrate(prize, 'game/goblin_imgs/GoblinJackpot', won + own, `${won} + ${own}`);

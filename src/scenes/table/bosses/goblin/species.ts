@@ -1,4 +1,4 @@
-// What client and server both know of the goblin.
+// The record of the goblin, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {
@@ -12,5 +12,5 @@ export const species = {
   tide: 'stays',
   cry: 'explosion',
   badge: 'green',
-  loot: { share: 0.5, inPrize: true }, // of his pool
+  loot: { share: 0.5, inPrize: true }, // from his prize pool
 } satisfies Species;

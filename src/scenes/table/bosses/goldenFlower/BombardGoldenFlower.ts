@@ -1,5 +1,5 @@
-// The cards of a golden flower: one rises from the fish and flies to the winner's seat, three are turned over there, and what
-// they are worth goes into the seat.
+// Shows the cards of a caught golden flower: one card rises from the fish and flies to the winner's seat. Three cards
+// are turned over there, and their points fly into the seat.
 import { MyComponent } from '../../../../core/base/MyComponent';
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -13,10 +13,13 @@ import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
 
-/** Seconds: at the fish, on the way, between two cards, for the name of the hand, and for its worth. */
+/** Seconds: for the card at the fish, its flight, between two cards, for the name of the hand, and for its points. */
 const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
 const TURNS = 0.24;
-/** How far from a seat its displays stand: above the lower seats, below the upper ones. There, much hangs in the middle. */
+/**
+ * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
+ * full. CLOSING is the distance of the points from the seat.
+ */
 const ACROSS = -300;
 const [CLOSING, ASIDE] = [130, 60];
 
@@ -25,14 +28,14 @@ export class BombardGoldenFlower extends MyComponent {
   readonly animPart2Node!: Node;
   readonly animPart3Node!: Node;
   readonly lotteryNode!: Node;
-  /** Light around the cards, from the last one to their sum. */
+  /** Light behind the cards, when all of them have been turned over. */
   readonly shineNode!: Node;
   readonly typeNode!: Node;
   readonly typeLabel!: Label;
   readonly timeLabel!: Label;
   readonly pointsLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
-  /** The rank on the card that rises: a king for a small fish, an ace for a big one. */
+  /** The card that rises: a king for a small golden flower, an ace for a big one. */
   readonly firstCard!: CardNode;
   private turned = () => {};
   private over = () => {};
@@ -48,7 +51,7 @@ export class BombardGoldenFlower extends MyComponent {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
-  /** Says when the cards have been turned, and ends when their worth is in the seat. */
+  /** Calls `turned` when the cards have been turned over. Resolves when the points have reached the seat. */
   play(seat: Point, turned: () => void) {
     this.turned = turned;
     const isAcross = seat.y > CENTRE.y;

@@ -1,4 +1,4 @@
-// Shows the cards of every golden flower that is caught, and remembers the best hand of the player.
+// Shows the cards of caught golden flowers, and stores the player's best hand.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -26,7 +26,7 @@ declare module '../../../../engine/events' {
   }
 }
 
-/** So far from the badge's place does the number of the gold clear the cards. */
+/** Distance between the badge's place and the number of the gold, which must not cover the cards. */
 const BESIDE = 50;
 
 class GoldenFlowerCards extends MyComponent {
@@ -38,13 +38,13 @@ class GoldenFlowerCards extends MyComponent {
     this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
   }
 
-  /** A boss's game goes before it. */
+  /** If the winner is playing a boss's prize game, the cards come after that. */
   private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
     const dealt = this.deal(fish, cardId);
     prizeRoad.afterGames(fish.chairId, () => void this.showCards(fish, dealt));
   }
 
-  /** What the fish has carried; the player's best one is kept, whether or not it is shown. */
+  /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
   private async deal({ chairId, fishStateItem: { addIntegral, catchFishItem } }: CaughtFish, cardId: number) {
     const hand = await handOf(cardId);
     if (!hand) return undefined;
@@ -53,7 +53,7 @@ class GoldenFlowerCards extends MyComponent {
     return { hand, cards };
   }
 
-  /** Its gold comes out of the cards when they have been turned. */
+  /** Shows the cards. When they have been turned over, the gold flies from there. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
     const { chairId, fishStateItem, fishPos, fishType } = fish;
     const seat = FishUtil.getRelativeChairId(chairId);
@@ -73,8 +73,8 @@ class GoldenFlowerCards extends MyComponent {
 function caught(fish: CaughtFish) {
   const cardId = fish.node?.get(Fish)?.fishData.cardId;
   if (cardId) bus.emit(ConstantVals.GOLDEN_FLOWER_DEAD, fish, cardId);
-  else flyGold(fish); // it has swum away with its cards
+  else flyGold(fish); // the fish has left this screen, and its cards are unknown
 }
 
-/** The same for both kinds. */
+/** The part of the record that both golden flowers share. */
 export const goldenFlower = { Part: GoldenFlowerCards, caught, paysItself: true } satisfies Partial<Boss>;

@@ -1,4 +1,4 @@
-// The big golden flower: a flush, or better.
+// The big golden flower. It carries a flush or better.
 import type { Boss } from '../Boss';
 import { goldenFlower } from './GoldenFlowerCards';
 import { big } from './species';

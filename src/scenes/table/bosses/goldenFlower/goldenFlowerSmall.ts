@@ -1,4 +1,4 @@
-// The small golden flower: anything up to a straight.
+// The small golden flower. It carries a straight at most.
 import type { Boss } from '../Boss';
 import { goldenFlower } from './GoldenFlowerCards';
 import { small } from './species';

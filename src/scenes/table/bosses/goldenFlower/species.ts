@@ -1,9 +1,9 @@
-// What client and server both know of the golden flowers.
+// The records of both golden flowers, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const small = {
   type: 207,
-  hands: [1, 3], // anything up to a straight
+  hands: [1, 3], // a straight at most
   look: { skin: 'goldenFlower', size: 108, glow: '255,196,60' },
   pays: '1: 15',
   rank: '31: 15',

@@ -1,4 +1,4 @@
-// The mermaid in the sea: shells guard her, and each layer that breaks takes one of them along.
+// The mermaid in the sea. Shells protect her; each layer of the shield that breaks takes one shell away.
 
 import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -9,15 +9,15 @@ import type { Label } from '../../../../engine/text/label';
 import { swell } from '../../../../ui';
 import { ClassicBoss } from '../ClassicBoss';
 
-/** What a layer is worth, in multiples of the shot. */
+/** What a layer pays, as a multiple of the shot. */
 const LAYER = 20;
 
 export class BossMermaid extends ClassicBoss {
-  /** From the one that breaks last to the one that breaks first. */
+  /** From the layer that breaks last to the one that breaks first. */
   readonly shields!: readonly Node[];
   readonly shieldIconNode!: Node;
   readonly shieldLabel!: Label;
-  /** Flies apart as a layer breaks. */
+  /** Flies apart when a layer breaks. */
   readonly brokenNode!: Node;
   protected override readonly cries = [AudioManager.mermaid_hit_0, AudioManager.mermaid_hit_1];
 

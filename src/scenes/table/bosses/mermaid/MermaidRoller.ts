@@ -1,4 +1,4 @@
-// The mermaid's game: four digits roll to the multiple.
+// The mermaid's prize game: four rolling digits stop at the multiple.
 
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { sineIn } from '../../../../engine/ease';
@@ -10,7 +10,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import { lift } from '../curtain';
 
 const MOST = 9999;
-/** Seconds: until the first digit stands, until all do, and for which they are read. */
+/** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */
 const FIRST = 1.8;
 const ALL = 2.95;
 const READ = 1;
@@ -18,10 +18,10 @@ const SHRINKS = 0.15;
 
 export class MermaidRoller extends MyComponent {
   readonly digits!: Rollers;
-  /** All but the dusk behind it. */
+  /** Everything except the dark layer behind it. */
   readonly machine!: Node;
 
-  /** Goes on when the multiple has been read. */
+  /** Resolves when the player has read the multiple. */
   async roll({ fish, hub }: Prize) {
     this.digits.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
     await hub.pause(ALL);

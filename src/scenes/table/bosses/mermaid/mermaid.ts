@@ -1,4 +1,4 @@
-// The mermaid hides behind a shield, and leaves four digits to be rolled.
+// The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';

@@ -1,4 +1,5 @@
-// The strip of factors beside the octopus captain's wheel: it runs past its window, and stops where the server has decided.
+// The strip of factors beside the octopus captain's wheel. It runs past a window and stops at the factor that the
+// server has decided.
 
 import { randomArray } from '../../../../core/base/chance';
 import { Component } from '../../../../engine/component';
@@ -10,9 +11,9 @@ import { species } from './species';
 
 export const [MULTIPLES, FACTORS] = species.wheels;
 
-/** From one factor to the next. */
+/** Distance between two factors. */
 const STEP = 74;
-/** Times round the strip before it stops. */
+/** How often the whole strip runs past before it stops. */
 const ROUNDS = 4;
 
 export class FactorReel extends Component {
@@ -25,7 +26,7 @@ export class FactorReel extends Component {
     this.show(0);
   }
 
-  /** Goes on when it stands. One that is not on the strip takes the place of the first. */
+  /** Resolves when the strip has stopped. A factor that is not on the strip replaces the first one. */
   rollTo(factor: number, seconds: number) {
     const goal = Math.max(0, this.order.indexOf(factor));
     this.labels[goal]!.text = `×${factor}`;
@@ -36,7 +37,7 @@ export class FactorReel extends Component {
     );
   }
 
-  /** Which of them is in the window; a part of one is on the way. */
+  /** Moves the strip. `turn` is the index of the factor in the window; fractions are between two factors. */
   private show(turn: number) {
     const count = this.labels.length;
     this.labels.forEach((label, i) => {

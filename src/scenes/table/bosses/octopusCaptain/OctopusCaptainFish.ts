@@ -1,4 +1,4 @@
-// The octopus captain in the sea: caught, he loses hat and wheel, and sinks.
+// The octopus captain in the sea. When he is caught, he loses his hat and his wheel, and sinks.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { sineIn } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';

@@ -1,4 +1,4 @@
-// The octopus captain's game: a wheel of multiples, and then a strip of factors that raises what it has brought.
+// The octopus captain's prize game: a wheel gives a multiple, and then a strip gives a factor for it.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { sineInOut } from '../../../../engine/ease';
@@ -10,17 +10,17 @@ import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';
 import type { FactorReel } from './FactorReel';
 
-/** Seconds. */
+/** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
 const WHEEL = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 const STRIP = 3.4;
-/** From the end of the wheel to the end of the game. */
+/** Seconds from the end of the wheel to the end of the game. */
 const STAYS = 8.5;
 
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
   readonly reel!: FactorReel;
-  /** The multiple, and then how it came about. */
+  /** The multiples that the prize is made of. */
   readonly num1!: Label;
   readonly gold!: Shower;
 

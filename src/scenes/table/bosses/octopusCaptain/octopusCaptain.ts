@@ -1,4 +1,4 @@
-// The octopus captain spins a wheel with his arms.
+// The octopus captain. Whoever catches him turns a wheel.
 
 import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';

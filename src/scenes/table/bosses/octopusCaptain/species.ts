@@ -1,4 +1,4 @@
-// What client and server both know of the octopus captain.
+// The record of the octopus captain, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

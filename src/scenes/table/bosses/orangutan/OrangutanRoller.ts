@@ -1,5 +1,6 @@
-// The orangutan's game: ten coins lie around four digits, and each that is picked shows one of them, from the last to the
-// first. Together they are the multiple that the server has decided. Whoever does not pick is picked for.
+// The orangutan's prize game. Ten coins lie around four empty places. Each coin that the player picks shows a digit,
+// from the last one to the first, and together they are the multiple that the server has decided. If the player does
+// not pick, the game picks for him.
 
 import { countDownTo } from '../../../../core/player/countDown';
 import { PlayerData } from '../../../../core/player/PlayerData';
@@ -12,36 +13,36 @@ import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { swell, wordsOf } from '../../../../ui';
 
-/** A coin that hides a digit. */
+/** A coin with a digit below it. */
 export interface HiddenDigit {
   readonly node: Node;
-  /** Its bright side, which turns away. */
+  /** The bright side of the coin, which turns away. */
   readonly cover: Node;
   readonly digit: Label;
   isTouched?: boolean;
 }
 
 const DIGITS = 4;
-/** Opacity of zeros before the number. */
+/** Opacity of zeros in front of the number. */
 const DIMMED = 110;
 const MOST = 9999;
-/** Seconds: of the entrance; without a count-down before the first pick; of a count-down. */
+/** Seconds: of the entrance, before the first count-down begins, and of each count-down. */
 const [INTRO, CALM, COUNT] = [1, 5, 10];
-/** Of a coin's turn, of the digit's flight, and in which the whole number is read. */
+/** Seconds: for a coin to turn, for the digit to fly, and for which the whole number is shown. */
 const [TURNS, FLIES, READ] = [0.3, 0.5, 1.8];
 
 export class OrangutanRoller extends PauseFire {
   readonly outCircle!: readonly HiddenDigit[];
-  /** From the thousands to the units. */
+  /** Labels from the thousands to the units. */
   readonly middleCircles!: readonly Label[];
   readonly countDownLabel!: Label;
   readonly wordTips!: Node;
-  /** The things that came beside the gold. */
+  /** Icons of the items that the orangutan has dropped. */
   readonly iconNodes!: Node;
   readonly addIcon!: (item: number, count: number) => void;
-  /** What flies from a coin to the middle. */
+  /** Creates the digit that flies from a coin to its place. */
   readonly flyer!: (digit: string) => Node;
-  /** Lights up with the whole number. */
+  /** Light behind the complete number. */
   readonly mainAnimNode!: Node;
   private end = () => {};
   private isClickable = false;
@@ -49,7 +50,7 @@ export class OrangutanRoller extends PauseFire {
   private _multipleArr = '';
   private dropItems: FishStateItem['dropItems'] = [];
 
-  /** Ends when the whole number has been read. */
+  /** Resolves when the player has read the number. */
   initParams({ fishDeadMultiple, dropItems }: FishStateItem) {
     if (fishDeadMultiple > MOST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
     this._multipleArr = String(Math.min(MOST, fishDeadMultiple)).padStart(DIGITS, '0');
@@ -95,7 +96,7 @@ export class OrangutanRoller extends PauseFire {
     );
   }
 
-  /** A copy of the digit flies to its place, while the coin itself keeps showing it. */
+  /** A copy of the digit flies to its place; the coin keeps showing it. */
   private fly({ node, cover, digit }: HiddenDigit, place: number) {
     cover.active = false;
     digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));

@@ -1,4 +1,4 @@
-// The orangutan hides a number behind ten coins: whoever has caught it picks four of them.
+// The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
 import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { CENTRE } from '../../effects/heights';

@@ -1,11 +1,11 @@
-// How the orangutan moves.
+// Animations of the orangutan.
 import { bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { clip, floating } from '../../../../ui';
 import { falling } from '../falling';
 
-/** Seconds from its catch until it has gone. */
+/** Seconds from the catch until the orangutan has disappeared. */
 export const FALLS = 1.7;
 
 export const orangutanFigure = (body: () => Item): SkeletonData => ({

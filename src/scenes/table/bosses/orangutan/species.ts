@@ -1,4 +1,4 @@
-// What client and server both know of the orangutan.
+// The record of the orangutan, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// The big piranha in the sea. It speaks in a bubble.
+// The big piranha in the sea. It speaks in a speech bubble.
 import { bus } from '../../../../engine/events';
 import { clamp } from '../../../../engine/geometry';
 import type { Node } from '../../../../engine/node';
@@ -12,7 +12,10 @@ declare module '../../../../engine/events' {
   }
 }
 
-/** From its middle to that of the bubble, which keeps clear of the buttons at both sides, and of cannons and bars above. */
+/**
+ * Distance between the piranha and its speech bubble, and the area in which the bubble stays: clear of the buttons at
+ * the sides, and of the cannons and bars at the upper edge.
+ */
 const BESIDE = 152;
 const [LEFT, RIGHT, TOP] = [250, 590, 480];
 
@@ -30,7 +33,7 @@ export class BossPiranha extends Fish {
     super.onDestroy();
   }
 
-  /** The bubble can be read wherever it swims: near the surface, it hangs below. */
+  /** Keeps the speech bubble readable: near the surface, it is below the piranha. */
   override update() {
     if (!this.popupNode.active) return;
     const { x, y } = this.node;

@@ -1,4 +1,4 @@
-// What a bite has taken, over the cannon of its seat.
+// Shows how much gold a piranha has bitten off, above the cannon of that seat.
 import { MyComponent } from '../../../../core/base/MyComponent';
 import type { Label } from '../../../../engine/text/label';
 

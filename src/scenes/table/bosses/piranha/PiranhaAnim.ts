@@ -1,5 +1,5 @@
-// A piranha before a seat snaps at its gold, again and again. Each client tells of the bites at its own seat; whether one gets
-// something, the server decides.
+// A small piranha snaps at the gold of its seat, again and again. Each client reports the bites at its own seat, and
+// the server decides whether one takes gold.
 
 import { tell } from '../../../../core/net/requests';
 import { GameUtil } from '../../../../core/player/GameUtil';
@@ -13,9 +13,9 @@ import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
 import { goldenPiranha } from './species';
 
-/** Seconds between two bites; one that sits on gold is lazy. */
+/** Seconds between two bites of a small piranha, and of a golden one. */
 const [HUNGRY, LAZY] = [7, 17];
-/** It backs off, darts forward, and drifts home. */
+/** How far the piranha moves back before a bite, and then forward. */
 const [BACK, FORWARD] = [-14, 44];
 
 export class PiranhaAnim extends Component {
@@ -31,7 +31,7 @@ export class PiranhaAnim extends Component {
   private readonly bite = () => {
     if (this.fish.isDie) return;
     const { angle, scaleX } = this.node;
-    const side = -Math.sign(scaleX); // pictures look left
+    const side = -Math.sign(scaleX); // pictures face left
     const ahead = (way: number) =>
       [side * way * Math.cos(angle * DEGREE), side * way * Math.sin(angle * DEGREE)] as const;
     this.node.run(

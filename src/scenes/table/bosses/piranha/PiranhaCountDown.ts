@@ -1,4 +1,4 @@
-// The bar that counts how long the big piranha will stay. It has something to say on the way.
+// The bar that counts down how long the big piranha stays. At certain times, the piranha says something.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fireStops } from '../../../../core/popups/fireStops';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -6,10 +6,10 @@ import { bus } from '../../../../engine/events';
 import { wordsOf } from '../../../../ui';
 import { BossCountDownBar } from '../../effects/BossCountDownBar';
 
-/** With so many seconds left it has called its company, and the cannons are free. */
+/** When so many seconds are left, the piranha has called the small ones, and players can fire. */
 export const SPOKEN = 198;
 
-/** By the seconds that are left: what it says, and for how long. */
+/** By the seconds that are left: what the piranha says, and for how long. */
 const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>> = {
   205: ['piranha_popup1', 8],
   175: ['piranha_popup7', 5],
@@ -28,11 +28,11 @@ declare module '../../../../engine/events' {
 }
 
 export class PiranhaCountDown extends BossCountDownBar {
-  /** It stays for minutes: who has done his task need not wait for the award. */
+  /** The piranha stays for minutes. A player who has done his task must not have to wait so long for the reward. */
   protected override readonly goesFirst = false;
 
   protected override passes(left: number) {
-    if (left <= SPOKEN) fireStops.release(this.fishId); // also when the page was hidden meanwhile
+    if (left <= SPOKEN) fireStops.release(this.fishId); // `<=`, in case the page was hidden at the exact second
     const line = LINES[left];
     if (!line) return;
     bus.emit('PiranhaPopup', wordsOf(line[0]), line[1]);

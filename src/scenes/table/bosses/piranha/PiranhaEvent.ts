@@ -1,5 +1,5 @@
-// The piranhas of the abyss: small ones sit at the seats, bite, and take gold along. Whoever catches the big one sends all of
-// it back.
+// Everything about piranhas that concerns the whole table: small piranhas sit before the seats, bite, and take gold.
+// When the big piranha is caught, all of that gold comes back.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -29,11 +29,11 @@ const [CHAIRS, SLOTS] = [
   [0, 1, 2, 3],
   [0, 1, 2],
 ];
-/** Gold comes back from the owner's own piles only; otherwise from everywhere. */
+/** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
-/** Seconds until the warheads that have fallen are collected. */
+/** Seconds until the dropped warheads fly to the seat. */
 const COLLECT_AFTER = 2;
-/** Seconds in which its catcher sees it fall, its company after it, and what it has brought: then comes the sum of all. */
+/** Seconds from the catch until the sum of all piranhas is shown. Meanwhile, the player sees them die. */
 const FINALE = 3.2;
 
 declare module '../../../../engine/events' {
@@ -44,7 +44,7 @@ declare module '../../../../engine/events' {
 }
 
 export class PiranhaEvent extends MyComponent {
-  /** What the big one has brought to the own seat: its company comes on top. */
+  /** What the big piranha has paid to the player. The sum of the small ones is added to it. */
   private won = 0;
 
   constructor(private readonly hub: EffectLayer) {
@@ -68,7 +68,7 @@ export class PiranhaEvent extends MyComponent {
     this.regEvent('showPiranhaGold', (...way) => showPiranhaGold(this.hub, ...way));
     this.regEvent('seatLeft', (chair) => void otherPiranhaLeave(this.sea, chair));
     this.regEvent(ConstantVals.PIRANHA_DISAPPEAR, (id: string) => {
-      if (this.sea.fishById.has(id)) fireStops.hold(id); // until it has gone
+      if (this.sea.fishById.has(id)) fireStops.hold(id); // until the piranha has gone
     });
     this.regEvent(FISH_CAUGHT, this.linkSmallPiranha);
     this.regEvent(FISH_PAID, this.paid);
@@ -76,7 +76,7 @@ export class PiranhaEvent extends MyComponent {
 
   // ── catches ──
 
-  /** The small ones that follow the big one die on a line from where it was. */
+  /** The small piranhas die after the big one: lightning runs to them from where it was. */
   linkSmallPiranha(caught: readonly CaughtFish[]) {
     const big = caught.find(({ fishType }) => fishType === piranha.type);
     if (big) {
@@ -84,7 +84,7 @@ export class PiranhaEvent extends MyComponent {
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
       if (this.won) frame.after(FINALE, turns.takeShot());
-      if (this.won && !this.smallOnes().length) this.celebrate(this.won); // it has come alone
+      if (this.won && !this.smallOnes().length) this.celebrate(this.won); // there are no small piranhas
     }
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
@@ -102,7 +102,7 @@ export class PiranhaEvent extends MyComponent {
     this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
   }
 
-  /** Cannons are free again. Bullets pass the small ones from now on, and no new ones come. */
+  /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
   private bigOneDies() {
     bus.emit(ConstantVals.FIRE_FORBID, false);
     bigOne.isBigPiranhaDying = true;
@@ -129,12 +129,12 @@ export class PiranhaEvent extends MyComponent {
     if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
 
-  /** The server gives back what the small ones have taken. */
+  /** Asks the server for the gold that the small piranhas have taken. */
   askForGold() {
     tell(GOLDPIRANHA_RETURN_SCORE);
   }
 
-  /** Its pile goes to whoever has caught it. */
+  /** The gold below a golden piranha flies to the player who has caught it. */
   yellowPiranhaCaught({ fishPosition, chairId }: CaughtFish) {
     bus.emit(`${PILE_GOES}${fishPosition}`, chairId);
   }
@@ -159,7 +159,8 @@ export class PiranhaEvent extends MyComponent {
       bus.emit(ConstantVals.SHOW_GOLD_NUMS, place, retScore, fromOwnPiles);
     }
     const piles = (fromOwnPiles ? [ownerid] : CHAIRS).flatMap((chair) => SLOTS.map((slot) => chair * 10 + slot));
-    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore)); // said once
+    // the number is shown only once
+    piles.forEach((pile, i) => bus.emit(`${PILE_GOES}${pile}`, ownerid, own && i === 0, retScore));
   }
 }
 

@@ -1,4 +1,5 @@
-// What a golden piranha has bitten off: it pops out of the seat, lies below its thief, and goes to whoever gets it.
+// A pile of gold that a golden piranha has bitten off: it pops out of the seat, lies below the piranha, and in the end
+// flies to whoever gets it.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -15,7 +16,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { PILE_GOES } from './seats';
 
 const SIZE = 52;
-/** Seconds home. */
+/** Seconds of the flight. */
 const FLIES = 0.5;
 
 class PiranhaGold extends MyComponent {
@@ -43,7 +44,7 @@ class PiranhaGold extends MyComponent {
   }
 }
 
-/** The coin hops out at `from` and comes to rest at `to`. */
+/** Gold pops out at `from` and comes to rest at `to`. `position` is the place of the piranha. */
 export function showPiranhaGold(hub: EffectLayer, from: Point, to: Point, position: number) {
   const coin = new Sprite(PackManager.loadPropSpriteFrame(ITEM.gold), [SIZE, SIZE]);
   coin.addComponent(new PiranhaGold(position));

@@ -1,4 +1,4 @@
-// One of the piranhas that sit before the seats: it snaps at the gold there, and bursts when it is caught.
+// One of the piranhas before a seat. It snaps at the seat's gold, and explodes when it is caught.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
 import { bus } from '../../../../engine/events';
@@ -7,7 +7,7 @@ import { Fish } from '../../sea/Fish';
 import { PiranhaAnim } from './PiranhaAnim';
 
 export class SeatPiranha extends Fish {
-  /** The three of a seat come one after the other. */
+  /** The three piranhas of a seat appear one after the other. */
   override initParams(fish: ClientFish) {
     super.initParams(fish);
     this.fishNode.active = false;

@@ -1,4 +1,4 @@
-// A golden piranha sits on what it has bitten off.
+// The golden piranha, which lies on the gold that it has bitten off.
 
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';

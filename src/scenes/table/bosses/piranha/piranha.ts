@@ -1,4 +1,4 @@
-// The big piranha comes at somebody's call. Until it has spoken, nobody shoots.
+// The big piranha, which comes when a player calls it. Players can't fire until it has finished speaking.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';

@@ -1,4 +1,4 @@
-// What is seen of the piranhas beside themselves: the picture before the big one comes, bites, and how it ends.
+// Announcements and effects of the piranhas.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { random } from '../../../../core/base/chance';
@@ -25,7 +25,7 @@ export const playPiranhaBossArrival = (hub: EffectLayer) =>
 export const showPiranhaMiss = (hub: EffectLayer, place: Point) =>
   hub.show(`${ROOM}missNode`, place, { z: zIndexLevel1 });
 
-/** Across the table it falls instead of rising. */
+/** At the upper seats, the number falls instead of rising. */
 export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: number, isAcross: boolean) =>
   hub.show(ROOM + (isAcross ? 'eatGold2' : 'eatGold'), place, {
     prepare: (node) => node.get(EatGold)!.setContent(`-${amount}`),
@@ -34,12 +34,12 @@ export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: numb
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
 
-/** Seconds after the collecting begins, and for the way home. */
+/** Seconds until the items fly after they have been called, and of the flight. */
 const [COLLECTED, FLIES] = [1, 0.2];
-/** Where the things lie: how far from the middle of the sea. */
+/** How far from the middle of the sea the items lie, at most. */
 const SCATTER = { x: 208, y: 120 };
 
-/** All that the big one has let fall lies about in the sea, until it is collected at a seat. */
+/** Items that the big piranha has dropped. They lie in the sea until COLLECT_BULLET_BATTERY, and then fly to a seat. */
 export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonly DropItem[])[], chairId: number) {
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   for (const { itmeId, count } of drops.flat()) {
@@ -53,10 +53,10 @@ export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonl
   }
 }
 
-/** So high above the foot of the cannon does the wheel stand, and so many seconds does it turn. */
+/** Height of the badge above the foot of the cannon, and the seconds until the items appear. */
 const [ABOVE, TURNS] = [200, 2];
 
-/** First the wheel at the winner's seat, then what it has promised. */
+/** Shows a badge with the dropped items at the winner's seat, and then the items themselves. */
 export function turnWheel(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));

@@ -1,5 +1,5 @@
-// The small piranhas that sit before the seats: where they are, and how they come and go. The server gives each place as
-// chair * 10 + slot.
+// The small piranhas before the seats: their places, and how they come and go. The server gives a place as chair * 10 +
+// slot.
 
 import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
 import { TableConfig } from '../../../../core/fish/TableConfig';
@@ -13,63 +13,66 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { goldenPiranha, smallPiranha } from './species';
 
-/** One of those that sit before the seats. */
+/** Whether it is one of the piranhas that sit before the seats. */
 export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
-/** What has become of the big one: when it is dead, no small ones come any more. */
+/** State of the big piranha. Once it has been caught, no small ones come any more. */
 export const bigOne = { isBigPiranhaDying: false, bigPiranhaPos: null as Point | null };
 
 declare module '../../../../engine/events' {
   interface Payloads {
-    /** The pile of gold below a piranha goes to its owner, or nowhere. */
+    /** The gold below a piranha flies to `owner`, or disappears if there is none. */
     [pile: `removePiranhaCoin${number}`]: [owner?: number, isShown?: boolean, score?: number];
   }
 }
 
-/** The pile of gold below a piranha goes: the event is followed by its place. */
+/** Name of the event above; the place of the piranha has to be appended. */
 export const PILE_GOES = 'removePiranhaCoin';
 
 const GREEN = 'game/table/room4/fish_piranha_appear';
 
 const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
-/** It stands before the server's seat and looks at it; the sea turns it round with everything else. */
+/**
+ * A track that keeps the piranha before its seat, facing the cannon. It counts by the server's chair, since the whole
+ * sea is turned round for the upper seats.
+ */
 export function placeAtSeat({ position, track }: ClientFish) {
   const [chair, slot] = chairAndSlot(position);
   const place = TableConfig.PIRANHA_FISH_POS[chair]?.[slot];
   return place ? standing([place.x, place.y, FishUtil.getFireDegree(TableConfig.BULLETS_POS[chair]!, place)]) : track;
 }
 
-/** Where its place is on this screen: on a table that is turned round, a seat's places run the other way. */
+/** Where a place is on this screen. If the table is turned round, the slots of a seat are in reverse order. */
 export function drawnPlace(position: number) {
   const [chair, slot] = chairAndSlot(position);
   const seat = FishUtil.getRelativeChairId(chair);
   return { seat, slot: seat === chair ? slot : 2 - slot };
 }
 
-/** The splash in which a piranha comes or goes. Goes on as soon as it is there; without it, too. */
+/** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */
 export async function showPiranhaGreen(at: Readonly<Point>, scale = 1) {
   const splash = await FishLayer.instance.alive(bring(GREEN, FishLayer.instance.node, { at, scale }));
   splash?.node.get(Animation)?.once('finished', () => splash.node.destroy());
 }
 
-/** The big one has ended, and its company goes with it. */
+/** The big piranha has gone: all small ones leave. */
 export const smallPiranhaLeave = (sea: FishLayer) => splashAway(sea, () => true);
 
-/** Another player has left, with those that sat before him. */
+/** Another player has left the table: the piranhas of his seat leave, too. */
 export function otherPiranhaLeave(sea: FishLayer, chair: number) {
   const isTheirs = (position: number) => chairAndSlot(position)[0] === chair;
   return splashAway(sea, isTheirs, (position) => bus.emit(`${PILE_GOES}${position}`));
 }
 
-/** Makes room at a place. */
+/** Removes the piranha at a place, so that a new one can come. */
 export function piranhaFishLeaveRoom(sea: FishLayer, position: number) {
   const isThere = ({ fishData }: Fish) => fishData.position === position && isSmallPiranha(fishData.iFishType);
   const node = sea.fishArray.find((one) => isThere(one.get(Fish)!));
   if (node) sea.fishEnd(node);
 }
 
-/** Those at the places that are meant go, one after the other, each in a splash. */
+/** Removes the small piranhas at certain places, one after the other, each with a splash. */
 async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean, before?: (position: number) => void) {
   for (const node of [...sea.fishArray]) {
     const fish = node.isValid ? node.get(Fish) : undefined;
@@ -80,7 +83,7 @@ async function splashAway(sea: FishLayer, isMeant: (position: number) => boolean
   }
 }
 
-/** A golden one comes with what it has bitten off. */
+/** The gold that a golden piranha has bitten off appears with it. */
 export function bringGold({ position }: ClientFish) {
   const { seat, slot } = drawnPlace(position);
   const pile = TableConfig.PIRANHA_GOLD_POS[seat]![slot]!;

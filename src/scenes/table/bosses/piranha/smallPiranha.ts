@@ -1,4 +1,4 @@
-// A small piranha takes its place before a seat in a splash.
+// A small piranha, which appears before a seat with a splash.
 import { TableConfig } from '../../../../core/fish/TableConfig';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';

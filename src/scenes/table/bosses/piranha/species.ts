@@ -1,4 +1,4 @@
-// What client and server both know of the big piranha and its company.
+// The records of the big piranha and the small ones, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const piranha = {

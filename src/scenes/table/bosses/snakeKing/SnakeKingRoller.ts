@@ -1,4 +1,4 @@
-// The snake king's double wheel: a whole number outside, a decimal inside, and the prize is what they make together.
+// The snake king's prize game: a double wheel with a multiple on the outer ring and a factor on the inner one.
 import { randomArray } from '../../../../core/base/chance';
 import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -11,7 +11,7 @@ import { swell } from '../../../../ui';
 import type { Shower, Wheel } from '../../../../ui/table';
 import { species } from './species';
 
-/** The fields of the outer ring. */
+/** Numbers on the outer ring. */
 export const [OUTER] = species.wheels;
 
 /** Seconds. */
@@ -21,8 +21,8 @@ const SPINS = 5;
 const READ = 1.6;
 
 /**
- * Eight different decimals from 1.0 to 5.9, in any order: the given one is among them, and the others are its neighbours, so
- * that it does not stand out.
+ * Eight different factors from 1.0 to 5.9, in random order. One of them is the given one; the others are close to it,
+ * so that it does not stand out.
  */
 export function generateDecimals(won: number) {
   let tenths = Math.round(won * 10) - 10;
@@ -35,22 +35,22 @@ export function generateDecimals(won: number) {
 }
 
 export class SnakeKingRoller extends BulletPause {
-  /** Makes the wheel of these two rings. */
+  /** Creates a wheel with these two rings. */
   readonly build!: (outer: readonly string[], inner: readonly string[]) => Wheel;
   readonly place!: Node;
-  /** What both rings make together, and where that stands. */
+  /** The result in the middle of the wheel. */
   readonly heart!: Node;
   readonly hubLabel!: Label;
   readonly gold!: Shower;
   readonly startLabel!: Node;
   private touched?: () => void;
 
-  /** A touch starts the rings; they start by themselves soon. */
+  /** A touch starts the rings. Without one, they start by themselves. */
   tap() {
     this.touched?.();
   }
 
-  /** Goes on when both numbers have been read. */
+  /** Resolves when the player has read the result. */
   async play(outer: number, inner: number, total: number) {
     const decimals = generateDecimals(inner);
     const wheel = this.build(

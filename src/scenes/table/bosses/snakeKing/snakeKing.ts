@@ -1,4 +1,4 @@
-// The snake king sheds its skin twice, and is paid for each. Its prize is a double wheel.
+// The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';

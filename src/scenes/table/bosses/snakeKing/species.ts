@@ -1,4 +1,4 @@
-// What client and server both know of the snake king.
+// The record of the snake king, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {
@@ -15,7 +15,7 @@ export const species = {
   shield: { layers: 2, pays: [100, 1300] },
   wheels: [
     [50, 80, 100, 120, 160, 200, 300, 400],
-    Array.from({ length: 50 }, (_, i) => (i + 10) / 10), // every tenth from 1 to 5.9
+    Array.from({ length: 50 }, (_, i) => (i + 10) / 10), // steps of 0.1 from 1 to 5.9
   ],
   cry: 'explosion',
   bursts: 3,

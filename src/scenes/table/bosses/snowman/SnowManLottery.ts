@@ -1,4 +1,5 @@
-// The snowman's points: coins of ice hide gems, and the first colour with three of them wins what is written beside it.
+// The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
+// are written beside it.
 
 import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -12,22 +13,22 @@ import { Sprite } from '../../../../engine/sprite';
 import type { Label } from '../../../../engine/text/label';
 import { drawGems, promises } from './gemPicks';
 
-/** Seconds from the opening until the rules are shown, and until the count-down begins. */
+/** Seconds from the opening until the rules are shown, and until the first count-down begins. */
 const [RULES_AFTER, COUNTS_AFTER] = [2, 5];
-/** It counts from here, and then a coin turns by itself. */
+/** Seconds of the count-down. After that, a coin turns by itself. */
 const COUNTS_FROM = 10;
 const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
-/** How bright a coin stays that has been turned. */
+/** Opacity of a coin that has been turned. */
 const USED = 150;
-/** How long the winning row is looked at, and how fast all of it fades. */
+/** Seconds for which the winning row is shown, and in which the game fades. */
 const [CHEERS, LEAVES] = [3, 0.3];
 
 export class SnowManLottery extends BulletPause {
-  /** Each can be tapped, and knows "turn"; below it are "coin/front/ground" and "coin/front/gem". */
+  /** The coins. Each has a clip "turn", and the nodes "coin/front/ground" and "coin/front/gem". */
   readonly coinNodes!: readonly Node[];
   readonly gemstoneSpriteFrames!: readonly Picture[];
   readonly gemstoneBgSpriteFrames!: readonly Picture[];
-  /** By colour: three places for gems, which know "fill"; and the light of a row that lacks only one. */
+  /** By colour: three places for gems, with a clip "fill", and the light of a row that lacks only one gem. */
   readonly grooves!: readonly (readonly Node[])[];
   readonly nearly!: readonly Node[];
   readonly leftLabels!: readonly Label[];
@@ -35,13 +36,13 @@ export class SnowManLottery extends BulletPause {
   readonly countDownLabel!: Label;
   readonly descNode!: Node;
   readonly bottomTips!: Node;
-  /** All that steps back for the winning row. */
+  /** Everything that fades when a row has won. */
   readonly board!: Node;
-  /** What a row celebrates with. */
+  /** Creates the light behind the winning row. */
   readonly cheer!: () => Node;
   private section = 0;
   private gems: number[] = [];
-  /** Picks so far, and gems in each row. */
+  /** Number of picks so far, and of gems in each row. */
   private times = 0;
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
@@ -49,7 +50,7 @@ export class SnowManLottery extends BulletPause {
   private left = 0;
   private whenOver?: () => void;
 
-  /** `section` is the colour that wins; `whenOver` is called when the last of it has gone. */
+  /** `section` is the colour that wins. `whenOver` is called when the game has faded. */
   initParams(section: number, points: number, whenOver: () => void) {
     Object.assign(this, { section, whenOver, gems: drawGems(section) });
     promises(section, points).forEach((promise, i) => void (this.leftLabels[i]!.text = promise));
@@ -68,7 +69,7 @@ export class SnowManLottery extends BulletPause {
     this.descNode.active = false;
   }
 
-  // ── whoever hesitates is helped ──
+  // ── if the player hesitates ──
 
   startCountDown() {
     this.hideNodes();
@@ -119,7 +120,7 @@ export class SnowManLottery extends BulletPause {
     return this.alive(animation.over());
   }
 
-  /** Its coin goes on showing what it hid: a copy flies. */
+  /** A copy of the gem flies to its row; the coin keeps showing it. */
   private async flyHome(shown: Sprite, colour: number) {
     const from = this.node.toLocal(shown.toWorld(0, 0));
     const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));

@@ -1,11 +1,11 @@
-// What the snowman's coins hide, drawn before the first of them is turned: the colour that wins gets its third gem with the last
-// pick, and no other colour ever gets three.
+// Draws the gems below the snowman's coins before the first coin is turned. The winning colour gets its third gem with
+// the last pick, and no other colour gets three.
 import { platform } from '../../../../engine/platform';
 
-/** Red, blue, green: by the place in all lists. */
+/** Red, blue and green, in this order in all lists. */
 export const COLOURS = 3;
 
-/** So many picks, up to which part of chance. */
+/** Number of picks, by a random number: each row holds up to its first value. */
 const PICKS = [
   [0.1, 3],
   [0.3, 4],
@@ -14,7 +14,10 @@ const PICKS = [
   [1, 7],
 ] as const;
 
-/** What the colours promise, as parts of the points that are won: red most, green least. The winner shows what it pays. */
+/**
+ * What each colour promises, as parts of the points that will be won. Red promises most, green least, and the winning
+ * colour promises exactly what it pays. The rows are for the three winning colours.
+ */
 const PARTS: readonly (readonly (readonly number[])[])[] = [
   [[1], [0.6, 0.7, 0.8], [0.3, 0.4, 0.5]],
   [[1.5, 1.6, 1.7, 1.8, 1.9, 2, 2.1, 2.2, 2.3], [1], [0.4, 0.5, 0.6, 0.7, 0.8]],
@@ -26,14 +29,14 @@ export const promises = (winner: number, points: number) =>
 
 const below = (count: number) => Math.floor(platform.random() * count);
 
-/** One for each pick, true for a gem of the winning colour: three of them, the last pick among them. */
+/** For each pick: true for a gem of the winning colour. There are three of them, and the last pick is one. */
 function winningPicks(count: number): boolean[] {
   const places = Array.from({ length: count - 1 }, (_, i) => i);
   const winning = new Set([count - 1, ...[1, 2].map(() => places.splice(below(places.length), 1)[0]!)]);
   return Array.from({ length: count }, (_, i) => winning.has(i));
 }
 
-/** The colours of all picks, in order. */
+/** The colours of all picks in order. */
 export function drawGems(winner: number): number[] {
   const chance = platform.random();
   const [, count] = PICKS.find(([most]) => chance < most) ?? PICKS[0];

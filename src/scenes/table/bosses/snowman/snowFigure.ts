@@ -1,4 +1,4 @@
-// How the snowman moves: a body, and the snow that flies off it when he lands or bursts.
+// Animations of the snowman: his body, and the snow that flies around when he lands or bursts.
 import type { Key, Track } from '../../../../engine/clips';
 import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { DEGREE } from '../../../../engine/geometry';
@@ -6,14 +6,14 @@ import { Node } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { clip, glow, icon, wobble } from '../../../../ui';
 
-/** Seconds from his catch until he has gone. */
+/** Seconds from the catch until the snowman has disappeared. */
 export const MELTS = 2.4;
 
 const FLAKES = 12;
 
 const keys = (...all: Key[]) => all;
 
-/** Snow flies off to all sides. */
+/** Snowflakes that fly off in all directions. */
 const scattering = (at: number, reach: number) =>
   Object.fromEntries(
     Array.from({ length: FLAKES }, (_, i): [string, Track] => {

@@ -1,5 +1,5 @@
-// What follows the catch of the snowman: a banner with his gold, and then a draw of gems for his points. The table sees a sign at
-// the winner's seat until he is done with each.
+// The snowman's two prizes: first a banner with his gold, and then a draw of gems for points. Meanwhile, the other
+// players see a sign at the winner's seat.
 import { ITEM } from '../../../../core/items/ids';
 import { platform } from '../../../../engine/platform';
 import { CENTRE } from '../../effects/heights';
@@ -14,17 +14,17 @@ import { MELTS } from './snowFigure';
 
 const PLACE = 'game/tribe_ice/snowman_play/';
 
-/** The longest that the draw can take, with nobody there to turn the coins. */
+/** Most seconds that the draw takes if the player turns no coin himself. */
 const LONGEST_DRAW = 110;
 
-/** The badge and the coins are looked at before the draw begins. */
+/** Seconds before the draw, in which the player sees the badge and the coins. */
 const BADGE_SHOWN = 2;
 
 const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellent3_ice2');
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
 const otherPlayerPointsLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_points`, prize.seat);
-/** Says that he draws gems, and not what for. */
+/** Shows that a player draws gems, but not what for. */
 export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
 async function showPlayerDrawLottery(prize: Prize) {

@@ -1,4 +1,4 @@
-// The snowman brings the night with him, and pays gold, and points in a draw of gems.
+// The snowman, who brings the night with him. He pays gold, and points in a draw of gems.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FishSnowMan } from './FishSnowMan';

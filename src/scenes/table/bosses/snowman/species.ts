@@ -1,4 +1,4 @@
-// What client and server both know of the snowman.
+// The record of the snowman, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,5 +1,5 @@
-// Five coins from the thief's bag, face down. The player turns them one by one; what each of them shows has long been decided,
-// whichever he takes. One of them may double all that lie open already.
+// The thief's prize game: the player turns five coins, one after the other. The server has decided their order,
+// whichever coin he takes. One of them may double all coins that have been turned before it.
 import { randomArray } from '../../../../core/base/chance';
 import { BulletPause } from '../../../../core/popups/BulletPause';
 import type { FishSpecialMul } from '../../../../core/proto/schema';
@@ -23,10 +23,10 @@ export interface HiddenCoin {
   readonly spark: Node;
 }
 
-/** The colour of the coin that doubles. */
+/** `color` of a coin that doubles the others. */
 const DOUBLES = 1;
 
-/** Seconds: until the coins lie there, for a choice, and until the next may be turned. */
+/** Seconds: until the coins have fallen, for the player's choice, and until he may turn the next coin. */
 const ENTRANCE = 0.9;
 const CHOICE = 10;
 const NEXT = 0.3;
@@ -35,7 +35,7 @@ const COUNTS = 0.7;
 const { THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
 const sound = (path: string) => AudioManager.instance.playEffect(path);
 
-/** What has been won after each coin: the one that doubles counts those before it once more. */
+/** The sum after each coin. A coin that doubles adds the earlier sum once more. */
 export function totals(coins: readonly Pick<FishSpecialMul, 'mul' | 'color'>[]) {
   let sum = 0;
   return coins.map(({ mul, color }) => {
@@ -49,14 +49,14 @@ export class FishThiefAward extends BulletPause {
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly timeLabel!: Label;
-  /** Shows which colour doubles: another one each time. */
+  /** Shows the colour that doubles; it is another one each time. */
   readonly doubleSprite!: Sprite;
   readonly colorList!: readonly Picture[];
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
   private left = 0;
 
-  /** Goes on when all of them have been turned and read. */
+  /** Resolves when all coins have been turned and read. */
   async play(prizes: readonly FishSpecialMul[]) {
     const faces = randomArray([...this.colorList]);
     this.doubleSprite.picture = faces[0]!;
@@ -96,7 +96,7 @@ export class FishThiefAward extends BulletPause {
     this.timeLabel.text = wordsOf('boss_autoPick', [this.left]);
   }
 
-  /** A coin has been tapped, or nobody has chosen one in time. */
+  /** A coin was tapped, or the time for a choice is over. */
   openCard(coin: HiddenCoin) {
     const { choose } = this;
     if (!choose || this.opened.has(coin)) return;
@@ -133,7 +133,7 @@ export class FishThiefAward extends BulletPause {
     await pause(COUNTS, this);
   }
 
-  /** What it shows is worth twice as much, and a spark of it flies to the sum. */
+  /** Doubles the number on a coin, and lets its light fly to the sum. */
   private async double({ node, label, spark }: HiddenCoin, i: number) {
     const doubled = call(() => {
       label.text = `×${2 * Number(label.text.slice(1))}`;

@@ -1,4 +1,4 @@
-// What client and server both know of the thief.
+// The record of the thief, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

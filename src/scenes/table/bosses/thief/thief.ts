@@ -1,4 +1,4 @@
-// The thief leaves five coins to be turned.
+// The thief. Whoever catches him turns five coins.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { character } from '../../../../ui/table';
 import { CENTRE } from '../../effects/heights';
@@ -31,7 +31,7 @@ export default {
   Fish: FishThief,
   othersWait: true,
   prize: [
-    // five choices that nobody makes take nearly a minute
+    // if the player makes none of the five choices, they take nearly a minute
     { after: 1, longest: 90, play: pickCoins, watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }) },
   ],
 } satisfies Boss;

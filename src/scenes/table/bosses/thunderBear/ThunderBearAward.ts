@@ -1,4 +1,4 @@
-// The thunder bear's points: seven cards, which lightning turns over one after the other, while their sum climbs to the award.
+// The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { randomArray } from '../../../../core/base/chance';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -12,33 +12,36 @@ import type { Label } from '../../../../engine/text/label';
 import { countUp, swell } from '../../../../ui';
 import { portionsOf } from './portions';
 
-/** Seconds from the start until the rules and the count-down are shown, and for which the rules stay when asked for. */
+/**
+ * Seconds from the start until the rules and the count-down are shown, and for which the rules stay open after a tap on
+ * "?".
+ */
 const [TIPS_AFTER, COUNTS_AFTER, TIPS_STAY] = [1.5, 5, 3];
-/** It counts from here to 0, and then the cards turn by themselves. */
+/** Seconds of the count-down. After that, the cards turn by themselves. */
 const COUNTS_FROM = 9;
-/** Seconds in which the sum is read. */
+/** Seconds for which the sum is shown. */
 const READ = 1;
 
 export class ThunderBearAward extends PauseFire {
-  /** Each knows "twinkle" and "turn", and can be tapped. */
+  /** The cards. They can be tapped, and have the clips "twinkle" and "turn". */
   readonly runNodes!: readonly Node[];
   readonly icons!: readonly Sprite[];
   readonly numlabels!: readonly Label[];
-  /** For the largest portion first. */
+  /** Pictures for the portions, the one for the largest portion first. */
   readonly iconFrames!: readonly Picture[];
   readonly sumLabel!: Label;
-  /** Takes the place of what is said before the first card is turned. */
+  /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
   readonly timeoutLabel!: Label;
   readonly tipsNode!: Node;
   readonly clickNode!: Node;
-  /** Strikes a card. */
+  /** Creates the lightning that strikes a card. */
   readonly bolt!: (card: Node) => Node;
   private numArr: number[] = [];
   private isRunning = false;
   private whenSeen?: () => void;
 
-  /** Deals the points; `whenSeen` is called when all cards have been seen. */
+  /** Deals the points to the cards. `whenSeen` is called when the player has seen them all. */
   init(points: number, whenSeen: () => void) {
     this.whenSeen = whenSeen;
     const portions = portionsOf(points);
@@ -84,7 +87,7 @@ export class ThunderBearAward extends PauseFire {
 
   // ── the cards ──
 
-  /** The player has tapped a card, or has waited long enough. */
+  /** Turns all cards: the player has tapped one, or the count-down is over. */
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;

@@ -1,14 +1,14 @@
-// The own seat's gold for the thunder bear: the table goes dark, and the sum climbs for as long as the coins rain.
+// The sum of gold that the thunder bear pays to the player.
 
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Node } from '../../../../engine/node';
 
-/** Until the whole sum is there. */
+/** Seconds until the whole sum is shown. */
 const ROLLS = 7;
 
 export class ThunderBearGreat extends PauseFire {
-  /** Counts up to a sum in so many seconds. */
+  /** Creates the show, which counts up to a sum in so many seconds. */
   readonly feast!: (sum: number, seconds: number) => Node;
 
   init(sum: number) {

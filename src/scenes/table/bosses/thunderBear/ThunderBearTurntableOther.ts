@@ -1,4 +1,5 @@
-// The table waits for somebody who plays for the thunder bear's prize: first for gold, then for points.
+// What the other players see above the winner's seat while he plays for the thunder bear's prize: first for gold, then
+// for points.
 import { Component } from '../../../../engine/component';
 import type { Node } from '../../../../engine/node';
 
@@ -8,7 +9,7 @@ export enum Stake {
 }
 
 export class ThunderBearTurntableOther extends Component {
-  /** What is played for, by stake. */
+  /** One node for each stake. */
   readonly stakes!: readonly Node[];
 
   init(stake: Stake) {

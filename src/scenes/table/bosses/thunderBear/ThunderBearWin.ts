@@ -1,12 +1,12 @@
-// The thunder bear's points as one great sum, in place of its cards.
+// The thunder bear's points as a single sum, without the cards.
 import { Component } from '../../../../engine/component';
 import type { Node } from '../../../../engine/node';
 
-/** Until the whole sum is there. */
+/** Seconds until the whole sum is shown. */
 const ROLLS = 5.5;
 
 export class ThunderBearWin extends Component {
-  /** Counts up to a sum in so many seconds. */
+  /** Creates the show, which counts up to a sum in so many seconds. */
   readonly feast!: (sum: number, seconds: number) => Node;
 
   init(points: number) {

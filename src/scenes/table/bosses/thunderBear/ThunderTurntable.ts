@@ -1,4 +1,4 @@
-// What the thunder bear has paid, over its winner's seat.
+// The badge above the winner's seat with the thunder bear's gold.
 
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import type { Label } from '../../../../engine/text/label';
@@ -6,7 +6,7 @@ import type { Label } from '../../../../engine/text/label';
 export class ThunderTurntable extends PauseFire {
   readonly label!: Label;
 
-  /** The own cannon waits for what is still to come. */
+  /** `isOwn` also keeps the player from firing, since his game for points follows. */
   init(sum: number, isOwn = false) {
     this.label.text = sum;
     if (isOwn) this.stopFire();

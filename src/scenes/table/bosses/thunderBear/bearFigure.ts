@@ -1,4 +1,4 @@
-// How the thunder bear moves: a body between bolts of lightning.
+// Animations of the thunder bear: its body between bolts of lightning.
 import type { Key, Track } from '../../../../engine/clips';
 import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
@@ -7,10 +7,10 @@ import { clip, floating, glow, later } from '../../../../ui';
 import { strike } from '../../../../ui/table';
 import { falling } from '../falling';
 
-/** Seconds from its catch until it has gone. */
+/** Seconds from the catch until the bear has disappeared. */
 export const DIES = 2.2;
 
-/** Right, up and angle of each bolt, and how long it is. */
+/** x, y, angle and length of each bolt. */
 const BOLTS = [
   [-120, 70, 128, 1],
   [122, 78, 52, 0.95],
@@ -20,7 +20,7 @@ const BOLTS = [
 
 const keys = (...all: Key[]) => all;
 
-/** They strike together, from one second to another. */
+/** All bolts strike together; `from` and `to` are seconds. */
 const bolts = (from: number, to: number) =>
   Object.fromEntries(
     BOLTS.map((_, i): [string, Track] => [
@@ -34,13 +34,13 @@ const flash = (at: number, seconds: number): Track => ({
   scale: keys([at, 0.4], [at + seconds, 1.3, quadOut]),
 });
 
-/** Three blows on the chest. */
+/** The bear beats its chest three times. */
 const beating: Track = {
   scaleX: [0, 0.28, 0.56].flatMap((at) => keys([at, 1], [at + 0.1, 1.12, quadOut], [at + 0.27, 1, sineInOut])),
   scaleY: [0, 0.28, 0.56].flatMap((at) => keys([at, 1], [at + 0.1, 0.93, quadOut], [at + 0.27, 1, sineInOut])),
 };
 
-/** The body looks to the left, like all fish. */
+/** `body` has to face left, like all fish. */
 export const bearFigure = (body: () => Node): SkeletonData => ({
   build: () => {
     const node = new Node().add(glow(250, '150,215,255', 1).place({ name: 'light', opacity: 255 }));

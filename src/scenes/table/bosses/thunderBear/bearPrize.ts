@@ -1,5 +1,5 @@
-// What follows the catch of the thunder bear: its gold is counted, and then its points are dealt on cards. The table sees a sign at
-// the winner's seat for as long as he plays.
+// The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards. Meanwhile, the
+// other players see a sign at the winner's seat.
 import { ITEM } from '../../../../core/items/ids';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
@@ -20,7 +20,7 @@ const countGold = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
   });
 
-/** While the coins fly home, the seat shows what they are worth. */
+/** While the coins fly to the seat, a badge shows the sum. */
 function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
   flyCoins(fish, CENTRE, { release: landed });
   void hub.show('game/ice/turntable_ThunderBear', seat, {
@@ -35,7 +35,7 @@ async function dealPoints(prize: Prize) {
   if (award) await new Promise<void>((dealt) => award.init(points, dealt));
 }
 
-/** All at once, for a table without cards. */
+/** Shows all points at once, without cards. Only the gallery uses it at present. */
 export const countPoints = ({ hub, stage, fish }: Prize) =>
   hub.show('game/ice/ThunderBearWin', CENTRE, {
     into: stage,

@@ -1,9 +1,9 @@
-// A great sum of the thunder bear, with the bear and whatever surrounds it above, all in one light.
+// The sum that the thunder bear pays, with the bear above it.
 import { Node } from '../../../../engine/node';
 import { glow, moving, text } from '../../../../ui';
 import { greatSum } from '../../effects/winnings';
 
-/** Goes after so many seconds. */
+/** Disappears after `lasts` seconds. `company` creates the bear and what surrounds it. */
 export const feast = (lasts: number, company: () => readonly Node[]) => ({
   node: moving(
     new Node(),

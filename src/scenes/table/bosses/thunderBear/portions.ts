@@ -1,18 +1,21 @@
-// How points are dealt to the cards: the cards tell a story, but their sum is what the server has paid.
+// Divides the thunder bear's points among the cards. Together, the cards show exactly what the server has paid.
 import { random } from '../../../../core/base/chance';
 
 const CARDS = 7;
-/** Points come in tens. */
+/** Cards show multiples of ten. */
 const TEN = 10;
 
-/** Whole numbers, each at least 1, that add up to the total; there must be enough for all. */
+/** Random whole numbers that add up to `total`, each at least 1. `total` must not be smaller than `count`. */
 function calNum(total: number, count: number): number[] {
   if (count <= 1) return [total];
   const portion = random(1, total - count + 1);
   return [portion, ...calNum(total - portion, count - 1)];
 }
 
-/** One for each card, the largest first. A small award has fewer cards; what is not a whole ten lies on the first. */
+/**
+ * The points of each card, the largest first. A small prize has fewer cards. The first card also gets what is left over
+ * below ten.
+ */
 export function portionsOf(points: number) {
   const tens = Math.floor(points / TEN);
   if (tens < 1) return [points];

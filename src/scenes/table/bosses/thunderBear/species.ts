@@ -1,4 +1,4 @@
-// What client and server both know of the thunder bear.
+// The record of the thunder bear, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

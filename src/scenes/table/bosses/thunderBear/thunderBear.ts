@@ -1,4 +1,4 @@
-// The thunder bear comes with a storm, and pays gold, and points on cards.
+// The thunder bear. It pays gold, and points on cards.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { BEAR_PRIZE } from './bearPrize';

@@ -1,5 +1,5 @@
-// The caught totem: it takes its place above the middle of the sea and swings its hammer. Each blow strikes the fish around the
-// middle, the last one also those further away.
+// The weapon of the totem. After the catch, the totem moves above the middle of the sea and swings its hammer. Each
+// blow hits the fish around the middle; the last blow reaches further.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { PauseFire } from '../../../../core/popups/PauseFire';
@@ -18,19 +18,19 @@ import type { ShotScore } from '../ShotScore';
 
 const E = ConstantVals;
 
-/** It stands beside the middle, on the side where it was caught. */
+/** Distance from the middle, on the side where the totem was caught. */
 const ASIDE = 115;
 const STANDS_AT = 478;
 const BLOWS = 4;
-/** How far a blow reaches, and the last one. */
+/** Reach of a blow, and of the last one. */
 const [REACH, LAST_REACH] = [110, 200];
-/** The fire of a blow is smaller than its reach: whom it strikes stays to be seen. */
+/** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
-/** Seconds on its way, and for which its sum is read. */
+/** Seconds in which the totem moves to its place, and for which the sum is shown. */
 const [WALKS, READ] = [1, 1];
 
 export class TotemFishCatchFish extends PauseFire {
-  /** It strikes with "2_die". */
+  /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
   readonly score!: ShotScore;
   private chairId = -1;
@@ -45,7 +45,7 @@ export class TotemFishCatchFish extends PauseFire {
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.stopFire(); // whoever has won it: nothing else moves the ground
+    this.stopFire(); // at any seat, since shots would also shake the ground
     if (isOwn(chairId)) {
       this.leaveScreen = turns.takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
@@ -73,7 +73,7 @@ export class TotemFishCatchFish extends PauseFire {
     const reach = isLast ? LAST_REACH : REACH;
     this.node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y));
     const prey = strikeAround(CENTRE, reach);
-    if (!this.shot) return; // the server pays for what has not been fired
+    if (!this.shot) return; // the server pays for a shot that was not fired
     if (isLast) reportEnd(this.shot, prey);
     else reportHits(this.shot, prey);
   }

@@ -1,4 +1,4 @@
-// What client and server both know of the totem of the glacier.
+// The record of the totem, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

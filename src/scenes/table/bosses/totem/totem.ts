@@ -1,4 +1,4 @@
-// The totem of the glacier: whoever catches it has it swing its hammer for him.
+// The totem of the glacier room. After its catch, it swings its hammer for the winner.
 import type { Boss } from '../Boss';
 import { CarrierFish, goesOnAs } from '../CarrierFish';
 import { species } from './species';

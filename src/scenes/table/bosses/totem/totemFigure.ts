@@ -1,4 +1,4 @@
-// How the totem swings its hammer: three blows on the middle of the sea, and a heavy one.
+// Animations of the caught totem: three blows on the middle of the sea, and a heavier one.
 import type { Key, Track } from '../../../../engine/clips';
 import { backOut, quadOut, sineIn } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
@@ -7,22 +7,22 @@ import { BLOW, clip, group } from '../../../../ui';
 import { character, landingRing } from '../../../../ui/table';
 import { SOLID } from '../../effects/places';
 
-/** Seconds from the beginning to each blow; it takes a run for the last one. */
+/** Seconds from the start to each blow. The totem needs more time for the last one. */
 const BLOWS = [0.75, 1.8, 2.85, 4.2] as const;
 const LENGTH = 5.2;
-/** He stands so far below his place: whatever hangs from the upper edge leaves room for his feathers there. */
+/** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
-/** Where the hammer comes down, seen from the totem: the middle of the sea. */
+/** Where the hammer hits, from the totem: the middle of the sea. */
 const GROUND = [-115, LOWER - 158] as const;
-/** At this size, his hammer reaches it. */
+/** With this size, the hammer reaches that point. */
 export const SIZE = 240;
-/** From chin to feathers: what he strikes pays beside it. */
+/** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
 const FACE = [160, 210] as const;
 
-/** One set of keys a blow, so many seconds around it. */
+/** Puts together the keys of all blows. `at` is the second of a blow, `i` its number. */
 const each = (keys: (at: number, i: number) => Key[]) => BLOWS.flatMap(keys);
 
-/** He leaps, and comes down with his hammer. */
+/** The totem jumps, and hits the ground as it lands. */
 const body: Track = {
   y: [
     [0, 0],

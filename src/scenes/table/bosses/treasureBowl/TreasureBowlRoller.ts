@@ -1,4 +1,4 @@
-// The game of the treasure bowl: three digits roll to the multiple, and gold wells up.
+// The treasure bowl's prize game: three rolling digits stop at the multiple, and gold comes out of the bowl.
 
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { backOut } from '../../../../engine/ease';
@@ -8,7 +8,7 @@ import { swell } from '../../../../ui';
 import type { Rollers, Shower } from '../../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 
-/** Seconds: until the first digit stands, until all do, and for which they are read. */
+/** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */
 const FIRST = 1.5;
 const ALL = 2.3;
 const READ = 1.1;
@@ -16,11 +16,11 @@ const MOST = 999;
 
 export class TreasureBowlRoller extends MyComponent {
   readonly reels!: Rollers;
-  /** What gives way when the gold comes. */
+  /** The bowl, which is pressed together when the gold comes out. */
   readonly bowl!: Node;
   readonly gold!: Shower;
 
-  /** Goes on when the multiple has been read. */
+  /** Resolves when the player has read the multiple. */
   async roll({ fish, hub }: Prize) {
     this.reels.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
     await hub.pause(ALL);

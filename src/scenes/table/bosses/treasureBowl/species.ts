@@ -1,4 +1,4 @@
-// What client and server both know of the treasure bowl.
+// The record of the treasure bowl, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// The treasure bowl pays what its three digits say.
+// The treasure bowl. Whoever catches it rolls three digits.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { SUMS } from '../../effects/banners';

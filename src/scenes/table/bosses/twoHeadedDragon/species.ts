@@ -1,4 +1,4 @@
-// What client and server both know of the two-headed dragon.
+// The record of the two-headed dragon, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const species = {

@@ -1,4 +1,4 @@
-// The two-headed dragon is the boss of the bullet match. The music ends with it.
+// The two-headed dragon, a boss that pays in warheads.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { warheadBoss } from '../warheadBoss';

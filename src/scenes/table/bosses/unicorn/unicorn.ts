@@ -1,4 +1,4 @@
-// The unicorn leaves two digits to be rolled by its seal.
+// The unicorn. Whoever catches it rolls two digits for the factor of the prize.
 
 import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';

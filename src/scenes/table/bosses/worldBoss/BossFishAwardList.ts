@@ -1,4 +1,4 @@
-// Who has brought a world boss down, and what each has won by it.
+// The list of all players who have beaten a world boss, with what each has won.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { closeOwnView } from '../../../../core/popups/BgLayer';
 import { PauseFire } from '../../../../core/popups/PauseFire';
@@ -19,12 +19,12 @@ declare module '../../../../core/popups/ViewConstantVals' {
   }
 }
 
-/** Seconds in which the list is read. */
+/** Seconds after which the list closes by itself. */
 const READ = 8;
 
 export class BossFishAwardList extends PauseFire {
   readonly content!: Layout;
-  /** As high as so many winners need it. */
+  /** Creates the window, high enough for so many winners. */
   readonly windowFor!: (winners: number) => Node;
   readonly itemPrefab!: Prefab<BossFishAwardListItem>;
 

@@ -1,4 +1,4 @@
-// One of those who have brought a world boss down: the first three wear medals.
+// A player in the list of those who have beaten a world boss. The first three have medals.
 
 import type { WorldBossWiner } from '../../../../core/proto/schema';
 import { Component } from '../../../../engine/component';
@@ -11,7 +11,7 @@ export class BossFishAwardListItem extends Component {
   readonly rankFrames!: readonly Node[];
   readonly nickLabel!: Label;
   readonly scoreLabel!: Label;
-  /** Of the first, and of the others. */
+  /** Styles of the amount: for the first player, and for the others. */
   readonly fonts!: readonly [TextStyle, TextStyle];
   /** Shown beside the names of VIP players. */
   readonly headIcon!: Node;

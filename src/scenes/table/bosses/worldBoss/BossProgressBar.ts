@@ -1,4 +1,4 @@
-// How much life a world boss has left, and what each moment of fire has taken from it.
+// The bar with the health of a world boss, and with the damage that players have just done.
 import { formatNum } from '../../../../core/base/amounts';
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -9,15 +9,15 @@ import { type ProgressBar, text } from '../../../../ui';
 import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
 
-/** Seconds between what its shield has lost and what the boss itself has. */
+/** Seconds between the damage to the boss's shield and the damage to the boss itself. */
 const THEN = 0.5;
 
 export class BossProgressBar extends MyComponent {
   readonly mProgressBar!: ProgressBar;
-  /** One face for each world boss. */
+  /** One icon for each world boss. */
   readonly icons!: readonly Node[];
   readonly progressLabel!: Label;
-  /** Damage floats off from here. */
+  /** Numbers for damage start here. */
   readonly tailNode!: Node;
   totalBlood = 0;
   private key = 0;
@@ -34,14 +34,14 @@ export class BossProgressBar extends MyComponent {
     this.node.y = CENTRE.y - belowBars();
   }
 
-  /** Which boss it belongs to: its face, and its id. */
+  /** Sets the icon, and the id of the boss that the bar belongs to. */
   setIcon(kind: number, key: number) {
     this.key = key;
     this.regEvent(`${ConstantVals.REMOVE_BOSS_PROGRESSBAR}${key}`, () => this.node.destroy());
     this.icons.forEach((icon, i) => (icon.active = i === kind));
   }
 
-  /** Without a total, the last one counts. */
+  /** `total` is the boss's full health. Without it, the last known one counts. */
   updateProgress(current: number, total = this.totalBlood, damage = 0, ofShield = 0) {
     if (ofShield > 0) {
       this.playDamageAnim(ofShield);

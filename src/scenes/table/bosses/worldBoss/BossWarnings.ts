@@ -1,5 +1,5 @@
-// What the server tells of the world bosses: they count down for the whole room, lose their health before everybody's eyes,
-// and leave a list of winners.
+// Handles the server's messages about world bosses: the count-down for the whole room, the health that all players
+// reduce together, and the list of winners at the end.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
@@ -43,14 +43,17 @@ type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
-/** Seconds before the arrival: the count-down sounds the alarm then, and later there is time for nothing else. */
+/** With fewer seconds until the arrival, there is only time for the alarm. */
 const TOO_LATE = 6;
-/** Seconds in which it goes down; then its banner comes, and after that the winners. */
+/**
+ * Seconds in which a beaten boss sinks. Its banner comes after that, and the list of winners END seconds after the
+ * catch.
+ */
 export const GOES_DOWN = 2.2;
 const END = 3;
 
 export class BossWarnings extends MyComponent {
-  /** Where the killer of the last world boss sits; -1 at another table. */
+  /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
 
@@ -75,14 +78,14 @@ export class BossWarnings extends MyComponent {
     this.regEvent('showWorldBossDieAwardList', () => this.openWinners());
   }
 
-  /** 0 to 2: the pirate ship comes, is beaten, has left; 3 to 5: the god of the sea. */
+  /** `index`: 0 to 2 mean that the pirate ship comes, is beaten, or has left; 3 to 5 are the same for the sea god. */
   private worldBossShowUp(index: number) {
     if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
     void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
   }
 
-  /** One that has got away is heard once more, the water closes over it, and its banner says so. */
+  /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
     await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
@@ -93,7 +96,7 @@ export class BossWarnings extends MyComponent {
     const path = 'game/boss_arrival_warning/bossProgressBar';
     const bar = await bring<BossProgressBar>(path, this.hub.node, { at: CENTRE, z: zIndexLevel2 });
     if (!bar) return;
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // it has the same place
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${(kind ? pirateShip : seaGod).type}`); // the count-down is at the same place
     bar.setIcon(kind, key);
     bar.updateProgress(curHP, maxHP);
   }
@@ -113,19 +116,20 @@ export class BossWarnings extends MyComponent {
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodOrPirateShip);
     }
     this.keepWarning(fishType, warnType);
-    void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy()); // it is ready when it comes
+    // loaded now, so that it is ready when the boss comes
+    void FishUtil.loadFish(fishType, room.gameTypeId).then((node) => node?.destroy());
     const isFirst = warnType === BossWarning.arriving;
     if (!isFirst && warnType !== BossWarning.soon) return;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
-    if (seconds <= 0) return; // who sits down late finds it there already
+    if (seconds <= 0) return; // a player who sits down late finds the boss there already
     if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
-    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the early one gives way
+    bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends
     bus.emit('showBossCountDown', { ...arrival, index: 3 * index + (isFirst ? 0 : 1) });
   }
 
-  /** For the boss that is there, or for the next one. */
+  /** Stores the kind of the warning: for the boss in the sea, or for the next one. */
   private keepWarning(fishType: number, warnType: number) {
     const boss = this.sea.fishArray.map((node) => node.get(Fish)!.fishData).find((fish) => fish.iFishType === fishType);
     if (boss) boss.warnType = warnType;
@@ -148,9 +152,9 @@ export class BossWarnings extends MyComponent {
     if (boss) {
       this.sea.dieAndRemoveFish(boss, this.killerChair);
     } else {
-      bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has come with the warning
+      bus.emit(ConstantVals.WBOSS_BGM_OFF); // its music has begun with the warning
       bus.emit(ConstantVals.PLAY_GAME_BG);
-      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise when it has gone down
+      bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.seaGodLeave); // otherwise this happens when the boss has sunk
     }
     AudioManager.instance.playEffect(AudioManager.worldBoss_won);
     if (fishType === seaGod.type) AudioManager.instance.playEffect(AudioManager.worldBoss_dies);
@@ -168,7 +172,7 @@ export class BossWarnings extends MyComponent {
     frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);
   }
 
-  /** When the boss has gone down, and no wheel turns any more that the list would cover. Nothing comes between. */
+  /** Opens the list of winners when the boss has sunk and no prize game is open. No other pop-up comes first. */
   private openWinners(after = 0) {
     void turns.take(() => this.showWinners(), { isLarge: true, isUrgent: true, after });
   }
@@ -183,5 +187,5 @@ export class BossWarnings extends MyComponent {
   }
 }
 
-/** Wears its shield as a thing of its own. */
+/** A boss whose shield is a node of its own. */
 type Shielded = Fish & { hideShield?(): void };

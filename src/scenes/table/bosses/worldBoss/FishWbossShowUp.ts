@@ -1,9 +1,9 @@
-// A card with the face, the name and the greeting of a world boss.
+// A small banner that says which world boss has come.
 import { Component } from '../../../../engine/component';
 import type { Node } from '../../../../engine/node';
 
 export class FishWbossShowUp extends Component {
-  /** The god of the sea, and the pirate ship. */
+  /** For the sea god, and for the pirate ship. */
   readonly cards!: readonly Node[];
 
   setContent(index: number) {

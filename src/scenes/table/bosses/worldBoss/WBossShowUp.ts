@@ -1,10 +1,10 @@
-// The great banner of a world boss: it comes, it has been beaten, or it has got away.
+// The large banner of a world boss: it comes, has been beaten, or has escaped.
 import { MyComponent } from '../../../../core/base/MyComponent';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { livingIn, setWords } from '../../../../ui';
 
-/** What is said, in the order of the numbers by which the banners are asked for. */
+/** Texts by the rest of `index` divided by 3. */
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
 export class WBossShowUp extends MyComponent {
@@ -12,7 +12,7 @@ export class WBossShowUp extends MyComponent {
   readonly seaGod!: Node;
   readonly words!: Label;
 
-  /** 0 to 2 for the pirate ship, 3 to 5 for the god of the sea. */
+  /** `index` is 0 to 2 for the pirate ship, and 3 to 5 for the sea god. */
   playAnimation(index: number) {
     this.pirateShip.active = index < 3;
     this.seaGod.active = index >= 3;

@@ -1,5 +1,5 @@
-// A world boss: all tables of its room see it, and wear it down together. The sea god and the pirate ship are alike but for
-// their home, their music and their pictures.
+// A world boss. All tables of its room see it, and fight it together. The sea god and the pirate ship differ only in
+// their room, their music and their pictures.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { random } from '../../../../core/base/chance';
@@ -38,17 +38,17 @@ import { seaGod } from './species';
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
 
-/** Seconds; with less of its way before it, it does not come. */
+/** With fewer seconds left on its track, the boss is not shown. */
 const TOO_LATE = 5;
 
-/** Seconds for which nobody fires when it goes down. */
+/** Seconds for which players can't fire while the boss sinks. */
 const SILENCE = 5;
-/** Seconds in which it shakes under its last explosions; then it sinks. */
+/** Seconds in which the beaten boss shakes under explosions. After that, it sinks. */
 const SHAKES = 1.2;
 const SINKS = GOES_DOWN - SHAKES;
-/** How far from its middle it explodes, and how many times. */
+/** How far from the boss's middle the explosions are, and how many there are. */
 const [REACH, BLASTS] = [150, 5];
-/** How far it sinks. */
+/** How far the boss sinks. */
 const DEPTH = 260;
 
 export class WorldBoss extends Fish {
@@ -71,11 +71,12 @@ export class WorldBoss extends Fish {
     this.shieldNode?.destroy();
   }
 
-  /** While its end is seen, fire holds, and no window opens. */
+  /** While the player sees the boss sink, he can't fire, and no window opens. */
   private honour() {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
-    frame.after(SILENCE / 2, turns.takeShot()); // which keeps them away for a moment longer
+    // `takeShot` blocks pop-ups until this is called, and for a moment longer
+    frame.after(SILENCE / 2, turns.takeShot());
     const ending = this.fishData.iFishType === seaGod.type ? 4 : 1;
     frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
@@ -106,7 +107,7 @@ interface Home {
   readonly type: number;
   readonly Fish?: typeof WorldBoss;
   readonly room: number;
-  /** By these numbers its health and its farewell are known. */
+  /** Numbers of the boss in the events for its health bar and for its leaving. */
   readonly index: number;
   readonly leaves: number;
   readonly music: string;

@@ -1,4 +1,4 @@
-// Boards about a world boss for a table that does without its great banners: it comes, and this is how it went.
+// Small banners about a world boss: it comes, and how the fight has ended. Only the gallery uses them at present.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { FishConfig } from '../../../../core/fish/FishConfig';
 import { GameTypeId, room } from '../../../../core/player/room';
@@ -25,10 +25,10 @@ export async function showCard(hub: EffectLayer, boss: number) {
   sound(AudioManager.worldBoss_2);
 }
 
-/** The boards of those that have got away, and the room that each has visited. */
+/** By kind of the banner: world bosses that have escaped, and the room that each has visited. */
 const ESCAPED: Readonly<Record<number, GameTypeId>> = { 0: GameTypeId.abyss, 2: GameTypeId.treasure };
 
-/** The list of its hunters follows. */
+/** Shows how the fight has ended, and then the list of winners. */
 export async function showEnd(hub: EffectLayer, kind: number) {
   if (kind in ESCAPED) sound(AudioManager.task_fail);
   await hub.show('game/fish_wboss/fish_wboss_dead', CENTRE, {

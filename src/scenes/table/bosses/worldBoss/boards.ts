@@ -1,4 +1,4 @@
-// Small boards about a world boss: its face on the left, and words beside it.
+// Builds the small banners about world bosses, with the boss's figure on the left and a text beside it.
 
 import { Node } from '../../../../engine/node';
 import { group, pill, text } from '../../../../ui';

@@ -1,4 +1,4 @@
-// The pirate ship visits the treasure bay. It shoots up out of the deep, and its shield closes around it.
+// The pirate ship, the world boss of the treasure bay. It rises quickly from below, and then its shield appears.
 
 import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -9,7 +9,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { pirateShip } from './species';
 import { WorldBoss, worldBoss } from './WorldBoss';
 
-/** Units below its place, and seconds until it is there. */
+/** How far below its place the ship starts, and the seconds until it is there. */
 const DEEP = 560;
 const RISES = 1;
 
@@ -18,7 +18,8 @@ class PirateShip extends WorldBoss {
 
   override subStart() {
     super.subStart();
-    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return; // it is there already
+    // the ship has already appeared
+    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return;
     this.isBelow = true;
     this.fishNode.y = -DEEP;
     this.shieldNode?.place({ opacity: 0, scale: 2 });

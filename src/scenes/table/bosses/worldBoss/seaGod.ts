@@ -1,4 +1,4 @@
-// The god of the sea visits the abyss.
+// The sea god, the world boss of the abyss.
 import { BossWarning } from '../../../../core/fish/FishConfig';
 import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';

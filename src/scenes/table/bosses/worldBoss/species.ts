@@ -1,4 +1,4 @@
-// What client and server both know of the world bosses.
+// The records of the world bosses, for client and server.
 import type { Species } from '../../../../core/fish/species';
 
 export const pirateShip = {

@@ -1,4 +1,4 @@
-// The mermaid's digits at somebody else's seat.
+// Shows the mermaid's prize game in the gallery, as the other players could see it.
 import { exhibit, smallGame } from '../../../exhibit';
 import { MermaidRoller } from '../../MermaidRoller';
 

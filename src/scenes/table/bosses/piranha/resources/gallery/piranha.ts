@@ -1,4 +1,4 @@
-// What the big piranha lets fall lies about in the sea, and is collected.
+// Shows the items that the big piranha drops in the gallery.
 
 import { ConstantVals } from '../../../../../../core/base/ConstantVals';
 import { ITEM } from '../../../../../../core/items/ids';

@@ -1,4 +1,4 @@
-// The snake king's wheels at somebody else's seat.
+// Shows the snake king's prize game in the gallery, as the other players could see it.
 import { exhibit, smallGame } from '../../../exhibit';
 import { SnakeKingRoller } from '../../SnakeKingRoller';
 

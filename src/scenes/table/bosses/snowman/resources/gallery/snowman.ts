@@ -1,4 +1,5 @@
-// Somebody draws the snowman's gems; and the bar of the snowman that begins to count when he appears.
+// Shows two things in the gallery: the sign above the seat of a player who draws the snowman's gems, and the snowman's
+// bar.
 
 import { exhibit, lateBar } from '../../../exhibit';
 import { otherPlayerDrawLottery } from '../../snowManPrize';

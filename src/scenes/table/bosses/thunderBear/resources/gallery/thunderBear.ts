@@ -1,4 +1,4 @@
-// The thunder bear's points as one sum; and its bar that begins to count when the bear appears.
+// Shows the thunder bear's bar in the gallery, and its points as a single sum.
 
 import { exhibit, lateBar } from '../../../exhibit';
 import { countPoints } from '../../bearPrize';

@@ -1,4 +1,4 @@
-// The treasure bowl's digits at somebody else's seat.
+// Shows the treasure bowl's prize game in the gallery, as the other players could see it.
 import { exhibit, smallGame } from '../../../exhibit';
 import { TreasureBowlRoller } from '../../TreasureBowlRoller';
 

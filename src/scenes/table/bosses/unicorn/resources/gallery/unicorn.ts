@@ -1,4 +1,4 @@
-// A badge with the unicorn and its name, in place of an amount.
+// Shows the unicorn's badge in the gallery, with its name instead of an amount.
 import { Badge } from '../../../../effects/Badge';
 import { fishName } from '../../../../sea/fishName';
 import { exhibit } from '../../../exhibit';

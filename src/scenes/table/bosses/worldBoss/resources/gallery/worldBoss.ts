@@ -1,4 +1,4 @@
-// The card of a world boss that comes, and the board that says how it went.
+// Shows the small banners about world bosses in the gallery.
 import { exhibit } from '../../../exhibit';
 import { showCard, showEnd } from '../../boardShows';
 

@@ -1,4 +1,4 @@
-// The goblin's sack bursts: a part of the pool has been won.
+// The sum when a player has won a part of the goblin's prize pool.
 
 import { character } from '../../../../../../../ui/table';
 import { tribalWinPrefab } from '../../../../tribalPieces';

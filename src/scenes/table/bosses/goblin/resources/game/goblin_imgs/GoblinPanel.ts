@@ -1,4 +1,4 @@
-// The goblin's pool, at the upper side of the table.
+// The goblin's prize pool, in the upper part of the table.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { HEIGHT } from '../../../../../../../engine/stage';
@@ -7,7 +7,7 @@ import { headOf } from '../../../../../../../ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [326, 64] as const;
-/** Below the edge: the bounties of the table hang above it, and end 92 below the edge. */
+/** Distance from the upper edge. Bounties are above the pool, and end 92 below the edge. */
 const BELOW = 92 + 6 + SIZE[1] / 2;
 
 export default prefab(GoblinAwardPool, (pool) => {

@@ -1,4 +1,4 @@
-// The rules of the goblin's pool.
+// The window with the rules of the goblin's prize pool.
 import { column } from '../../../../../../../engine/layout';
 import { prefab } from '../../../../../../../engine/prefab';
 import { group, moving, panel, pulse, rowGround, text } from '../../../../../../../ui';

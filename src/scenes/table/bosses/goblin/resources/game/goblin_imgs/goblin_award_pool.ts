@@ -1,4 +1,4 @@
-// The goblin's pool on the card of his room: what there is to win is seen from the hall.
+// The goblin's prize pool in the hall, on the card of his room.
 import { prefab } from '../../../../../../../engine/prefab';
 import { amount, group, pill, text } from '../../../../../../../ui';
 import { headOf } from '../../../../../../../ui/table';

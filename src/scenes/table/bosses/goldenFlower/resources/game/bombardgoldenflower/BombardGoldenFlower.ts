@@ -1,4 +1,4 @@
-// The cards of a golden flower: one that rises, three that are turned over, and what they are worth.
+// The cards of a caught golden flower: one that rises from the fish, three that are turned over, and their points.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { face, glow, moving, pill, popIn, rays, row, spin, text } from '../../../../../../../ui';
@@ -6,7 +6,7 @@ import { card } from '../../../../../hands/card';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 
 export default prefab(BombardGoldenFlower, () => {
-  // rays alone are grey over green water
+  // with a glow behind, since rays alone look grey over green water
   const light = (radius: number) =>
     new Node().add(glow(radius, '255,140,40', 0.9), moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8)));
   const firstCard = card(118, true);

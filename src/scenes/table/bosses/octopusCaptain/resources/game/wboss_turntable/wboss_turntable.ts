@@ -1,4 +1,4 @@
-// The octopus captain's wheel with the strip of factors beside it.
+// The octopus captain's wheel, with the strip of factors beside it.
 
 import { Blocker } from '../../../../../../../engine/button';
 import { Node } from '../../../../../../../engine/node';
@@ -27,7 +27,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
   const { node: heart, label: hubLabel } = multiple();
   turntableWheel.hub.add(heart.place({ active: false }), startBtn);
-  turntableWheel.addComponent(new Blocker()); // who taps it again does not mean the fish behind it
+  turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
   const num1 = text('?', 40, { style: 'gold', maxWidth: RESULT[0] - 50 });

@@ -1,4 +1,4 @@
-// The orangutan pays.
+// The sum that the orangutan pays.
 
 import { character } from '../../../../../../../ui/table';
 import { tribalWinPrefab } from '../../../../tribalPieces';

@@ -1,4 +1,4 @@
-// The orangutan is coming, out of the leaves.
+// Announces the orangutan.
 import { tribalScreen } from '../../../../tribalPieces';
 
 export default tribalScreen('boss_coming', 808, 'orangutan', '#fffbe0 #d6ff6a #1f8f3a', 'rgba(6,60,24,.78)');

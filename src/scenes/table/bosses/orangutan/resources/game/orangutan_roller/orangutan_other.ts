@@ -1,4 +1,4 @@
-// What the table sees over the seat of a player who picks the orangutan's coins.
+// What the other players see above the seat of a player who plays the orangutan's game.
 
 import { character } from '../../../../../../../ui/table';
 import { othersPlay } from '../../../../tribalPieces';

@@ -1,4 +1,4 @@
-// The orangutan's game: a drum with ten coins, and the number that they hide in its middle.
+// The orangutan's prize game: a drum with ten coins around the number that they hide.
 
 import { PackManager } from '../../../../../../../core/items/PackManager';
 import { DEGREE } from '../../../../../../../engine/geometry';
@@ -25,7 +25,7 @@ import { character, coin } from '../../../../../../../ui/table';
 import { drumFace, gameGround } from '../../../../tribalPieces';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
 
-/** The middle of the drum, how far from it the coins lie, and their size. */
+/** y of the drum's middle, how far from it the coins are, and their size. */
 const [MIDDLE, REACH, COIN] = [-70, 184, 80];
 const COINS = 10;
 const WINDOW = [62, 74] as const;

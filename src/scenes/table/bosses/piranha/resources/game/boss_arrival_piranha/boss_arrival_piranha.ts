@@ -1,4 +1,4 @@
-// The big piranha is coming: it darts across the screen with its jaws open.
+// Announces the big piranha: it rushes across the screen with its mouth open.
 import { sineIn, sineOut } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../engine/prefab';

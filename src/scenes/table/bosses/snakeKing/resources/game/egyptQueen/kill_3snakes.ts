@@ -1,4 +1,4 @@
-// Says who has won against the snake king.
+// Says who has caught the snake king.
 import { killBannerPrefab } from '../../../../energyBanners';
 
 export default killBannerPrefab('snakeKing');

@@ -1,4 +1,4 @@
-// The snake king has gone.
+// Says that the snake king has gone.
 import { leaveBannerPrefab } from '../../../../energyBanners';
 
 export default leaveBannerPrefab('snakeKing', 803);

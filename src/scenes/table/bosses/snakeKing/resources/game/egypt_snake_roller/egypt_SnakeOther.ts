@@ -1,4 +1,4 @@
-// Somebody else tries his luck for the prize of this boss.
+// What the other players see above the seat of a player who plays for the snake king's prize.
 import { tryLuckPrefab } from '../../../../energyBanners';
 
 export default tryLuckPrefab('snakeKing', 'green');

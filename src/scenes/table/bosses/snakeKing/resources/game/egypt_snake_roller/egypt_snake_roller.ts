@@ -1,4 +1,4 @@
-// The snake king's double wheel; he has coiled himself around it and looks over its rim.
+// The snake king's double wheel. He is coiled around it and looks over its upper edge.
 
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';

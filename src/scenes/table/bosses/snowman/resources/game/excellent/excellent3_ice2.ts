@@ -1,4 +1,4 @@
-// The snowman has paid: he stands above his gold, and the night is full of light.
+// The sum of gold that the snowman pays.
 
 import { character } from '../../../../../../../ui/table';
 import { tribalWinPrefab } from '../../../../tribalPieces';

@@ -1,4 +1,4 @@
-// The thief's five coins: the table goes dark, and they fall out of his bag, in front of him.
+// The thief's prize game: five coins fall out of his bag, in front of him.
 
 import type { Track } from '../../../../../../../engine/clips';
 import { bounceOut, quadOut } from '../../../../../../../engine/ease';
@@ -27,12 +27,12 @@ import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 
 const SIZE = 172;
 const STEP = 204;
-/** The velvet that they lie on. */
+/** Size of the cloth below the coins. */
 const TRAY = [1070, 112] as const;
 const SUM = [330, 88] as const;
 const RULE = [310, 60] as const;
 
-/** Those that may still be turned hop one after the other, once they all lie there. */
+/** The coins jump one after the other, to show that they can be tapped. */
 const inviting = (i: number): Track => {
   const start = 1.4 + i * 0.12;
   return {
@@ -46,7 +46,7 @@ const inviting = (i: number): Track => {
   };
 };
 
-/** A coin that lies there face down, `i` places from the left. */
+/** A coin with its back up; `i` is its place from the left. */
 function hiddenCoin(i: number): HiddenCoin {
   const front = face(discFace('blue'), [SIZE, SIZE]).place({ active: false });
   const label = text('', 52, { style: 'bigWin', maxWidth: 146 }).place({ active: false });
@@ -89,7 +89,7 @@ export default prefab(FishThiefAward, (award) => {
 
   const node = new Node().add(
     curtain(),
-    glow(330, '255,140,40', 0.9).at(0, 90), // rays alone are grey over the violet dusk
+    glow(330, '255,140,40', 0.9).at(0, 90), // rays alone look grey over the violet background
     light.at(0, 90),
     gold.node.at(0, 120),
     thief.at(0, 112),

@@ -1,4 +1,4 @@
-// The gold of the thunder bear is counted: it laughs above the sum as if it had won it itself.
+// The sum of gold that the thunder bear pays, with the laughing bear above it.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { moving, pulse, wobble } from '../../../../../../../ui';
@@ -6,7 +6,7 @@ import { character, lightning } from '../../../../../../../ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearGreat } from '../../../ThunderBearGreat';
 
-/** Seconds, with some to look at the whole sum. */
+/** Seconds, including some for reading the whole sum. */
 const LASTS = 8.6;
 
 function bear() {

@@ -1,11 +1,11 @@
-// The points of the thunder bear are counted under a shower of stars.
+// The thunder bear's points as a single sum, with stars.
 import { prefab } from '../../../../../../../engine/prefab';
 import { icon, moving, pulse } from '../../../../../../../ui';
 import { character } from '../../../../../../../ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearWin } from '../../../ThunderBearWin';
 
-/** Seconds, with some to look at the whole sum. */
+/** Seconds, including some for reading the whole sum. */
 const LASTS = 7;
 
 function bear() {

@@ -1,11 +1,11 @@
-// Somebody plays for the thunder bear's gold, or for its points.
+// What the other players see above the seat of a player who plays for the thunder bear's gold or points.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { moving, popIn } from '../../../../../../../ui';
 import { heapOf, tryingLuck } from '../../../../icePieces';
 import { ThunderBearTurntableOther } from '../../../ThunderBearTurntableOther';
 
-/** Seconds for which gold is waited for. */
+/** Seconds for which the sign for gold is shown. */
 const WAITS = 2.6;
 
 export default prefab(ThunderBearTurntableOther, () => {

@@ -1,4 +1,4 @@
-// The thunder bear is coming.
+// Announces the thunder bear.
 import { comingPrefab } from '../../../../icePieces';
 
 export default comingPrefab({

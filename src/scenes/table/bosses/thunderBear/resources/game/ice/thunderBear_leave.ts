@@ -1,4 +1,4 @@
-// The thunder bear has got away.
+// Says that the thunder bear has escaped.
 import { leavingPrefab } from '../../../../icePieces';
 
 export default leavingPrefab(806, 'thunderBear');

@@ -1,4 +1,4 @@
-// The thunder bear's cards: it sits above them, and turns them with its lightning.
+// The thunder bear's prize game: the bear sits above seven cards and turns them over with lightning.
 import { Animation, type Key } from '../../../../../../../engine/clips';
 import { backOut, quadOut, sineIn } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';
@@ -29,10 +29,10 @@ import { ThunderBearAward } from '../../../ThunderBearAward';
 
 const HEIGHT = 190;
 const SIZE = [HEIGHT * 0.73, HEIGHT] as const;
-/** Of the bear's hands, from where the lightning comes. */
+/** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;
 
-/** For the largest portion first. */
+/** Pictures for the portions, the one for the largest portion first. */
 const PICTURES = ['crown', 'trophy', 'gem', 'crystalBall', 'luckyStar', 'snowflake', 'stoneBlue'] as const;
 
 const key = (time: number, value: number, ease?: Key[2]): Key => [time, value, ease];

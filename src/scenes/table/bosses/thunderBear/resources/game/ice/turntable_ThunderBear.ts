@@ -1,4 +1,4 @@
-// What the thunder bear has paid, over its winner's seat.
+// The badge above the winner's seat with the thunder bear's gold.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { amount, face, glow, moving, rays, spin } from '../../../../../../../ui';

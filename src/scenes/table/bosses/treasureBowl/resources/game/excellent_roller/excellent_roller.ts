@@ -1,4 +1,4 @@
-// The treasure bowl and its three digits.
+// The treasure bowl's prize game: the bowl above three rolling digits.
 
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';

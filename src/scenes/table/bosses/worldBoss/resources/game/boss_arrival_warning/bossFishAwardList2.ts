@@ -1,3 +1,5 @@
+// The window with the players who have beaten a world boss.
+
 import { prefab } from '../../../../../../../engine/prefab';
 import { medals } from '../../../../../../../features/arena/contestArt';
 import {
@@ -18,7 +20,7 @@ import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
 const ROW = [820, 84] as const;
 const GAP = 10;
-/** Of the window's height, what belongs to its title and edges. */
+/** Height of the window's title and edges. */
 const FRAME = 104;
 
 const row = prefab(BossFishAwardListItem, () => {

@@ -1,3 +1,5 @@
+// The bar with the health of a world boss.
+
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { HEIGHT } from '../../../../../../../engine/stage';
@@ -7,7 +9,7 @@ import { BossProgressBar } from '../../../BossProgressBar';
 import { GUESTS } from '../../../boards';
 
 const SIZE = [470, 56] as const;
-/** A bounty hangs above it. */
+/** Distance from the upper edge, so that a bounty has room above. */
 const BELOW = 122;
 
 export default prefab(BossProgressBar, () => {

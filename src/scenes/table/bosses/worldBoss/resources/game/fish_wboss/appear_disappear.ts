@@ -1,4 +1,4 @@
-// The water closes over a world boss: rings of foam run together, and nothing is left but light.
+// The water closes over a world boss that leaves: rings of foam become smaller, and a light remains.
 import type { Track } from '../../../../../../../engine/clips';
 import { sineIn, sineInOut } from '../../../../../../../engine/ease';
 import { Node } from '../../../../../../../engine/node';

@@ -1,3 +1,5 @@
+// The small banners that say how the fight against a world boss has ended.
+
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { livingIn } from '../../../../../../../ui';

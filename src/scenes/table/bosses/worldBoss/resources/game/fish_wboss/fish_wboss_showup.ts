@@ -1,3 +1,5 @@
+// The small banners that say which world boss has come.
+
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { announcing } from '../../../../../effects/passing';

@@ -1,3 +1,5 @@
+// The large banner of a world boss.
+
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { glow, moving, pulse, rays, spin, text } from '../../../../../../../ui';
@@ -9,7 +11,7 @@ import { WBossShowUp } from '../../../WBossShowUp';
 
 const SECONDS = 3.2;
 
-/** Below the bars. */
+/** The figure of a boss, low enough to stay below the bars at the upper edge. */
 const figure = (type: number) => new Node().add(fishArt(type, 280)!).at(0, 44);
 
 export default prefab(WBossShowUp, () => {

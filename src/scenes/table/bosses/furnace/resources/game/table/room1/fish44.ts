@@ -1,4 +1,4 @@
-// The treasure furnace: it drops into the sea with a thud, and can be hit as soon as it stands.
+// The treasure furnace as it swims. It falls into the sea, and can be hit when it has landed.
 import { backOut, sineIn } from '../../../../../../../../engine/ease';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { clip, glow } from '../../../../../../../../ui';
@@ -6,7 +6,7 @@ import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { classicFigure, vanishing } from '../../../../../classicFigure';
 
-/** Seconds. */
+/** Seconds until it has landed. */
 const LANDS = 0.9;
 
 const ANIMATIONS = {

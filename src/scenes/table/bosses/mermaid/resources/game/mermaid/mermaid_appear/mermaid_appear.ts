@@ -1,4 +1,4 @@
-// The mermaid comes up in a column of light and bubbles.
+// The mermaid's entrance: she rises in light and bubbles.
 
 import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
 import { backOut, sineIn } from '../../../../../../../../engine/ease';

@@ -1,4 +1,4 @@
-// The mermaid and her four digits.
+// The mermaid's prize game: the mermaid above four rolling digits.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { bubbleStream, floating, moving, popIn, rays, spin } from '../../../../../../../../ui';

@@ -1,4 +1,4 @@
-// The mermaid between her shells: four layers of shield, and a badge that tells what they are worth.
+// The mermaid as she swims, with four layers of shield and a sign that says what they pay.
 import { sineInOut } from '../../../../../../../../engine/ease';
 import { forever, rotateBy } from '../../../../../../../../engine/motion';
 import { Node } from '../../../../../../../../engine/node';
@@ -10,12 +10,12 @@ import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { classicFigure } from '../../../../../classicFigure';
 import { BossMermaid } from '../../../../BossMermaid';
 
-/** Where shots meet the shield. */
+/** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
 const BADGE = [96, 38] as const;
 const LAYERS = 4;
 
-/** A bubble, and a shell on its way round it. */
+/** One layer: a ring with a shell that circles around it. */
 function layer(i: number) {
   const orbit = new Node().place({ angle: (i * 360) / LAYERS });
   orbit.add(icon('shell', 62).at(0, RADIUS - 6));
@@ -23,7 +23,7 @@ function layer(i: number) {
   return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
 }
 
-/** She rises, and is lost in the light. */
+/** She rises and disappears in the light. */
 const DIES = clip({
   body: {
     y: [

@@ -1,4 +1,4 @@
-// The orangutan in the sea.
+// The orangutan as it swims in the sea.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';
 import { group } from '../../../../../../../../ui';

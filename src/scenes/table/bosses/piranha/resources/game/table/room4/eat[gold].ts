@@ -1,4 +1,5 @@
-// What a piranha has bitten off: "eatGold" rises from the seats below, "eatGold2" falls from those across.
+// The number for gold that a piranha has bitten off. "eatGold" rises at the lower seats, "eatGold2" falls at the upper
+// ones.
 import { quadOut } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// The big piranha, with a bubble for what it says.
+// The big piranha as it swims, with its speech bubble.
 import { prefab } from '../../../../../../../../engine/prefab';
 import { group, pill, text } from '../../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';

@@ -1,4 +1,4 @@
-// A piranha comes or goes: green water splashes up.
+// The green splash when a piranha comes or goes.
 import { quadOut } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';

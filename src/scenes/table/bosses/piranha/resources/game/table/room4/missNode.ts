@@ -1,4 +1,4 @@
-// A piranha has snapped at the own seat, and got nothing.
+// Says that a piranha has snapped at the player's gold and missed.
 import { quadOut } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';

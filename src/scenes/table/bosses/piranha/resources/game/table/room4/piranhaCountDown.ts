@@ -1,4 +1,4 @@
-// How long the big piranha will stay.
+// The bar that counts down how long the big piranha stays.
 
 import { text } from '../../../../../../../../ui';
 import { countDownBar } from '../../../../../../resources/game/bossBars/countDownBar';

@@ -1,4 +1,4 @@
-// The big piranha has got away.
+// Says that the big piranha has escaped.
 import { backOut } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';

@@ -1,4 +1,4 @@
-// The snake king with the two skins that he wears over his own.
+// The snake king as he swims, with the two skins over his own.
 
 import { LOOKS } from '../../../../../../../../core/fish/looks';
 import { Node } from '../../../../../../../../engine/node';
@@ -7,7 +7,7 @@ import { moving, pulse } from '../../../../../../../../ui';
 import { serpent, targetRing } from '../../../../../../../../ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
 
-/** The oldest lies above all others; last comes the king himself. */
+/** The skins from the outermost one to the king's own. */
 const SKINS = ['snakeKingMoss', 'snakeKingJade', 'snakeKing'];
 
 export default plainPrefab(() => {

@@ -1,4 +1,4 @@
-// The snowman in the sea.
+// The snowman as he swims in the sea.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';
 import { group } from '../../../../../../../../ui';

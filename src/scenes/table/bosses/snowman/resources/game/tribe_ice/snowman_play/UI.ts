@@ -1,4 +1,4 @@
-// The snowman's draw: coins of ice on the right, and on the left the three colours that their gems collect in.
+// The snowman's prize game: icy coins on the right, and rows for gems of three colours on the left.
 import { Animation } from '../../../../../../../../engine/clips';
 import { backOut, sineIn } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
@@ -46,7 +46,7 @@ const GEM = 90;
 const ROW = [412, 112] as const;
 const SLOT = 74;
 
-/** The gem; light, middle and dark of its ground; line of its row. */
+/** For each colour: the gem; light, middle and dark of the coin's front; border and background of the row. */
 const COLOURS = [
   ['gemRed', ['#ffd0c8', '#f0563c', '#7a1020'], '#ff8a7a', 'rgba(96,14,40,.82)'],
   ['gem', ['#c8f0ff', '#2a8af0', '#0b3a8c'], '#7fd0ff', 'rgba(10,50,120,.85)'],
@@ -136,7 +136,7 @@ function coinOf(i: number) {
   return node;
 }
 
-/** A colour: what it promises, and room for three gems. */
+/** The row of a colour, with the points that it promises and places for three gems. */
 function rowOf(colour: number) {
   const [, , line, fill] = COLOURS[colour]!;
   const light = moving(

@@ -1,4 +1,4 @@
-// The snowman is coming.
+// Announces the snowman.
 import { comingPrefab } from '../../../../../icePieces';
 
 export default comingPrefab({

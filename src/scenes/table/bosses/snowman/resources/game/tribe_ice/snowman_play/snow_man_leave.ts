@@ -1,4 +1,4 @@
-// The snowman has got away.
+// Says that the snowman has escaped.
 import { leavingPrefab } from '../../../../../icePieces';
 
 export default leavingPrefab(807, 'snowman');

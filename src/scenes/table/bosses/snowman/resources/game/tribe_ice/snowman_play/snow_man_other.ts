@@ -1,4 +1,4 @@
-// Somebody draws the snowman's gems.
+// What the other players see above the seat of a player who draws the snowman's gems.
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, popIn } from '../../../../../../../../ui';

@@ -1,4 +1,4 @@
-// Somebody plays for the snowman's gold, or for his points.
+// What the other players see above the winner's seat while he plays for the snowman's gold or points.
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, popIn } from '../../../../../../../../ui';

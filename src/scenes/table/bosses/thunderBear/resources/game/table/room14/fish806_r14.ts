@@ -1,4 +1,4 @@
-// The thunder bear in the sea.
+// The thunder bear as it swims in the sea.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';
 import { group } from '../../../../../../../../ui';

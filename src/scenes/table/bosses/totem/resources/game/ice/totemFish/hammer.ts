@@ -1,4 +1,4 @@
-// The totem that has been caught, with its hammer.
+// The caught totem with its hammer.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { Skeleton } from '../../../../../../../../engine/skeleton';

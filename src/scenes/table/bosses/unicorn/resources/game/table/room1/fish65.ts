@@ -1,4 +1,4 @@
-// The unicorn, in the light of its horn.
+// The unicorn as it swims in the sea.
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, rays, spin } from '../../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';

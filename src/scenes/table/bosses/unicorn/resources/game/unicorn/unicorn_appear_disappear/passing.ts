@@ -1,4 +1,4 @@
-// How the unicorn crosses the sea: in when it comes, out when it leaves alive.
+// The unicorn gallops across the sea: when it comes, and when it leaves without being caught.
 
 import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../../../../../engine/ease';

@@ -1,4 +1,4 @@
-// The unicorn gallops in over a bow of light.
+// The unicorn's entrance.
 import { unicornPassing } from './passing';
 
 export default unicornPassing('comes');

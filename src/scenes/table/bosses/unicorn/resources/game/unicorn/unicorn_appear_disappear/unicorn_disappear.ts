@@ -1,4 +1,4 @@
-// The unicorn gallops off, and nobody has caught it.
+// Says that the unicorn has gone.
 import { unicornPassing } from './passing';
 
 export default unicornPassing('leaves');

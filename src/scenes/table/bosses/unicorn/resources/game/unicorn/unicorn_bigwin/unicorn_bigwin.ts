@@ -1,4 +1,4 @@
-// What the unicorn has brought. Nobody shoots through it by hand.
+// The sum that the unicorn pays. While it is shown, taps don't fire.
 import { Blocker } from '../../../../../../../../engine/button';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { group } from '../../../../../../../../ui';

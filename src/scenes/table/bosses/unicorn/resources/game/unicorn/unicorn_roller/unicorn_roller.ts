@@ -1,4 +1,4 @@
-// A seal balances two digits: so many times the unicorn pays.
+// The unicorn's prize game: a seal balances two rolling digits.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../../ui';
