@@ -35,7 +35,10 @@ export function listen() {
   on(ClientCmd.SYSTEM_CONF, (conf) => PlayerData.receiveServerControl(conf));
 
   on(ClientCmd.GAME_ROOM_TYPE_LIST, (list) => void (room.roomListResp = list));
-  on(ClientCmd.GAME_ROOM_INFO, (list) => void (room.roomInfoResp = list));
+  on(ClientCmd.GAME_ROOM_INFO, (list) => {
+    room.roomInfoResp = list;
+    room.seatWaitsIn = list.seatWaitsIn;
+  });
   on(ClientCmd.SKILL_STATUS_LIST, (list) => void (room.skillData = list));
 
   on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => GameUtil.instance.mUserInfo.resetUserInfo(profile));

@@ -104,11 +104,13 @@ test.each([
 });
 
 test('whose line was cut at a table finds that room before him: his seat waits there', async () => {
-  player(5000, 9000);
-  room.seatWaitsIn = 2;
-  expect(await defaultRoom()).toBe(2);
+  player(5000, 10);
+  GameUtil.instance.setRightStartId(21);
+  line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: room.roomInfoResp!.serverRoomInfoItems, seatWaitsIn: 2 });
+  await clock.pass(10);
+  expect([await defaultRoom(), await chooseServer()]).toEqual([2, 21]); // however little gold he has left
   room.seatWaitsIn = 0;
-  expect(await defaultRoom()).toBe(4);
+  expect([await defaultRoom(), await chooseServer()]).toEqual([1, 11]);
 });
 
 test('quick start goes back to the room of the day, as long as it is open', async () => {

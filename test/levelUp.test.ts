@@ -147,3 +147,16 @@ test('who leaves the table before his window comes finds it in the hall', async 
   expect(open()).toEqual(['LevelExpLayer']);
   await play(8);
 });
+
+test('who has logged out meanwhile leaves none to the next player', async () => {
+  await openGame(2);
+  rise([[GEMS, 3]]);
+  await play(0.5);
+  await openScene('Login');
+  await play(5);
+  expect(open()).toEqual([]);
+  await openGame(2);
+  rise([[FREEZE, 2]]);
+  await play(5);
+  expect([open(), popUp()!.nameList[0]!.text]).toEqual([['LevelExpLayer'], '2']);
+});

@@ -1,5 +1,5 @@
-// Fish that players have paid for, with a lamp or a horn: if the server dies while one still swims, the next server gives back
-// what it has cost.
+// Fish that players have paid for, with a lamp or a horn. Whoever loses one too soon gets back what it has cost: if it is sent
+// away, or if the server dies while it still swims.
 import { feature } from '../core/feature';
 import type { Changes, Player } from '../core/player';
 import type { World } from '../core/world';
@@ -20,11 +20,18 @@ export function noteCall(player: Player, price: Changes, swims: () => boolean, w
   const call = { price };
   callsOf(player).open.push(call);
   open.get(world)!.set(call, { player, swims });
+  return call;
 }
 
 function forget(player: Player, call: Call) {
   const calls = callsOf(player);
   calls.open = calls.open.filter((one) => one !== call);
+}
+
+/** Gives the price back, once. */
+export function giveBack(player: Player, call: Call) {
+  forget(player, call);
+  player.give(Object.entries(call.price).map(([item, count]) => [Number(item), -count]));
 }
 
 export default feature({
@@ -42,9 +49,7 @@ export default feature({
 
   welcome: ({ player }, world) => {
     for (const call of callsOf(player!).open) {
-      if (open.get(world)!.has(call)) continue;
-      forget(player!, call);
-      player!.give(Object.entries(call.price).map(([item, count]) => [Number(item), -count]));
+      if (!open.get(world)!.has(call)) giveBack(player!, call);
     }
   },
 });

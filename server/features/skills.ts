@@ -12,7 +12,7 @@ import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
 import { vipLevelOf } from '../tables/vip';
-import { noteCall } from './calls';
+import { giveBack, noteCall } from './calls';
 
 /** The status in the answer to a use. */
 const TOO_EARLY = 4;
@@ -74,10 +74,8 @@ export default feature({
       began(seat, id, now);
       if (!isBomb(skill)) player.did('usedSkill', { skill: id });
       table.tell(ClientCmd.GAMESERVER_USE_SKILL_OTHER, { id, chairId: seat.chairId }, seat);
-      const swims = EFFECTS[id]?.(sea, seat, skill, () => {
-        player.give(Object.entries(price).map(([item, count]) => [Number(item), -count]));
-      });
-      if (swims) noteCall(player, price, () => world.rooms.tables.includes(table) && swims(), world);
+      const swims = EFFECTS[id]?.(sea, seat, skill, () => call && giveBack(player, call));
+      const call = swims && noteCall(player, price, () => world.rooms.tables.includes(table) && swims(), world);
       return { id, status: STARTED, tr };
     },
   },

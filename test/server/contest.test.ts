@@ -79,6 +79,16 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
 });
 
+test('whose line is cut after the last bullet reads what the next match costs, before he pays it', () => {
+  const { world, guests } = openContest(['anna']);
+  const anna = guests[0]!;
+  enter(anna);
+  Object.assign(anna.seat.score!, { bullets: 0, points: 700 });
+  for (const one of world.features) one.goodbye?.(anna.session, world);
+  anna.comeIn();
+  expect(page(anna)).toMatchObject({ type: 3, award: [{ id: DIAMOND, count: 20 }], integral: 700, rank: 1 });
+});
+
 test('every forging adds to the points of a match, as much as the forge has promised', () => {
   const cannons = CANNONS.filter(({ num }) => num >= 3000);
   const { guests } = openContest(cannons.map(({ num }) => `with ${num}`));

@@ -45,6 +45,27 @@ test('he goes on where he was, also at a table that is full with him, and after 
   expect(hasGone()).toBe(0);
 });
 
+test('he is let in again whatever he has shot or won there, and by any server of that room', () => {
+  const { world, anna, seat, cut } = openTable();
+  Object.assign(anna.session, { admit: () => {}, dismiss: () => {} });
+  const token = world.accounts.admit(anna.player, 'her device');
+  const logIn = (serverId: number) => anna.refused(ClientCmd.GAME_LOGIN_GAME_SERVER, { serverId, token });
+  const isTold = () => {
+    anna.comeIn();
+    return anna.heardOf(ClientCmd.GAME_ROOM_INFO).at(-1)!.seatWaitsIn;
+  };
+  for (const gold of [100, 1e8]) {
+    anna.player.saved.items[ITEM.gold] = gold;
+    expect(isTold()).toBe(0);
+    cut();
+    expect([isTold(), logIn(301), logIn(202)]).toEqual([2, gold < 1e6 ? 'enterRoom_error8' : undefined, undefined]);
+    anna.ask(GAME_SIT_DOWN, {});
+    expect([anna.seat, anna.session.serverId]).toEqual([seat, 201]);
+  }
+  anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+  expect(logIn(202)).toBe('enterRoom_error5');
+});
+
 test('he gives it up by staying away, or by sitting down elsewhere', () => {
   const { world, anna, ben, seat, table, cut, pass, hasGone } = openTable();
   cut();

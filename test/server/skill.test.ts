@@ -141,6 +141,7 @@ test.each([
   expect([tides.length, anna.player.count(ITEM.lamp)]).toEqual([1, left]);
   const told = anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).flatMap(({ toolsChange }) => toolsChange);
   expect(told.filter(({ id }) => id === ITEM.lamp)).toMatchObject(left ? [{ count: left }] : []);
+  if (left) expect(anna.player.saved.features.calls).toEqual({ open: [] }); // a server that dies now doesn't pay it once more
 });
 
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {

@@ -115,6 +115,13 @@ export default feature({
     });
   },
 
+  // a match that a lost connection has ended after the last bullet is counted now, so that the page offers the next one
+  welcome: ({ player }, world) => {
+    for (const kind of CONTESTS) {
+      if (matchOf(player!, kind)?.bullets === 0) endMatch(player!, kind, contestsOf(world).boardOf(kind), world);
+    }
+  },
+
   seated: (seat, table, world) => {
     const kind = kindAt(table, world);
     if (kind && seat.player) greet(seat, kind, contestsOf(world).boardOf(kind));

@@ -2,6 +2,7 @@
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ErrorCode } from '../../../src/core/proto/ErrorCode';
 import { type Ask, feature } from '../../core/feature';
+import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { roomTypeOf, serversOf } from '../../core/rooms';
 import type { Session } from '../../core/session';
@@ -45,11 +46,21 @@ function sitDown({ world, player, session, body }: Ask<typeof ClientCmd.GAME_SIT
   return newsOf(table, seat);
 }
 
-/** His seat waits where he wants to sit: at that table, or at any of that server. In a contest, his match has to be the same. */
-const isMeant = ({ table, seat }: Place, serverId: number, tableId: number) =>
-  table.serverId === serverId &&
-  (!tableId || tableId === table.id) &&
-  table.contest?.scoreOf?.(seat.player!) === seat.score;
+/**
+ * Whether the seat that is kept for the player is one where he wants to sit: at that table, or, if he has named none, anywhere
+ * in that kind of room. In a contest it has to be the same match.
+ */
+function isMeant({ table, seat }: Place, serverId: number, tableId: number) {
+  const isThere = table.serverId === serverId && (!tableId || tableId === table.id);
+  if (table.contest) return isThere && table.contest.scoreOf?.(seat.player!) === seat.score;
+  return isThere || (!tableId && table.roomType === roomTypeOf(serverId));
+}
+
+/** The kind of room where a seat is kept for a player whose connection was lost. */
+function waitsIn(player: Player, world: World) {
+  const place = world.rooms.placeOf(player);
+  return place && !place.seat.session ? place.table.roomType : undefined;
+}
 
 /** He is back: all that he had begun here goes on. */
 function goOn(place: Place, session: Session, world: World) {
@@ -57,6 +68,7 @@ function goOn(place: Place, session: Session, world: World) {
   waits.delete(seat);
   seat.session = session;
   session.seat = place;
+  session.serverId = table.serverId;
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat), seat);
   welcomeAt(table, seat, world);
   return newsOf(table, seat);
@@ -106,8 +118,9 @@ function awaitBack(session: Session, world: World) {
 }
 
 export default feature({
-  welcome: (session, { options }) => {
-    const open = ROOMS.filter(({ show, roomType }) => (options.room ? roomType === options.room : show));
+  welcome: (session, world) => {
+    const { room } = world.options;
+    const open = ROOMS.filter(({ show, roomType }) => (room ? roomType === room : show));
     session.push(ClientCmd.GAME_ROOM_TYPE_LIST, {
       loginServerGameTypeItems: open.map(({ roomType, selectSit, minCannon, maxCannon }) => ({
         typeid: roomType,
@@ -120,6 +133,7 @@ export default feature({
       serverRoomInfoItems: open.flatMap(({ roomType, roomName }) =>
         serversOf(roomType).map((servierId) => ({ roomType, servierId, roomName })),
       ),
+      seatWaitsIn: waitsIn(session.player!, world),
     });
   },
 
@@ -137,7 +151,8 @@ export default feature({
       if (!world.rooms.admits(body.serverId, player)) throw new Refusal('room_unknown', [], ErrorCode.ROOM_NOT_FOUNT);
       const { unlockedCannon: cannon, topScore: topGold } = player.saved;
       const refusal = refusalOf(room, { vip: vipLevelOf(player), cannon, gold: player.gold, topGold });
-      if (refusal) throw refusal;
+      // a player with a seat there was admitted before; his gold may have changed since
+      if (refusal && waitsIn(player, world) !== room.roomType) throw refusal;
       session.serverId = body.serverId;
       return { user: userOf(player) };
     },

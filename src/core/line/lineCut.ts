@@ -7,7 +7,6 @@ import { Language } from '../base/Language';
 import { notices } from '../base/notices';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';
-import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
@@ -75,7 +74,6 @@ function seatLost() {
 
 function leaveTable() {
   LoginManager.isReconnecting = false;
-  room.seatWaitsIn = room.gameTypeId;
   gotoScene(ConstantVals.HALLSCENENAME);
 }
 

@@ -45,7 +45,7 @@ class Room {
   tableId = -1;
   quickSit = false;
   lastServerid = -1;
-  /** The kind of room in which the line was cut: the server keeps the player's seat there for a while. 0 for none. */
+  /** The kind of room where the server keeps the player's seat for a while, since his line was cut. 0 for none. */
   seatWaitsIn = 0;
   /** On the way into a room. */
   isLoggingInToGame = false;

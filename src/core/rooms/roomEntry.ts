@@ -62,7 +62,10 @@ export function loginToGame(serverId: number, { onAnswer, onFail, markChat }: En
   room.isLoggingInToGame = true;
   const answered = (answer: GameLogin) => {
     onAnswer?.(answer);
-    if (!answer) return entryFailed();
+    if (!answer) {
+      room.seatWaitsIn = 0; // not any more
+      return entryFailed();
+    }
     room.lastServerid = serverId;
     if (markChat) markOldChat();
     sitDown((seat) => (seat ? sitDownResp(seat) : entryFailed()), entryFailed);

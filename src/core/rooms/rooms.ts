@@ -52,6 +52,7 @@ export interface Joining {
 
 /** -1 not shown, -2 unknown, -3 and -4 cannon too small and too large, -5 and -6 too little and too much gold, -7 VIP. */
 export async function checkJoinRoom(roomType: number): Promise<Joining> {
+  if (roomType === room.seatWaitsIn) return { result: 1 }; // whatever he has shot or won there meanwhile
   const shown = await checkHideRoom(roomType);
   if (shown !== 1) return { result: shown === -3 ? -2 : -1 };
   return joining(cachedTable<Rooms>(TABLE)![roomType]!, PlayerData.getGold());

@@ -86,6 +86,7 @@ export class HallScene extends MyComponent {
     this.regEvent('closeBagLayer', () => this.show('main'));
     this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
     this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
+    this.regCmd(ClientCmd.GAME_ROOM_INFO, () => void this.refreshProperty()); // his line is back, and his seat may wait
     void this.refreshProperty();
   }
 

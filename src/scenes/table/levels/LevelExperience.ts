@@ -20,6 +20,7 @@ import { easeIn } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { distance } from '../../../engine/geometry';
 import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '../../../engine/motion';
+import { stage } from '../../../engine/stage';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';
@@ -76,9 +77,9 @@ function reach(level: Reached, after?: number) {
   if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, needsCalm: true, outlasts: true, after });
 }
 
-/** Shows one window for all levels that are waiting. */
+/** Shows one window for all levels that are waiting. None comes after a logout, since the next player may be another one. */
 async function celebrate() {
-  const levels = waiting;
+  const levels = stage.sceneName === ConstantVals.LOGINSCENENAME ? [] : waiting.filter(isOwn);
   waiting = [];
   const awards = Object.entries(amountsOf(levels.flatMap((level) => level.awards)));
   if (awards.length) {
