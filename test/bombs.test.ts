@@ -201,7 +201,7 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
   bus.offTarget(flight);
 });
 
-test('who comes later sees the bombs that wait already', async () => {
+test('a player who sits down later sees the bombs that are ready', async () => {
   await sitDown();
   for (const [chair, bombSkill] of [
     [0, SKILL.nuke],
@@ -223,7 +223,7 @@ test('who comes later sees the bombs that wait already', async () => {
   ]);
 });
 
-test('a cut line takes an armed bomb along: the next table begins without it', async () => {
+test('a lost connection ends a bomb that was ready: the next table begins without it', async () => {
   await sitDown();
   await arm(WARHEAD);
   bus.emit(E.GAME_NET_CUTDOWN);

@@ -203,7 +203,7 @@ test.each([
   expect([shown(), inSea(1), heldBack.amount(OWN, 100001)]).toEqual([1300, false, 0]);
 });
 
-test('what is won while a boss dies is told when he has gone', async () => {
+test('gains are shown only after a dying boss has gone', async () => {
   await openGame(1, [52, 52, 52, 16]);
   const badges: unknown[] = [];
   const show = (_: Point, won: number | string) => void badges.push(won);

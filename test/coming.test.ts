@@ -55,7 +55,7 @@ test('the server tells of each boss just in time for its banner', () => {
   }
 });
 
-test('whoever follows a retreat comes into sight soon after it, and nobody before', () => {
+test('after all fish have left, the next ones come into sight soon, but not before', () => {
   const { world } = openWorld();
   for (const [room, { bosses }] of Object.entries(PLANS)) {
     for (const boss of bosses.filter((type) => type in CLEARS)) {

@@ -169,7 +169,7 @@ function caught(fishType: number, chairId: number): CaughtFish {
   return { ...id, fishScore, fishDeadMultiple, fishExtraMul, fishDeadSubMuls: [], fishStateItem, hold };
 }
 
-test('a catch that has brought nothing says so in numbers', () => {
+test('the numbers behind a sum are zeros, not NaN, if nothing was won', () => {
   const nothing = { fishScore: 0, fishDeadMultiple: 0, fishExtraMul: 0 } as CaughtFish;
   expect([madeOf(nothing), madeOf({ ...nothing, fishExtraMul: 400 })]).toEqual(['0 × 0', '400 × 0 × 0']);
 });
@@ -438,7 +438,7 @@ test('each seat has one badge, and a room its own', async () => {
   ]);
 });
 
-test('whoever asks for a wave is given it while it crosses the screen, with words only for a tide', async () => {
+test('the caller gets the wave while it crosses the screen, and only a tide shows a text', async () => {
   const waves: Node[] = [];
   for (const isTide of [true, undefined]) {
     bus.emit(E.FISHGROUP_COMING, isTide, null, (wave: Node) => waves.push(wave));

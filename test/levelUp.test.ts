@@ -122,7 +122,7 @@ test('more awards than the pop-up has room for come as a list, and fly into the 
   expect([open(), gems(), heldBack.amount(OWN, FREEZE)]).toEqual([[], 3, 0]);
 });
 
-test('a boss who is merely there keeps no level waiting; one who dies does, until he has gone', async () => {
+test('the window for a new level waits for a boss that is dying, but not for one that only swims', async () => {
   await openGame(2, [BOSS]);
   rise([[GEMS, 3]]);
   await play(4);

@@ -146,7 +146,7 @@ test('a picked card shows what the server says, and its gold is seen when it has
   expect(shown(OWN)).toBe(4000);
 });
 
-test('who picks nothing loses nothing', async () => {
+test('a player who picks no card loses nothing', async () => {
   await openGame(2);
   const asked = () => [sent(DRAW_RAFFLE).length, sent(DRAWRAFFLE_ACTION).length] as const;
   const [draws, news] = asked();

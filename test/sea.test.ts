@@ -55,7 +55,7 @@ describe('every seat sees the same sea at the same frame', () => {
     expect(seat.frames.getClientFrame()).toBe(frame);
   };
 
-  test('one that has been there all the time', async () => {
+  test('a player who has been there all the time', async () => {
     const seat = await sitDown(0);
     push(...early);
     await playUntil(seat, 1300);
@@ -67,14 +67,14 @@ describe('every seat sees the same sea at the same frame', () => {
     expect(Object.keys(seen).length).toBe(42);
   });
 
-  test('one that comes late, to an upper chair', async () => {
+  test('a player who sits down late, on an upper chair', async () => {
     const frozen = early.map((one): Synced => (one.iFishType === BOSS ? [one] : [one, 1300, 1400]));
     const seat = await sitDown(2, 1790, [...frozen, ...later.map((one): Synced => [one])]);
     await playUntil(seat, 1840);
     expect(placesOf(seat)).toEqual(seen);
   });
 
-  test('one that has slept for half a minute, in an upper chair', async () => {
+  test('a player whose page was hidden for half a minute, on an upper chair', async () => {
     const seat = await sitDown(3);
     push(...early);
     await playUntil(seat, 1200);
@@ -87,7 +87,7 @@ describe('every seat sees the same sea at the same frame', () => {
   });
 });
 
-test('ice holds a fish in the middle of a stroke; when it melts, or when it is caught, it moves again', async () => {
+test('a freeze stops a fish in mid-movement; it moves again when the freeze ends, or when the fish is caught', async () => {
   const { sea } = await sitDown(0, 1100, [[fish(87, 1010)], [fish(23, 1020)]]);
   await play(1);
   const paces = () => {
@@ -106,7 +106,7 @@ test('ice holds a fish in the middle of a stroke; when it melts, or when it is c
   expect(paces()).toEqual(free);
 });
 
-test('a tide sweeps all away but those who mind no tide, who keep their way, even while the page is hidden', async () => {
+test('a tide drives away all fish but those that are immune, which keep their tracks, even while the page is hidden', async () => {
   const boss = fish(BOSS, 1000);
   const places = async (isHidden: boolean) => {
     const seat = await sitDown(1, 1100, [[boss], [fish(87, 900)]]);
@@ -137,7 +137,7 @@ test('a tide sweeps all away but those who mind no tide, who keep their way, eve
   expect(await places(true)).toEqual(awake);
 });
 
-test('a slowed fish swims half as far, and then on as before', async () => {
+test('a slowed fish swims at half its speed, and then on as before', async () => {
   const { sea } = await sitDown(0);
   push(fish(23, 800));
   await play(0.1);
@@ -152,7 +152,7 @@ test('a slowed fish swims half as far, and then on as before', async () => {
   expect(awayFrom(further)).toBeLessThan(4);
 });
 
-test('records that make no sense cost nothing but a word in the console', async () => {
+test('invalid records of fish are ignored, with a message in the console', async () => {
   const seat = await sitDown(0);
   const { sea } = seat;
   const twice = fish(87, 1020);
@@ -223,7 +223,7 @@ test('a fish is hit where its picture is, however it is turned', async () => {
   expect(hit(0, 0)).toBe(false);
 });
 
-test('the greater the boss, the sooner it is heard, and the room has its music back when all are gone', async () => {
+test("the music of a greater boss comes first, and the room's own music returns when all bosses have gone", async () => {
   const { sea } = await sitDown(0, 1000, [], 4);
   const heard = vi.spyOn(AudioManager.instance, 'playBg');
   sea.playNormalBossBgm(42);
@@ -240,7 +240,7 @@ test('the greater the boss, the sooner it is heard, and the room has its music b
   expect(heard.mock.calls.flat()).toEqual([BOSS_BGM, 'sound/boss', 'sound/god', GameBGM4]);
 });
 
-test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('whoever is caught in room %i dies and is gone', async (room) => {
+test.each([1, 2, 3, 4, 9, 12, 13, 14, 15])('every fish that is caught in room %i dies and is removed', async (room) => {
   const { sea } = await sitDown(0, 1000, [], room);
   const types = Object.keys(TableConfig.zIndexes[room]!).map(Number);
   for (const type of types) {

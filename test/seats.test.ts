@@ -60,7 +60,7 @@ test.each([
   expect(waitLayers.some(({ active }) => active)).toBe(false);
 });
 
-test('who leaves at once is never shown, who is told twice sits there once, and a seat can change hands', async () => {
+test('a player who leaves at once is never shown, one announced twice is shown once, and a seat can change hands', async () => {
   const { seats, waitLayers } = await sitDown(0);
   const cannons = () => seats.node.children.filter((node) => node.get(SeatCannon)).map(({ name }) => name);
   arrive(1);
@@ -82,7 +82,7 @@ test('who leaves at once is never shown, who is told twice sits there once, and 
   expect(cannons()).toEqual([]);
 });
 
-test('balances show what the server says, less what is still on its way', async () => {
+test('balances show what the server says, less winnings that are still flying', async () => {
   const { seats } = await sitDown(0);
   arrive(1);
   await play(0.1);

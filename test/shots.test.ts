@@ -27,7 +27,7 @@ function preyOf({ table }: Guest, { world }: ReturnType<typeof openWorld>) {
   return near.map(({ mainId, subId, fishType }) => ({ mainId, subId, fishType }));
 }
 
-test('a shot is paid, seen by the others, and wins what the board says', () => {
+test('a shot is paid for, shown at the other seats, and wins what the pay table says', () => {
   const game = openWorld({ luck: 1 });
   const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
   const { gold } = anna.player;
@@ -142,7 +142,7 @@ const worthOfCatch = (caught: ReturnType<typeof strike>) =>
     0,
   );
 
-test('in the long run, every room gives back what its table says', () => {
+test('in the long run, every room pays back the share that its table says', () => {
   const { world } = openWorld();
   const chance = () => world.random();
   for (const room of Object.keys(PLANS).map(Number)) {

@@ -196,7 +196,7 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock goes on
 });
 
-test.each([SKILL.lock, SKILL.crazy])('a cut line ends skill %s at once', async (id) => {
+test.each([SKILL.lock, SKILL.crazy])('a lost connection ends skill %s at once', async (id) => {
   await sitDown();
   await start(id);
   await play(1);
@@ -206,7 +206,7 @@ test.each([SKILL.lock, SKILL.crazy])('a cut line ends skill %s at once', async (
   expect([skills(), shots().length, lineOf()]).toEqual([[false, false], length, undefined]);
 });
 
-test.runIf(isKnown(3))('what ends while the page is hidden is over when the player looks again', async () => {
+test.runIf(isKnown(3))('a skill that ends while the page is hidden is over when the page comes back', async () => {
   await sitDown({ room: 4 });
   await start(SKILL.crazy);
   await play(1);
@@ -238,7 +238,7 @@ test('in the energy room, crazy fire offers stones once when they do not pay for
   expect([shots(), toldOf(E.OPEN_CONVERSIONLAYER).length]).toEqual([[], 1]);
 });
 
-test('a bomb has the cannon before any skill', async () => {
+test("while a bomb is ready, skills don't use the cannon", async () => {
   await sitDown();
   await start(SKILL.lock);
   bus.emit(E.FISH_BOMB, { id: SKILL.nuke });
@@ -368,7 +368,7 @@ test('in a contest, crazy fire may be free, and keeps the lock busy, too', async
 
 // ── the others at the table ──
 
-test('what others use is told to the table, and so is its end, as late as their last use wants it', async () => {
+test('skills of other seats are shown until the last of their uses is over', async () => {
   await sitDown();
   const use = (id: string) => line().tell(GAMESERVER_USE_SKILL_OTHER, { id, chairId: OTHER });
   for (const id of [SKILL.crazy, SKILL.lock, SKILL.freeze, '107']) use(id);

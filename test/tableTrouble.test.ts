@@ -33,7 +33,7 @@ test('a packet with numbers that are none, or a chair that no table has, changes
   expect(errors.splice(0).flat().map(String).join()).toContain('cannot be NaN');
 });
 
-test('a dead table falls silent, and whoever was on his way to another one finds fish there', async () => {
+test('a table without a connection falls silent, and a player who was going to another table finds fish there', async () => {
   await sit(3);
   const sea = seaOf(placeOf(game)!.table, server.world);
   sea.host(EEL_ID, { iFishType: EEL, bornTime: Date.now() - 8000, iTrackOrScriptID: tracksFor(EEL)[0]! }, {});

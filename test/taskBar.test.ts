@@ -167,7 +167,7 @@ test.each([
   bus.off(ConstantVals.STOP_GOLD_TASK, stops);
 });
 
-test('a bounty hides nobody who strikes for the player, and comes back after him', async () => {
+test('the panel of a bounty is hidden while a won weapon is at work, and comes back afterwards', async () => {
   bounty(60);
   await play(1);
   const leaveScreen = turns.takeShot(0);

@@ -25,7 +25,7 @@ const RIM = 136;
 const isSeen = ([x, y]: readonly [number, number, number?], half: number) =>
   x + half > -RIM && x - half < 1136 + RIM && y + half > -RIM / 1.3 && y - half < 640 + RIM / 1.3;
 
-test('every fish has ways that bring it in from outside, let it swim softly, and take it out again', () => {
+test('every fish has tracks that bring it into the sea, have no sharp turns, and lead out of it', () => {
   const ids = new Set(types.flatMap((type) => tracksFor(type)));
   expect(ids.size).toBeGreaterThan(60);
   for (const type of types) {
@@ -57,7 +57,7 @@ function openOn(id: number, half: number, behind = 0) {
 }
 const distance = (a: readonly [number, number], b: readonly [number, number]) => Math.hypot(a[0] - b[0], a[1] - b[1]);
 
-test('whoever is announced swims where he can be hit, and is there soon after his nose', () => {
+test('announced fish swim in the open field, and are there soon after their nose can be seen', () => {
   const announced = types.filter((type) => isBoss(type) || isSpecial(type));
   expect(announced.length).toBeGreaterThan(35);
   for (const type of announced) {
@@ -72,7 +72,7 @@ test('whoever is announced swims where he can be hit, and is there soon after hi
   }
 });
 
-test('the four sides of a way are its mirror images', () => {
+test('the four versions of a track are mirror images', () => {
   const at = (id: number) => trackOf(id).at(100)!.slice(0, 2) as [number, number];
   const [x, y] = at(100010);
   const others = [at(100011), at(100012), at(100013)];

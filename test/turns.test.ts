@@ -73,7 +73,7 @@ test('a prize keeps its place from the catch on, and waits for the window that h
   expect(shown).toEqual(['prize', 'news']);
 });
 
-test('a gun ends what gives way, and nothing else', async () => {
+test('a free gun ends only what may be interrupted', async () => {
   const giveWay = vi.fn();
   void turns.take(show('whale'));
   void turns.take(show('task done'), { giveWay });
@@ -112,7 +112,7 @@ test('what the player is just winning comes before what he has earned earlier', 
   expect(shown).toEqual(['jackpot', 'level']);
 });
 
-test('nobody passes a prize that waits for the end of something shown', async () => {
+test('nothing comes before a prize that waits for its turn', async () => {
   const end = turns.takeShot(0);
   void turns.take(show('prize', 2), { isLarge: true, isUrgent: true, after: 1 });
   await play(0.5);
@@ -126,7 +126,7 @@ test('nobody passes a prize that waits for the end of something shown', async ()
   expect(shown).toEqual(['prize', 'whale']);
 });
 
-test('what hangs or fails stops nobody, and what waited for another table never comes', async () => {
+test('a show that hangs or fails does not block the next ones, and what waited at another table never comes', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   void turns.take(() => new Promise(() => {}), { longest: 2 });
   void turns.take(() => Promise.reject(new Error('no art')));
@@ -141,7 +141,7 @@ test('what hangs or fails stops nobody, and what waited for another table never 
   expect([shown, over.mock.calls]).toEqual([['after them', 'next table'], []]);
 });
 
-test('who can wait less comes first, and the words of a task give way to who cannot wait at all', async () => {
+test("what can wait less comes first, and the text of a task gives way to what can't wait at all", async () => {
   let end = () => {};
   const words = () => {
     shown.push('new task');

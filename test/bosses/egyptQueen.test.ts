@@ -9,7 +9,7 @@ import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);
 
-test('her prizes are what the wheel shows, one time in a few multiplied', () => {
+test('the prizes of the desert queen are what her wheel shows, and sometimes they are multiplied', () => {
   const all = thousandPrizes(804, 13);
   for (const { fishDeadMultiple: total, fishDeadSubMuls: parts = [], fishExtraMul: extra } of all) {
     expect(sumOf(parts) * (extra || 1)).toBe(total);

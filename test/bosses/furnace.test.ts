@@ -14,6 +14,6 @@ test('no shot is wasted behind the furnace, which covers the sea', async () => {
   expect(fireStops.any).toBe(true);
 });
 
-test('its prizes look like what they are worth', () => {
+test("the pictures of the furnace's prizes match their multiples", () => {
   expect([30, 31, 1200, 1201, 0].map(bandOf)).toEqual([0, 1, 8, 9, 9]);
 });

@@ -9,7 +9,7 @@ import { catchWith } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';
 
-test('the pool pays its share, however full it is', () => {
+test("the goblin's pool pays its share, however full it is", () => {
   for (const pool of [110_000_000, 900_000_000]) {
     const [draws, dearest] = [2_000_000, 10_000];
     let won = 0;

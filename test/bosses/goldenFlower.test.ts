@@ -9,7 +9,7 @@ const there = (name: string) => !!stage.scene!.findBelow(name);
 
 beforeAll(openServices);
 
-test('a flower shows its cards at any seat, and leaves nothing', async () => {
+test('a golden flower shows its cards at any seat, and leaves nothing behind', async () => {
   await openGame(15, [207, 208]);
   FishLayer.instance.fishArray.forEach((node) => {
     const record = (node.components.find((one) => 'fishData' in one) as unknown as { fishData: { cardId: number } })

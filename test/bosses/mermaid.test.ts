@@ -22,7 +22,7 @@ test('a shot at the shield of the mermaid is worth as much as any other', () => 
   expect((oddsOf(2, [prey], 10) * state.fishScore) / 10).toBeCloseTo(paybackOf(2));
 });
 
-test('a level that she has brought is celebrated when its game is over', async () => {
+test('a new level by catching the mermaid is shown after her game', async () => {
   await openGame(2, [14]);
   const { balance } = catchBoss(14, 2);
   const awards = [{ id: 100002, count: 3 }];

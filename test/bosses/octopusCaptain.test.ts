@@ -8,7 +8,7 @@ import { standing } from '../helpers/wheels';
 
 beforeAll(openServices);
 
-test('it stops where the server has decided', async () => {
+test("the octopus captain's wheel stops where the server has decided", async () => {
   await openGame(2, [26]);
   const { fishExtraMul } = catchBoss(26, 2);
   await play(8);

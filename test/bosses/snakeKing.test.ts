@@ -7,7 +7,7 @@ import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 
 const MOST = 5000;
 
-test('the wheels come to his prize, which with his skins is never more than the board promises', () => {
+test("the snake king's wheels show his prize, which together with his skins never exceeds the pay table", () => {
   const chance = seededRandom(7);
   for (const { fishDeadMultiple: total, fishExtraMul: outer = 0 } of thousandPrizes(803, 13)) {
     const inner = Number((total / outer).toFixed(1));

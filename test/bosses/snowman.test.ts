@@ -30,7 +30,7 @@ test('the colour that wins has its third gem with the last pick, pays what was w
   expect([...lengths].sort()).toEqual([3, 4, 5, 6, 7]);
 });
 
-test('he gets away with his bar and his music; who joins late can hit it at once', async () => {
+test('when the snowman leaves, his bar and his music end; a player who sits down late can hit him at once', async () => {
   await openGame(14, [807]);
   const boss = FishLayer.instance.getFishByMainID(1, 0)!.get(Fish)!;
   expect(boss.checkAttack()).toBe(true);

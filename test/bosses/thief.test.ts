@@ -3,13 +3,13 @@ import { expect, test } from 'vitest';
 import { totals } from '../../src/scenes/table/bosses/thief/FishThiefAward';
 import { thousandPrizes } from '../helpers/bossCatch';
 
-test('they come to his prize', () => {
+test("the thief's coins add up to his prize", () => {
   for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {
     expect([speMuls.length, totals(speMuls).at(-1)]).toEqual([5, total]);
   }
 });
 
-test('the double coin doubles what lies open before it, and nothing after', () => {
+test('the coin that doubles only counts for the coins before it', () => {
   const coins = (double: number) => [10, 20, 30, 40, 50].map((mul, i) => ({ mul, color: i === double ? 1 : 2 }));
   expect([-1, 0, 2, 4].map((double) => totals(coins(double)))).toEqual([
     [10, 30, 60, 100, 150],

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { portionsOf } from '../../src/scenes/table/bosses/thunderBear/portions';
 
-test('the cards add up to the award, whatever it is, and never show nothing', () => {
+test("the thunder bear's cards add up to any prize, and none of them is empty", () => {
   for (const points of [5, 10, 60, 70, 75, 160, 700, 12340, 99990]) {
     const portions = portionsOf(points);
     expect(portions.reduce((sum, one) => sum + one)).toBe(points);

@@ -13,7 +13,7 @@ import { openGame, openServices, play, shown } from '../helpers/gameScene';
 
 beforeAll(openServices);
 
-test('when its time is up it is seen diving, and then it is gone', async () => {
+test("when the two-headed dragon's time is over, it dives away and is removed", async () => {
   await openGame(12, [802]);
   const node = FishLayer.instance.getFishByMainID(1, 0)!;
   const { fishNode } = node.get(Fish)!;

@@ -56,7 +56,7 @@ export class BossCountDownBar extends MyComponent {
   readonly countDownBg!: Node;
   protected fishId = '';
   /** The bar takes the place of the tasks at the table. */
-  protected readonly goesFirst: boolean = true;
+  protected readonly hidesTasks: boolean = true;
   private bornTime = 0;
   private lifeTime = 0;
   private counter = 0;
@@ -100,7 +100,7 @@ export class BossCountDownBar extends MyComponent {
   }
 
   private enterAnim() {
-    if (this.goesFirst) bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
+    if (this.hidesTasks) bus.emit(ConstantVals.BOSS_APPEAR_TASK, this.fishId);
     this.waitsAt = this.countDownBg.y;
     if (leaving) leaving.countDownBg.active = false; // two bars would overlap
     // the new bar comes from above, and must not cross the others, not even one that is still sliding in
@@ -145,7 +145,7 @@ export class BossCountDownBar extends MyComponent {
   private leaveRow() {
     if (!bars.includes(this)) return;
     bars = bars.filter((bar) => bar !== this);
-    if (this.goesFirst) bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
+    if (this.hidesTasks) bus.emit(ConstantVals.BOSS_DISAPPEAR_TASK, this.fishId);
     const { height } = this.countDownBg;
     frame.after(SLIDES, () => (heightTaken -= height));
     settle();

@@ -25,7 +25,7 @@ import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
-import { freePlace, makeRoom, overlaps, takenPlaces } from './places';
+import { freePlace, hideCovered, overlaps, takenPlaces } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
 declare module '../../../engine/events' {
@@ -132,7 +132,7 @@ export class GoldEffect extends MyComponent {
     this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
     this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
     this.regEvent('addLighting', this.addLighting);
-    this.schedule(this.makeRoom, NOTICES);
+    this.schedule(this.removeCovered, NOTICES);
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
@@ -270,9 +270,9 @@ export class GoldEffect extends MyComponent {
   }
 
   /** Removes numbers where something else has appeared. */
-  private readonly makeRoom = () => {
+  private readonly removeCovered = () => {
     const { numbers } = this;
-    makeRoom(this.hub);
+    hideCovered(this.hub);
     if (!numbers.length) return;
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {

@@ -80,7 +80,7 @@ export function takenPlaces(hub: EffectLayer) {
 }
 
 /** Hides badges and running sums while something more important covers them. */
-export function makeRoom(hub: EffectLayer) {
+export function hideCovered(hub: EffectLayer) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
   const above = announced(hub, seats);

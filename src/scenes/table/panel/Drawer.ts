@@ -67,9 +67,10 @@ export abstract class Drawer extends MyComponent {
   override update(dt: number) {
     if (turns.isStaged()) this.bossPaidAt = frame.time + PAYS;
     const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
-    const isCrossed = isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasGuest();
+    const isCovered =
+      isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasFishBehind();
     const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
-    const isAway = isCrossed && !isWanted;
+    const isAway = isCovered && !isWanted;
     if (!isAway && this.isOut()) this.seen += dt;
     if (!isAway && this.offset === Offset.in && this.seen < SEEN) this.slide();
     if (isAway === this.isAway) return;
@@ -79,7 +80,7 @@ export abstract class Drawer extends MyComponent {
   }
 
   /** Whether a special fish swims behind the drawer. */
-  private hasGuest() {
+  private hasFishBehind() {
     const sea = FishLayer.instance as FishLayer | undefined;
     return this.isShown() && !!sea?.isBehind(this.content, isSpecial);
   }

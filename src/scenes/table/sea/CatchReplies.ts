@@ -124,7 +124,7 @@ export class CatchReplies extends MyComponent {
       this.takeUnseen(states, chairId);
     } else {
       const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
-      if (isOwn(chairId)) this.promise(sum);
+      if (isOwn(chairId)) this.showSumLater(sum);
     }
     keepBalances(reply);
   }
@@ -141,7 +141,7 @@ export class CatchReplies extends MyComponent {
   }
 
   /** Keeps pop-ups away from the lightning until its sum is shown. */
-  private promise(sum: number) {
+  private showSumLater(sum: number) {
     const leaveScreen = turns.takeShot();
     this.scheduleOnce(() => {
       this.showSum(sum);

@@ -370,7 +370,7 @@ export class FishLayer extends SeaMusic {
     fish.isDie = true;
     this.fishById.delete(fish.getFishId());
     this.fishArray = this.fishArray.filter((other) => other !== fish.node);
-    this.part(fish);
+    this.startParting(fish);
     endFish(this, fish, isSeen);
   }
 
@@ -387,13 +387,13 @@ export class FishLayer extends SeaMusic {
     this.fishArray = this.fishArray.filter((other) => other !== node);
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
-    this.part(fish);
+    this.startParting(fish);
     if (isStar(fish.fishData.iFishType)) Spotlight.instance?.enter(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }
 
-  private part({ node, fishData }: Fish) {
+  private startParting({ node, fishData }: Fish) {
     if (isBoss(fishData.iFishType)) this.parting.add(node);
     if (isSpecial(fishData.iFishType)) turns.keepCalm(GOLD_COUNTED);
   }

@@ -117,12 +117,12 @@ export class FishTrack extends Component {
     this.appeared = Math.min(lived, this.entrance);
     this.still += this.appeared;
     this.stand(this.index);
-    if (lived < this.entrance) return this.states.changeState(this.coming);
+    if (lived < this.entrance) return this.states.changeState(this.entranceState);
     return this.states.changeState(this.fish.track.at(this.index) ? NORMAL : RECYCLE);
   }
 
   /** Which entrance the fish makes: a show of its own, or growing out of the haze. */
-  private get coming() {
+  private get entranceState() {
     return this.fish.iFishType in showTimeConfig ? SPECIALSHOW : SHOW;
   }
 
@@ -175,7 +175,7 @@ export class FishTrack extends Component {
           this.node.opacity = 0;
         },
         update() {
-          if (this.index >= 0) this.states.changeState(this.coming);
+          if (this.index >= 0) this.states.changeState(this.entranceState);
         },
       },
     ],

@@ -48,7 +48,7 @@ export class Spotlight extends MyComponent {
       this.homes.delete(fish);
       this.leave(fish);
     });
-    this.schedule(this.goOn, APART);
+    this.schedule(this.showNext, APART);
   }
 
   override onDestroy() {
@@ -121,7 +121,7 @@ export class Spotlight extends MyComponent {
     }
   };
 
-  private readonly goOn = () => {
+  private readonly showNext = () => {
     const next = this.isOn ? undefined : this.later.shift();
     if (next) guarded(next);
   };

@@ -15,16 +15,16 @@ declare module '../../../engine/events' {
 }
 
 /** The cannon with the drill. `init` tells it whose it is, and where it points. */
-type OneWithDrill = Component & { init(chairId: number, degrees: number): void };
+type DrillCannon = Component & { init(chairId: number, degrees: number): void };
 
 interface Drill {
   readonly chairId: number;
-  readonly cannonPrefab: Prefab<OneWithDrill>;
+  readonly cannonPrefab: Prefab<DrillCannon>;
 }
 
 export class DrillMark extends MyComponent {
   /** Used again for the next drill. */
-  drillCannon?: OneWithDrill;
+  drillCannon?: DrillCannon;
   private cannon!: SeatCannon;
 
   init(cannon: SeatCannon) {

@@ -64,7 +64,7 @@ export class Gatling extends MyComponent {
   init(cannon: SeatCannon) {
     this.cannon = cannon;
     cannon.risingNode.put(this.gatling_unlimitedFire.place({ z: -1 }));
-    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.reckon());
+    this.regEvent(ConstantVals.GAME_EVENT_SHOW, () => this.isInGatling && this.measureTimeLeft());
   }
 
   override onDestroy() {
@@ -86,13 +86,13 @@ export class Gatling extends MyComponent {
     this.isInGatling = true;
     if (this.isOwn) this.arm();
     cannon.figure.skin = 'gatling';
-    this.dress(true);
+    this.showGunParts(true);
     this.countDownLabel.style = this.gatlingFonts[0];
-    this.reckon();
+    this.measureTimeLeft();
     this.schedule(this.tick, 0.1);
   }
 
-  private dress(isHere: boolean) {
+  private showGunParts(isHere: boolean) {
     const { cannon, gatling_unlimitedFire, gatling_countDown, bulletShell } = this;
     gatling_unlimitedFire.active = isHere;
     gatling_countDown.active = isHere && this.isOwn;
@@ -139,7 +139,7 @@ export class Gatling extends MyComponent {
 
   // ── the count-down ──
 
-  private reckon() {
+  private measureTimeLeft() {
     const { beginTime, durationSecs } = this.run!;
     const now = PlayerData.getServerTime();
     // exact to the tenth: shots after the end would count for the next gun
@@ -172,7 +172,7 @@ export class Gatling extends MyComponent {
     this.isInGatling = false;
     this.isStopFire = true;
     this.disarm();
-    this.dress(false);
+    this.showGunParts(false);
     if (this.isOwn) this.regEventOnce(ConstantVals.TREASURE_UPDATE_NOTIFY, this.showRest);
     cannon.switches.gatlingLeaves();
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${run!.chairId}`);

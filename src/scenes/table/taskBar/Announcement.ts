@@ -55,8 +55,8 @@ export class Announcement extends Component {
    */
   show(title: string, subtitle = '') {
     // the player aims the lightning of an eel there
-    const isCrossed = () => BulletLayer.instance?.isElectricityCatching;
-    const say = () => this.isValid && !isCrossed() && this.say(title, subtitle);
+    const isAiming = () => BulletLayer.instance?.isElectricityCatching;
+    const say = () => this.isValid && !isAiming() && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
 

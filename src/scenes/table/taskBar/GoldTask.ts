@@ -83,14 +83,14 @@ export class GoldTask extends MyComponent {
   /** Hides the panel while a boss is behind it or a pop-up covers it. */
   private readonly giveWay = () => {
     const { panel, place } = this;
-    const opacity = panel.active && this.isCrossed() ? 0 : 255;
+    const opacity = panel.active && this.isCovered() ? 0 : 255;
     if (opacity === this.fadesTo) return;
     this.fadesTo = opacity;
     place.stop();
     place.run(fadeTo(FADES, opacity));
   };
 
-  private isCrossed() {
+  private isCovered() {
     const sea = FishLayer.instance as FishLayer | undefined;
     return !!sea && (turns.isCovered || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }

@@ -29,7 +29,7 @@ declare module '../../../../engine/events' {
 
 export class PiranhaCountDown extends BossCountDownBar {
   /** The piranha stays for minutes. A player who has done his task must not have to wait so long for the reward. */
-  protected override readonly goesFirst = false;
+  protected override readonly hidesTasks = false;
 
   protected override passes(left: number) {
     if (left <= SPOKEN) fireStops.release(this.fishId); // `<=`, in case the page was hidden at the exact second

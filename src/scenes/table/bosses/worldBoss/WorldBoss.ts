@@ -72,7 +72,7 @@ export class WorldBoss extends Fish {
   }
 
   /** While the player sees the boss sink, he can't fire, and no window opens. */
-  private honour() {
+  private pauseForEnding() {
     fireStops.hold('worldBoss');
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     // `takeShot` blocks pop-ups until this is called, and for a moment longer
@@ -97,7 +97,7 @@ export class WorldBoss extends Fish {
       sequence(delay(SINKS / 2), fadeOut(SINKS / 2)),
     );
     end(this, repeat(Math.round(SHAKES / 0.2), shake), sink);
-    this.honour();
+    this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
     bus.emit(ConstantVals.PLAY_GAME_BG);
   }
