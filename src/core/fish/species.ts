@@ -68,7 +68,7 @@ export interface Species {
   readonly ownLook?: Rooms;
   /** The fish is announced by a small banner with its figure and name. */
   readonly hasBanner?: true;
-  /** The fish is not announced, because its entrance says enough or because it is always there. */
+  /** The fish is not announced, because its entrance says enough or because players expect it. */
   readonly isUnannounced?: true;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;

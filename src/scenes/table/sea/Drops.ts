@@ -116,7 +116,7 @@ export class Drops extends MyComponent {
   }
 }
 
-/** The dropped items, each with as many as icons will fly. */
+/** The dropped items except points, each with the number of icons that will fly. */
 const thingsOf = ({ dropItem }: PropDrop) =>
   dropItem
     .filter(({ itmeId }) => itmeId !== ITEM.points)

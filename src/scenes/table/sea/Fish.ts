@@ -159,7 +159,7 @@ export class Fish extends Component {
     return { mainId: this.fishData.iMainID, subId: this.fishData.iSubID };
   }
 
-  /** Whether the server has to be told which other fish are near when this one is caught. */
+  /** Whether this fish takes others along, which the client then has to name to the server. */
   isSpecialLinkFish() {
     return !!this.fishData.bSkillFish || !!LINKING[this.fishData.iFishType];
   }

@@ -79,7 +79,7 @@ export class BulletLayer extends MyComponent {
   readonly bulletPrefab!: Prefab<Bullet>;
   readonly fishLayer!: FishLayer;
   readonly seatLayer!: SeatLayer;
-  /** Set while the player has a drill. */
+  /** Set by the component that keeps track of the player's drill. */
   drill?: Drill;
 
   fireInterval: number = BulletLayer.normalInterval;

@@ -13,7 +13,7 @@ import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { goldenPiranha, smallPiranha } from './species';
 
-/** Whether it is one of the piranhas that sit before the seats. */
+/** Whether fish of that type are the piranhas that sit before the seats. */
 export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
 /** State of the big piranha. Once it has been caught, no small ones come any more. */

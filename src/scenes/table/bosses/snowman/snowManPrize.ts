@@ -24,7 +24,7 @@ const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellen
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
 const otherPlayerPointsLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_points`, prize.seat);
-/** Shows that a player draws gems, but not what for. */
+/** Shows that a player draws gems, but not what for. Only the gallery uses it at present. */
 export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
 async function showPlayerDrawLottery(prize: Prize) {

@@ -45,7 +45,7 @@ export class TotemFishCatchFish extends PauseFire {
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.stopFire(); // at any seat, since shots would also shake the ground
+    this.stopFire(); // at all seats: nobody fires while the hammer shakes the sea
     if (isOwn(chairId)) {
       this.leaveScreen = turns.takeShot();
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
