@@ -8,7 +8,7 @@ import type { BulletLayer } from './BulletLayer';
 import { BulletType, type FireAnswer, NO_FISH } from './FireRequests';
 
 interface Waiting {
-  /** The newest first. */
+  /** Waiting shots. The newest one is shown first. */
   readonly queue: FireAnswer[];
   /** Seconds since the last shot was shown. */
   dt: number;

@@ -1,4 +1,4 @@
-// The chief: the ground shakes where he lands, and again when he falls.
+// The chief in the sea: the ground shakes when he lands, and again when he falls.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { bus } from '../../../../engine/events';
 import { StagedFish } from '../StagedFish';

@@ -1,4 +1,4 @@
-// The queen's entrance and her leave: she is announced, and a sandstorm hides how the sea becomes a desert, and a sea again.
+// The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { ANNOUNCED, LATE } from '../../../../core/fish/coming';
@@ -16,7 +16,7 @@ import { FishLayer } from '../../sea/FishLayer';
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
-/** Seconds from the first grain of sand to the thick of the storm, and to the moment when somebody can be seen in it. */
+/** Seconds until the sandstorm is thickest, and from then on until something can be seen in it. */
 const THICK = 1.4;
 const CLEARS = 0.5;
 
@@ -39,7 +39,10 @@ export class EgyptEffect extends MyComponent {
     this.regEvent(EGYPT_LEAVE, (fishId) => void this.playEgyptQueenBossLeave(fishId));
   }
 
-  /** The others withdraw in the thick of the storm, by the frames of the sea: so it comes on time, banner or not. */
+  /**
+   * The other fish leave while the storm is thickest, at a fixed frame of the sea. So the storm has to come on time,
+   * even if the banner is dropped.
+   */
   async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
     const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[fishType] ?? [];
@@ -62,7 +65,7 @@ export class EgyptEffect extends MyComponent {
     bus.emit(EGYPT_LEAVE_ANIMATION, fishId);
   }
 
-  /** Goes on in the thick of it. */
+  /** Resolves when the sandstorm is thickest. */
   private storm() {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
     void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into: this.hub.weatherNode });

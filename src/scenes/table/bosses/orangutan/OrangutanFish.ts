@@ -1,4 +1,4 @@
-// The orangutan: it swings in out of the leaves, and loses its leaves and its coin when it is caught.
+// The orangutan in the sea. It swings down from above, and can be hit when it has landed.
 import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {

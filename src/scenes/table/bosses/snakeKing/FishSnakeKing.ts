@@ -1,5 +1,5 @@
-// The snake king in the sea. It wears two skins over its own: each time one breaks, the old one drifts off empty, and what
-// comes to light shines brighter.
+// The snake king in the sea. He wears two skins over his own. Each time one breaks, it drifts away, and a brighter skin
+// appears.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { audio } from '../../../../engine/audio';
@@ -20,13 +20,13 @@ import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 
 export class FishSnakeKing extends Fish {
-  /** From the outermost to its own. */
+  /** From the outermost skin to his own. */
   skins: readonly Serpent[] = [];
   private loop = -1;
 
   override subStart() {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
-    for (const skin of this.skins) skin.wake(); // what comes to light must not have to be fetched
+    for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);
   }
 
@@ -52,7 +52,7 @@ export class FishSnakeKing extends Fish {
     this.drift(old);
   }
 
-  /** The empty skin stays behind in the water, and sinks. */
+  /** The old skin sinks in the water. */
   private drift(old: Serpent) {
     const sea = this.node.parent;
     if (!sea) return;

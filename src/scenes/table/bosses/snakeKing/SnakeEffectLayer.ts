@@ -1,4 +1,4 @@
-// What the snake king shows above the sea: that he comes, that he goes; and the energy room's great banner, whoever asks for it.
+// Announcements of the snake king, and the energy room's large banner for chains of fish.
 
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { LATE } from '../../../../core/fish/coming';
@@ -14,7 +14,7 @@ import { FishLayer } from '../../sea/FishLayer';
 import { species } from './species';
 
 const FOLDER = 'game/egypt_snake_appear/';
-/** Seconds. */
+/** Seconds for which the large banner is shown. */
 const BANNER = 8;
 
 declare module '../../../../engine/events' {
@@ -46,7 +46,7 @@ export class SnakeEffectLayer extends MyComponent {
     void this.hub.announce(`${FOLDER}fish803_disappear`, { z: zIndexLevel1 });
   }
 
-  /** For a catch of many fish at once. */
+  /** Shows the sum of a chain of fish. */
   showEnergyBigWin(score: number, then?: () => void) {
     const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER, score, 'bigwin');
     void turns.take(show, { patience: BANNER, longest: 2 * BANNER }).then(then);

@@ -1,4 +1,5 @@
-// The snowman: he falls from the sky as the night comes, shakes the sea where he lands, and bursts into snow.
+// The snowman in the sea. He falls from the sky at night, shakes the sea when he lands, and bursts into snow when he is
+// caught.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { bus } from '../../../../engine/events';
 import { StagedFish } from '../StagedFish';

@@ -1,4 +1,4 @@
-// The thunder bear: it leaps out of a thunderstorm, beats its chest, and falls with the ice around it.
+// The thunder bear in the sea. It comes with a thunderstorm, and beats its chest from time to time.
 import { LATE } from '../../../../core/fish/coming';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { herald } from '../../sea/banners';

@@ -1,4 +1,4 @@
-// The two-headed dragon in the sea: when its time is up it rears, and dives into the deep.
+// The two-headed dragon in the sea. When its time is over, it rises and dives away.
 import { Animation } from '../../../../engine/clips';
 import { sineIn, sineOut } from '../../../../engine/ease';
 import { clip } from '../../../../ui';
