@@ -1,4 +1,4 @@
-// Shows the task button if the server has opened that feature, and the room and the tutorial allow it.
+// Shows the task button if the server has opened that feature, and the room and the tour allow it.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';

@@ -44,7 +44,7 @@ const BESIDE = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
 export abstract class Drawer extends MyComponent {
   /** x of the drawer inside the panel: closed and open. */
   protected abstract readonly places: readonly [number, number];
-  /** The step of the tutorial about this drawer. During that step, the drawer is always visible. */
+  /** The step of the tour about this drawer. During that step, the drawer is always visible. */
   protected abstract readonly step: number;
   /** The part that can be touched. It is only active while the drawer is not closed. */
   readonly content!: Node;

@@ -17,7 +17,7 @@ import { RESIZE, stage } from '../../../engine/stage';
 import { guideReached } from '../../../features/guide/guideReached';
 import { Drawer } from './Drawer';
 
-/** The steps of the tutorial for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
+/** The steps of the tour for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
 export const DRAW_STEP = 14;
 const BONUS_STEP = 13;
 
@@ -87,7 +87,7 @@ export class LotteryDrawer extends Drawer {
     this.take(refreshData);
   }
 
-  /** Whether bonus fish count for a draw. Before the tutorial explains them, they only fill the pool. */
+  /** Whether bonus fish count for a draw. Before the tour explains them, they only fill the pool. */
   private checkAddFish() {
     return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
   }

@@ -1,4 +1,4 @@
-// The tutorial in the novice room, as far as it concerns the panel: buttons appear when their step is reached, and some
+// The tour in the novice room, as far as it concerns the panel: buttons appear when their step is reached, and some
 // steps point at a button.
 import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';

@@ -21,7 +21,7 @@ import { Place } from './roomButtons';
 
 /** Multiples of the cannons with a gift. A player who has the last one gets no more gifts. */
 const GIFTS = [500, 1000, 5000] as const;
-/** In the novice room, the gift appears with this step of the tutorial. */
+/** In the novice room, the gift appears with this step of the tour. */
 const GIFT_STEP = 9;
 
 /** Places of the gift: beside the forge, beside the button that unlocks a cannon, or alone. */

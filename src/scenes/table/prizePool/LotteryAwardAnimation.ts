@@ -262,7 +262,7 @@ export class LotteryAwardAnimation extends PauseFire {
   }
 }
 
-/** Steps of the tutorial after the first draw, in which the player spends his prize. */
+/** Steps of the tour after the first draw, in which the player spends his prize. */
 const [DREW_STEP, SHOP_STEP, SHOP_GUIDE] = [16, 22, 10001];
 
 function leadToShop() {

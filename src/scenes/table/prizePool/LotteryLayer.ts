@@ -28,7 +28,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 
 /** Seconds between the prizes when they appear. */
 const FOLLOWS = 0.08;
-/** The step of the tutorial that points at the button. */
+/** The step of the tour that points at the button. */
 const BUTTON_STEP = DRAW_STEP + 1;
 
 const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstantVals;

@@ -83,7 +83,7 @@ const COUNTED = 4;
 /** A badge hides whatever swims within this distance of its middle. */
 const BADGE_REACH = 70;
 
-/** Steps of the tutorial that wait for a catch: the first catch, and the first golden fish. */
+/** Steps of the tour that wait for a catch: the first catch, and the first golden fish. */
 const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
 
 export class CatchReplies extends MyComponent {

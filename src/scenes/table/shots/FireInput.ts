@@ -20,7 +20,7 @@ declare module '../../../engine/events' {
   }
 }
 
-/** The step of the tutorial that waits for a shot. */
+/** The step of the tour that waits for a shot. */
 const FIRST_SHOT = 4;
 /** Cannons up to this multiple are unlocked with diamonds. */
 const LAST_UNLOCKED = 3000;

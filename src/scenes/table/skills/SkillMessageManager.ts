@@ -49,7 +49,7 @@ type End = 'END_FROZEN_SKILL' | 'CRAZY_OTHER_STOP' | 'END_OTHER_LOCK_SKILL';
 const STARTED = 6;
 const TOO_EARLY: readonly number[] = [4, 5];
 
-/** Steps of the tutorial that wait for a skill. */
+/** Steps of the tour that wait for a skill. */
 const [FIRST_LAMP, FIRST_LOCK] = [12, 18];
 
 const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL } = GameUtil;

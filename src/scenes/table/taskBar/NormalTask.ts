@@ -130,7 +130,7 @@ export class NormalTask extends MyComponent {
     this.unscheduleAll();
   }
 
-  /** Whether the bar has to disappear. Tasks of the tutorial are always shown, below the others. */
+  /** Whether the bar has to disappear. Tasks of the tour are always shown, below the others. */
   private get isInTheWay() {
     return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
   }
@@ -184,7 +184,7 @@ export class NormalTask extends MyComponent {
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     lessons.invite(id, this.bar, () => void this.sendListener());
-    if (isLesson(id) && !lessons.areOver()) return; // the tutorial shows its own hand and waits for the tap
+    if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
     this.scheduleOnce(() => void this.sendListener(true), PATIENCE);
   }

@@ -1,4 +1,4 @@
-// Four tasks belong to the tutorial: with them, the player learns how to claim a reward.
+// Four tasks belong to the tour: with them, the player learns how to claim a reward.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Node } from '../../../engine/node';
@@ -6,7 +6,7 @@ import { farewell } from '../../../features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
 
 /**
- * Steps of the tutorial for each task: one asks the player to claim the reward, the other is open while the reward
+ * Steps of the tour for each task: one asks the player to claim the reward, the other is open while the reward
  * flies.
  */
 const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>> = {
@@ -17,7 +17,7 @@ const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>>
 };
 const LAST = 'XS_10004';
 /**
- * A player who gets an ordinary task before step EARLY has skipped the first lessons. For him, the tutorial goes on at
+ * A player who gets an ordinary task before step EARLY has skipped the first lessons. For him, the tour goes on at
  * step SKIPPED_TO.
  */
 const [EARLY, SKIPPED_TO] = [10, 22];
