@@ -33,9 +33,9 @@ test('the server remembers what has been read and looked at; the board greets wi
   const shownIn = (mark: RedPointID) => marksOf(anna.player, world).find(({ id }) => id === mark)!.para;
   const [newest] = world.pages.loadSysAnnouncement!(new URLSearchParams(), world, undefined, 'en') as { id: number }[];
   clock.now += DAY;
-  expect([isDue(), shownIn(UNREAD).includes(String(newest!.id))]).toEqual([false, true]); // it was there before him
+  expect([isDue(), shownIn(UNREAD)]).toEqual([false, '']); // it was there before him
   anna.player.keep('announcements', () => ({ since: 0 })).since = newest!.id - 1;
-  expect(isDue()).toBe(true);
+  expect([isDue(), shownIn(UNREAD).includes(String(newest!.id))]).toEqual([true, true]);
   for (const para of [String(newest!.id), String(newest!.id), 'no number', '99']) anna.ask(READ, { id: UNREAD, para });
   expect(isDue()).toBe(false);
 

@@ -56,11 +56,15 @@ export class Balance extends Node {
 export const balance = (picture: PictureName, value: string | number, width = 150, onAdd?: () => void) =>
   new Balance(picture, value, width, onAdd);
 
-/** Smaller red marks are overlooked on a phone. */
+/** Something waits there. It needs no words, and so has room beside any picture. */
+export const markDot = () => face(surface.redTagFace(DOT), [DOT, DOT]);
+const DOT = 18;
+
+/** Lower ones cannot be read on a phone. */
 const LOWEST = 26;
 
-/** The red mark with the number of new things. */
-export function redTag(words: string | number = '!', wanted = LOWEST) {
+/** A few words on red, at the corner of what they speak of. */
+export function redTag(words: string | number, wanted = LOWEST) {
   const height = Math.max(LOWEST, wanted);
   const size = height * 0.66;
   const style = { ...styled('white', size), strokes: [['#8f1010', 2]] as const, digits: undefined };

@@ -1,10 +1,8 @@
 // Names and passwords of accounts: a visitor's becomes one that can be opened anywhere, and a lost one comes back.
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { sealed } from '../../core/accounts';
 import { checkCode, needProof, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
-import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -33,8 +31,6 @@ export async function nameAccount(player: Player, world: World, name: string, pa
   if (player.saved.password) throw new Refusal('account_named'); // by another request meanwhile
   giveName(player, world, name);
   accounts.setPassword(player, kept);
-  refreshMark(player, world, RedPointID.RP_SetNick);
-  refreshMark(player, world, RedPointID.RP_BindPhone);
   return accounts.remember(player);
 }
 
@@ -56,7 +52,6 @@ function forgetful(world: World, name: string) {
 }
 
 export default feature({
-  notices: { marks: { [RedPointID.RP_SetNick]: (player) => !player.saved.password && !standingOf(player).isNamed } },
   commands: {
     [ClientCmd.SITE_NICKNAME_PORT]: ({ player, world, body }) => {
       if (player.saved.password) throw new Refusal('account_named');

@@ -3,7 +3,7 @@ import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../../src/engine/twins';
 import { feature } from '../../core/feature';
-import { refreshMark } from '../../core/notices';
+import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';
 import { timesSold } from '../../core/sold';
@@ -88,7 +88,9 @@ const lookedAt = (player: Player) => player.keep<Record<number, number>>('activi
 
 export const isUnseen = (player: Player, type: number) => lookedAt(player)[type] !== roundOf(find(type), player);
 
-const unseen = (player: Player) => BOARD.map(({ type }) => type).filter((type) => isUnseen(player, type));
+/** To a newcomer all is new, and nothing stands out. */
+const unseen = (player: Player, world: World) =>
+  isFirstDay(player, world) ? [] : BOARD.map(({ type }) => type).filter((type) => isUnseen(player, type));
 
 const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
 

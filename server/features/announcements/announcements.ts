@@ -15,7 +15,7 @@ const recordOf = (player: Player) => player.keep('announcements', () => ({ read:
 
 const unread = (player: Player) => IDS.filter((id) => !recordOf(player).read.includes(id));
 
-const hasNews = (player: Player) => unread(player).some((id) => id > recordOf(player).since);
+const news = (player: Player) => unread(player).filter((id) => id > recordOf(player).since);
 
 export default feature({
   pages: {
@@ -30,7 +30,7 @@ export default feature({
     },
   },
   notices: {
-    marks: { [RedPointID.RP_NoticeUnread]: unread },
-    greetings: { [StateIdEnum.State_Announcement]: hasNews },
+    marks: { [RedPointID.RP_NoticeUnread]: news },
+    greetings: { [StateIdEnum.State_Announcement]: (player) => news(player).length > 0 },
   },
 });

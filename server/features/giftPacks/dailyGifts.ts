@@ -13,7 +13,7 @@ import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../../tables/gifts'
 import { DAILY_PACKS, dailyPack, FREE_GIFT_TASK } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
 
-const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
+const { RP_DAYGIFT_FREE } = RedPointID;
 
 /** What clients call the two kinds. */
 const [FREE, PAID] = [0, 1];
@@ -65,17 +65,11 @@ const isFreeReady = (player: Player, { now }: World) => {
 
 const isWorthAGreeting = (player: Player, world: World) => !isFirstDay(player, world) && !freeOf(player).taken;
 
-const goesOn = (player: Player, { now }: World) =>
-  DAILY_PACKS.some((pack) => {
-    const { leftTime, level } = packTask(player, pack, now());
-    return leftTime > 0 && level > 0;
-  });
-
 export default feature({
   commands: {
     [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
       const { taken, next } = freeOf(player);
-      for (const mark of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshMark(player, world, mark);
+      refreshMark(player, world, RP_DAYGIFT_FREE);
       return {
         tasks: [
           { id: FREE_GIFT_TASK, type: FREE, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
@@ -107,7 +101,7 @@ export default feature({
     ]),
   ),
   notices: {
-    marks: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: goesOn },
+    marks: { [RP_DAYGIFT_FREE]: isFreeReady },
     greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },
   },
 });

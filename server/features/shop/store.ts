@@ -1,6 +1,5 @@
 // The stand-in store: it asks for no money, and gives what the goods promise. It also tells what the mall has on its shelves.
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wordsIn } from '../../core/refusal';
@@ -48,7 +47,6 @@ export default feature({
     [ClientCmd.HALL_MALL]: ({ player }) => ({ item: MALL.map((row) => onShelf(player, row)) }),
   },
   offers: Object.fromEntries(FIRST_CHARGE.map((id) => [id, isFirstCharge])),
-  notices: { marks: { [RedPointID.RP_RECHARGE_1BY2]: isFirstCharge } },
   welcome: ({ player }, world) => player && welcomeBack(player, world),
   pages: {
     /** Answers with the reason why he can't buy it, or with no words when he has bought it. */

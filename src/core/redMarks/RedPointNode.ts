@@ -1,7 +1,6 @@
 // The red mark on a button or tab: something new waits there.
 
-import type { Node } from '../../engine/node';
-import { group, redTag } from '../../ui';
+import { group, markDot } from '../../ui';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { Packs } from '../items/Packs';
@@ -48,8 +47,9 @@ export class RedPointNode extends MyComponent {
 
 const hasNews = () => [...PlayerData.getRedItem()].some((id) => NEWS.includes(Packs.data[id]?.type ?? -1));
 
-/** A red mark that lights up by itself. Where a screen decides alone, it takes a `redTag` and shows it. */
-export function redMark(ids: readonly number[], ofBag = false, mark: Node = redTag()) {
+/** A red mark that lights up by itself. Where a screen decides alone, it takes a `markDot` and shows it. */
+export function redMark(ids: readonly number[], ofBag = false) {
+  const mark = markDot();
   const node = group([mark.width, mark.height], mark).place({ name: 'redPoint' });
   node.addComponent(new RedPointNode(ids, ofBag));
   return node;

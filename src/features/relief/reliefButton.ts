@@ -1,6 +1,6 @@
 // How the relief of the hall looks.
 import { prefab } from '../../engine/prefab';
-import { face, glow, glowing, group, icon, moving, pressable, redTag, text, wobble } from '../../ui';
+import { face, glow, glowing, group, icon, markDot, moving, pressable, text, wobble } from '../../ui';
 import { plateFace } from '../../ui/surfaces';
 import { ReliefBtn } from './ReliefBtn';
 
@@ -9,7 +9,7 @@ const SIZE = 62;
 export const reliefButton = prefab(ReliefBtn, (relief) => {
   const light_node = moving(glow(56, '255,220,90', 1), glowing(1.6)).place({ active: false });
   const ready = moving(icon('relief', 48), wobble(9, 1.6));
-  ready.add(redTag('!', 20).at(20, 18));
+  ready.add(markDot().at(20, 18));
   const waiting = icon('relief', 48).place({ opacity: 120 });
   const label_time = text('', 18, { style: 'gold' }).at(0, -2);
   const body = group([SIZE, SIZE], face(plateFace(SIZE)), ready, waiting, label_time).at(0, 8);

@@ -104,6 +104,8 @@ export class Btns extends MyComponent {
   /** The menu that unfolds: its buttons, and the ground that they lie on. */
   readonly rightBtns!: Layout;
   readonly menuPanel!: Node;
+  /** While it is folded: something waits in there. */
+  readonly menuMark!: Node;
   readonly bindPhoneNode!: Node;
   readonly addDeskIconNode!: Node;
   readonly qrBtnNode!: Node;
@@ -158,9 +160,10 @@ export class Btns extends MyComponent {
     this.unfoldMenu(!this.rightBtns.active);
   }
 
-  unfoldMenu(unfolded = true) {
+  unfoldMenu(unfolded: boolean) {
     this.rightBtns.active = unfolded;
     this.menuPanel.active = unfolded;
+    this.menuMark.active = !unfolded;
   }
 
   // ── out of the hall ──

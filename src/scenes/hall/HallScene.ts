@@ -158,7 +158,7 @@ export class HallScene extends MyComponent {
     this.hallBg.stop();
     this.hallBg.active = true;
     if (view === 'tribe') this.hallBg.run(sequence(delay(COVERS), hide()));
-    if (view !== 'main') this.btns.unfoldMenu();
+    if (view !== 'main') this.btns.unfoldMenu(false);
   }
 
   /** Clears the hall for something that needs all of it, and brings everything back. */

@@ -10,7 +10,7 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { enterRoom } from '../../core/rooms/entering';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
-import { RESIZE } from '../../engine/stage';
+import { RESIZE, stage } from '../../engine/stage';
 import { isHigh } from './barPieces';
 import { countTap } from './roomCounters';
 
@@ -23,13 +23,17 @@ declare module '../../engine/events' {
 
 /** Height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
 const [USUAL, LARGE] = [
-  [372, 0],
+  [398, 5],
   [500, -40],
 ] as const;
+/** Half the width of all cards, and what the presents at the left edge need. */
+const [HALF, PRESENTS] = [501, 116];
 
 export class RoomBtn extends MyComponent {
   readonly cardsOf!: (height: number) => readonly Node[];
   private height = 0;
+  /** In narrow windows they stand right of the middle. */
+  private aside = 0;
 
   override onLoad() {
     super.onLoad();
@@ -39,10 +43,15 @@ export class RoomBtn extends MyComponent {
 
   private fit() {
     const [height, y] = isHigh() ? LARGE : USUAL;
-    if (height === this.height) return;
-    this.height = height;
-    this.node.clear();
-    for (const card of this.cardsOf(height)) this.node.put(card).y += y;
+    if (height !== this.height) {
+      this.height = height;
+      this.aside = 0;
+      this.node.clear();
+      for (const card of this.cardsOf(height)) this.node.put(card).y += y;
+    }
+    const aside = Math.max(0, PRESENTS + stage.notch + HALF - stage.visibleWidth / 2);
+    for (const card of this.node.children) card.x += aside - this.aside;
+    this.aside = aside;
   }
 
   /** After most contests, the hall opens with the rooms of the tribe. */

@@ -6,19 +6,7 @@ import { bus } from '../../engine/events';
 import { Margins } from '../../engine/layout';
 import { type Item, Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
-import {
-  button,
-  CustomHallBtn,
-  face,
-  group,
-  icon,
-  later,
-  moving,
-  type PictureName,
-  popIn,
-  redTag,
-  text,
-} from '../../ui';
+import { button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../../ui';
 import { fillBox, once, painted, verticalGradient, wash } from '../../ui/paint';
 import { plateFace } from '../../ui/surfaces';
 import { type HallButton, openFromHall } from './hallButtons';
@@ -137,7 +125,7 @@ function entry(
   const full = plate ? size * 1.3 : size;
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
   if (red) {
-    const mark = red instanceof Node ? red : redMark(red, false, redTag());
+    const mark = red instanceof Node ? red : redMark(red);
     body.add(mark.at(size * 0.46, size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
   }
   const height = full + LETTERS;

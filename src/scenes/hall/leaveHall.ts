@@ -7,8 +7,7 @@ import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
 import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { TipsLayer } from '../../core/popups/TipsLayer';
 import { ReliefState } from '../../core/proto/enums';
 import { loadScene } from '../../core/session/changeScene';
 
@@ -19,9 +18,14 @@ function isBrokeForToday() {
   return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
-/** The only button leads to a table; closing the box leaves all the same. */
-const offerGame = (play: () => void) =>
-  PopLayerManager.popView(ViewConstantVals.TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, true]);
+/** Whoever wants neither closes the box, and stays in the hall. */
+function offerGame(play: () => void) {
+  const box = askPlayer(Language.lang('hallExitTips1'), ['hall_quickStart', play], ['hall_exit', toLogin]);
+  const tips = box?.getBelow(TipsLayer);
+  if (!tips) return;
+  tips.closeCallBack = undefined;
+  tips.btnClose.active = true;
+}
 
 /** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */
 export function leaveHall(play: () => void) {

@@ -125,16 +125,12 @@ export class DailyGiftLayer extends PauseFire {
     this.guide(gift);
   }
 
-  /** The red marks of this window's buttons: a gift to take, a row of packs to go on with. */
+  /** The red mark of this window's buttons: there is a gift to take. */
   private mark() {
     const now = PlayerData.getServerTime();
     setRedMark(
       RedPointID.RP_DAYGIFT_FREE,
       this.gifts.some((gift) => gift.isFree && isAvailable(gift, now)),
-    );
-    setRedMark(
-      RedPointID.RP_DAYGIFT_UPLEVEL,
-      this.gifts.some(({ isFree, level, leftTime }) => !isFree && level > 0 && leftTime > 0),
     );
   }
 

@@ -14,7 +14,6 @@ import {
   panel,
   plate,
   pressable,
-  redTag,
   row,
   rowGround,
   type Size,
@@ -38,7 +37,7 @@ function owned(picture: PictureName) {
 }
 
 const marked = (node: Node, id: RedPointID) => {
-  node.add(redMark([id], false, redTag('!', 22)).at(node.width / 2 - 8, node.height / 2 - 4));
+  node.add(redMark([id]).at(node.width / 2 - 8, node.height / 2 - 4));
   return node;
 };
 

@@ -1,5 +1,5 @@
 import { prefab } from '../../../../engine/prefab';
-import { button, glow, group, icon, panel, pill, pressable, redTag, text } from '../../../../ui';
+import { button, glow, group, icon, markDot, panel, pill, pressable, text } from '../../../../ui';
 import { type CannonName, cannon } from '../../../../ui/table';
 import { BuildLayer } from '../../forge/BuildLayer';
 
@@ -9,7 +9,7 @@ const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };
 /** A cannon on its anvil, with the way to its forge. */
 function card(name: string, look: CannonName, light: string, enter: () => void) {
   const cannonNode = cannon(look, 1.4).at(0, -18);
-  const mark = redTag('!', 34).at(CARD[0] / 2 - 12, CARD[1] / 2 - 12, { active: false });
+  const mark = markDot().at(CARD[0] / 2 - 12, CARD[1] / 2 - 12, { active: false });
   const warm = glow(170, light, 0.7);
   warm.glowing = false; // added to blue, gold turns grey
   const node = group(

@@ -24,7 +24,6 @@ import {
   pill,
   popOut,
   rays,
-  redTag,
   row,
   rowGround,
   type Size,
@@ -255,7 +254,7 @@ const shelfPage = (lure: Item, rule = '') =>
 
 const marked = (words: string, red: Red, onClick: () => void) => {
   const toggle = tab(words, onClick);
-  toggle.node.put(redMark([red], false, redTag('!', 24)).at(56, 22));
+  toggle.node.put(redMark([red]).at(56, 22));
   return toggle;
 };
 

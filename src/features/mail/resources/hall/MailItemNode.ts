@@ -1,5 +1,5 @@
 import { prefab } from '../../../../engine/prefab';
-import { group, icon, pill, pressable, redTag, rowGround, type Size, text } from '../../../../ui';
+import { group, icon, markDot, pill, pressable, rowGround, type Size, text } from '../../../../ui';
 import { MailItemNode } from '../../MailItemNode';
 
 export const ROW: Size = [304, 80];
@@ -15,7 +15,7 @@ export default prefab(MailItemNode, (it) => {
   const normalNode = rowGround(ROW, 'open');
   const selectedNode = rowGround(ROW, 'ready');
   const mailStatus = [envelope(255, false), envelope(READ, false), envelope(255, true), envelope(READ, true)];
-  const redNode = redTag('!', 22).at(-92, 26);
+  const redNode = markDot().at(-92, 26);
   const mailTitle = text('', 19, { style: 'ink', align: 0, maxWidth: 206 }).at(-76, 15);
   const mailTypeBg = pill([92, 22], { fill: '#ffffff', line: '#ffffff' }).at(-30, -17);
   const mailType = text('mailTypeSF1', 14, { maxWidth: 82 }).at(-30, -17);

@@ -1,5 +1,6 @@
 import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
+import { Blocker } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
 import { Margins } from '../../../../engine/layout';
 import { Node } from '../../../../engine/node';
@@ -15,12 +16,12 @@ import {
   glow,
   group,
   icon,
+  markDot,
   moving,
   pill,
   pinned,
   pressable,
   pulse,
-  redTag,
   row,
   sparkle,
   text,
@@ -29,7 +30,7 @@ import {
 import { chest } from '../../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
 import { barFace, docked, entries, menuButton, OwnRow } from '../../barPieces';
-import { openFromHall } from '../../hallButtons';
+import { type HallButton, openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
@@ -57,7 +58,7 @@ function player() {
   const plainHeadFrame = face(headFrame('plain', 50));
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
-  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone], false, redTag('!', 18)).at(21, 20));
+  head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone]).at(21, 20));
   const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 106 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFromHall('realAuthClick')).node;
@@ -135,41 +136,47 @@ function presents() {
   return { node: presents, parts: { ...parts, presents } };
 }
 
-/** At the right: the menu that unfolds, as long as its buttons need. */
-function menu(exit: () => void) {
+/** At the right: the menu that unfolds over the rooms, as long as its buttons need. What is chosen there folds it again. */
+function menu(btns: Btns) {
+  const choose = (tap: HallButton) => () => {
+    btns.unfoldMenu(false);
+    openFromHall(tap);
+  };
   const buttons = entries(
     { size: 38, width: 104 },
     {
-      mailBtn: ['hall_mail', 'letter', 'mailClick', [Red.RP_Email]],
-      serviceBtn: ['hall_service', 'headphones', 'customServerClick'],
-      bindPhoneNode: ['hall_bind', 'phone', 'bindPhoneBtnClick'],
-      addDeskIconNode: ['hall_addIcon', 'phoneArrow', 'addDeskIconBtnClick'],
-      qrBtnNode: ['hall_qrCode', 'qrCode', 'qrCodeClick'],
-      setUpBtn: ['hall_settings', 'gear', 'setUpClick', [NEW_APP]],
-      exitBtn: ['hall_exit', 'door', exit],
+      mailBtn: ['hall_mail', 'letter', choose('mailClick'), [Red.RP_Email]],
+      serviceBtn: ['hall_service', 'headphones', choose('customServerClick')],
+      bindPhoneNode: ['hall_bind', 'phone', choose('bindPhoneBtnClick')],
+      addDeskIconNode: ['hall_addIcon', 'phoneArrow', choose('addDeskIconBtnClick')],
+      qrBtnNode: ['hall_qrCode', 'qrCode', choose('qrCodeClick')],
+      setUpBtn: ['hall_settings', 'gear', choose('setUpClick'), [NEW_APP]],
+      exitBtn: ['hall_exit', 'door', () => btns.onExitBtnClick()],
     },
   );
   const rightBtns = column(10, Object.values(buttons));
-  const menuPanel = pill([108, 392], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
+  const menuPanel = pill([108, 392], { fill: 'rgba(8,52,104,.94)', line: 'rgba(140,215,255,.6)', radius: 22 });
+  menuPanel.addComponent(new Blocker());
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;
     rightBtns.y = menuPanel.y = -menuPanel.height / 2;
   };
   rightBtns.on('sizechange', fit);
   fit();
+  for (const part of [menuPanel, rightBtns]) part.active = false;
   return { node: new Node().add(menuPanel, rightBtns), parts: { ...buttons, rightBtns, menuPanel } };
 }
 
 /** At the bottom: what the player uses every day. */
 function daily() {
-  const buildMark = redTag('!', 24);
+  const buildMark = markDot();
   const cannon = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
   const forge = group([52, 52], cannon, icon('hammer', 32).at(15, -11));
   const buttons = entries(
     { size: 52, width: 102, step: 0.13 },
     {
       shopBtn: ['hall_mall', 'cart', 'shopBtnClick'],
-      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true, redTag('!', 24))],
+      packNode: ['hall_bag', 'backpack', 'bagClick', redMark([Red.RP_Pack], true)],
       taskBtn: ['hall_task', 'tasks', 'taskClick', [Red.RP_DAILY_TASK, Red.RP_GROW_TASK]],
       buildBtn: ['hall_forge', forge, 'buildBtnClick', buildMark],
       vipPrivilegeBtn: ['hall_vip', 'crown', 'vipPrivilegeBtnClick'],
@@ -186,13 +193,7 @@ function bar(height: number, lineY: number, ends: readonly Node[]) {
 }
 
 export default prefab(Btns, (btns) => {
-  const [owner, offers, left, right, below] = [
-    player(),
-    todaysOffers(),
-    presents(),
-    menu(() => btns.onExitBtnClick()),
-    daily(),
-  ];
+  const [owner, offers, left, right, below] = [player(), todaysOffers(), presents(), menu(btns), daily()];
   below.node.setAnchor(0, 0.5);
   const start = quickStart(() => btns.quickStartClick());
   const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);
@@ -201,7 +202,9 @@ export default prefab(Btns, (btns) => {
     pinned(new Node().add(start), { right: 136 }),
     pinned(new Node().add(reliefButton()), { right: 310 }),
   ]);
+  const menuMark = new Node().add(redMark([Red.RP_Email, NEW_APP]));
   const toggle = menuButton(() => btns.menuBtnClick());
+  toggle.put(menuMark.at(20, 18));
 
   const docks = {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
@@ -222,5 +225,5 @@ export default prefab(Btns, (btns) => {
     node.add(dock);
   }
   const groups = Object.fromEntries(Object.entries(docks).map(([name, { slide }]) => [name, slide])) as Btns['groups'];
-  return { node, groups, ...owner.parts, ...offers.parts, ...left.parts, ...right.parts, ...below.parts };
+  return { node, groups, menuMark, ...owner.parts, ...offers.parts, ...left.parts, ...right.parts, ...below.parts };
 });

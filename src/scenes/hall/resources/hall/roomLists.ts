@@ -18,19 +18,19 @@ const GAP = 14;
 export const kinds = prefab(RoomBtn, (rooms) => {
   const cardsOf = (height: number) => {
     const half = (height - GAP) / 2;
-    const classic = roomCard('classic', [342, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
-    const tribe = roomCard('tribe', [268, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
-    const hunt = roomCard('hunt', [272, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
-    const contest = roomCard('contest', [272, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
+    const classic = roomCard('classic', [374, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
+    const tribe = roomCard('tribe', [310, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
+    const hunt = roomCard('hunt', [290, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
+    const contest = roomCard('contest', [290, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
     const question = questionMark(() => rooms.treasureHuntIntroduceClick());
-    hunt.node.put(question).at(-108, half / 2 - 28, { name: 'room_introduce' });
-    contest.node.put(redMark(marksOf()).at(122, half / 2 - 14));
+    hunt.node.put(question).at(-117, half / 2 - 28, { name: 'room_introduce' });
+    contest.node.put(redMark(marksOf()).at(131, half / 2 - 14));
     const aside = (half + GAP) / 2;
     return [
-      classic.at(-285, 0, { name: 'classicBtn' }),
-      tribe.at(36, 0, { name: 'tribeBtn' }),
-      hunt.at(322, aside, { name: 'treasureHuntBtn' }),
-      contest.at(322, -aside, { name: 'bigAwardBtn' }),
+      classic.at(-314, 0, { name: 'classicBtn' }),
+      tribe.at(42, 0, { name: 'tribeBtn' }),
+      hunt.at(356, aside, { name: 'treasureHuntBtn' }),
+      contest.at(356, -aside, { name: 'bigAwardBtn' }),
     ].map(nodeOf);
   };
   return { node: new Node().place({ name: 'roomBtn' }), cardsOf };

@@ -9,10 +9,10 @@ import {
   floating,
   grid,
   group,
+  markDot,
   moving,
   pill,
   pressable,
-  redTag,
   row,
   rowGround,
   type Size,
@@ -29,7 +29,7 @@ export const goodsCell = (side: number, hasPlace = true) =>
     const lightLoop = rowGround(size, 'ready').place({ active: false });
     const goodIcon = new Sprite(undefined, [side * 0.68, side * 0.68]).at(0, side * 0.08);
     const goodCount = text('', Math.max(15, side * 0.19), { style: 'white', maxWidth: side - 16 }).at(0, side * -0.33);
-    const redDot = redTag('!', 24).at(side * 0.38, side * 0.38, { active: false });
+    const redDot = markDot().at(side * 0.38, side * 0.38, { active: false });
     const goodNode = group(size, rowGround(size), lightLoop, goodIcon, goodCount, redDot).place({ active: false });
     const hole = pill(size, { fill: 'rgba(6,33,74,.45)', line: '#2f7fd0', radius: 20 });
     const node = hasPlace ? group(size, hole, goodNode) : group(size, goodNode);

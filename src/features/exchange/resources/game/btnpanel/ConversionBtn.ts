@@ -1,13 +1,13 @@
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { glow, glowing, moving, pulse, redTag } from '../../../../../ui';
+import { glow, glowing, markDot, moving, pulse } from '../../../../../ui';
 import { ConversionBtn } from '../../../energy/ConversionBtn';
 
 // It lies on the button of the panel, which takes the touches.
 export default prefab(ConversionBtn, () => {
   const mark = new Node().add(
     moving(glow(44, '255,140,235', 0.8), glowing(1.2)).at(0, 6),
-    moving(redTag('!', 22), pulse(1.15, 0.9)).at(22, 24),
+    moving(markDot(), pulse(1.15, 0.9)).at(22, 24),
   );
   return { node: new Node().add(mark), mark };
 });

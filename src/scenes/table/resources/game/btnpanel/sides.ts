@@ -7,7 +7,7 @@ import { bus } from '../../../../../engine/events';
 import { Margins } from '../../../../../engine/layout';
 import { type Item, Node, nodeOf } from '../../../../../engine/node';
 import { Sprite } from '../../../../../engine/sprite';
-import { CustomHallBtn, column, face, group, icon, moving, pulse, redTag } from '../../../../../ui';
+import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '../../../../../ui';
 import { plateFace } from '../../../../../ui/surfaces';
 import { chest } from '../../../../../ui/table';
 import { menuFace } from '../../../panel/art';
@@ -34,7 +34,7 @@ const STONE = 'common/propicon/icon_23';
 
 const SIGN_IN = [Red.RP_SEVEN_SIGN];
 const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
-const DAILY_PACKS = [Red.RP_DAYGIFT_FREE, Red.RP_DAYGIFT_UPLEVEL];
+const DAILY_PACKS = [Red.RP_DAYGIFT_FREE];
 const GROWTH_PACKS = [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN];
 
 const open = (name: PanelButton) => () => openFromTable(name);
@@ -105,7 +105,7 @@ function conversion() {
 
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
-  const buildMark = redTag();
+  const buildMark = markDot();
   // the drawer slides out where the button's name would be
   const { unlockBtn } = bubbles(
     'left',

@@ -14,6 +14,7 @@ import {
   group,
   icon,
   LARGE,
+  markDot,
   moving,
   panel,
   pill,
@@ -50,7 +51,7 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const payLabel = text('', 24, { style: 'white', maxWidth: 112 }).at(24, 10);
   const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(19, -20);
   const upNode = moving(redTag('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
-  const redPointNode = redTag('!', 24).at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
+  const redPointNode = markDot().at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
     1: icon('dailyPack', 44).at(-72, 4), // leaves room for the time
     2: chest(52, 'wood', 'full').at(-62, 0),
