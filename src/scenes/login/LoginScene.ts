@@ -130,9 +130,14 @@ export class LoginScene extends MyComponent {
   }
 
   nickLoginClick() {
-    if (checkIsAgree() && checkLoginRecord()) {
-      PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer);
-    }
+    const mayLogIn = checkIsAgree() && checkLoginRecord();
+    if (mayLogIn) PopLayerManager.popView(ViewConstantVals.NickNameLoginLayer);
+    return mayLogIn;
+  }
+
+  /** For a new password, and behind that, the form where it is used. */
+  findClick() {
+    if (this.nickLoginClick()) PopLayerManager.popView(ViewConstantVals.ForgetPassword);
   }
 
   registerClick() {

@@ -65,7 +65,7 @@ export default prefab(LoginScene, (login) => {
   const btnLang = languagePill(() => login.btnLangMenu()).node.place({ name: 'button_lan' });
   const quit = sideWay('door', 'login_quit', () => login.exitBtnClick());
   const help = sideWay('headphones', 'login_service', () => login.connectService());
-  const find = sideWay('key', 'login_find', () => login.nickLoginClick());
+  const find = sideWay('key', 'login_find', () => login.findClick());
   const sideWays = row(12, [
     quit.place({ name: 'button_quit' }),
     help.place({ name: 'button_help' }),
