@@ -1,12 +1,20 @@
 // Words that would cover the sea: they show themselves only while a finger rests on what they belong to, and for some seconds
 // when there is something new to read.
 import { Component } from '../engine/component';
+import { bus } from '../engine/events';
 import { delay, fadeTo, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
 import type { Label } from '../engine/text/label';
 import type { Touch } from '../engine/touch';
 import { text } from './letters';
 import { pill } from './marks';
+
+declare module '../engine/events' {
+  interface Payloads {
+    /** Now there is time to look around: what shows its name at first shows it again. */
+    SHOW_NAMES: [];
+  }
+}
 
 const HEIGHT = 34;
 /** Seconds: a short tap needs no words. */
@@ -46,12 +54,20 @@ export class Hint extends Component {
   override onLoad() {
     this.node.put(this.tag);
     this.node.on('touchstart', this.rests, this);
-    if (this.atFirst) this.show(this.atFirst);
+    if (!this.atFirst) return;
+    const introduce = () => this.show(this.atFirst);
+    introduce();
+    bus.on('SHOW_NAMES', introduce, this);
   }
 
   show(seconds: number) {
     this.tag.stop();
     this.tag.run(sequence(fadeTo(FADES, 255), delay(seconds), fadeTo(FADES * 2, 0)));
+  }
+
+  hide() {
+    this.tag.stop();
+    this.tag.run(fadeTo(FADES, 0));
   }
 
   /** Whether the touch is taken is for the node itself to say. */
@@ -65,8 +81,7 @@ export class Hint extends Component {
   override update() {
     if (!this.touch || this.touch.isDown) return;
     this.touch = undefined;
-    this.tag.stop();
-    this.tag.run(fadeTo(FADES, 0));
+    this.hide();
   }
 }
 

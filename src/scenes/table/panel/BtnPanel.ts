@@ -18,7 +18,7 @@ import type { Sprite } from '../../../engine/sprite';
 import { RESIZE, stage } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import type { BtnOpen } from './BtnOpen';
-import { refreshGuideUI } from './guideSteps';
+import { isTourOver, refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
 import { letShotsThrough, refreshOffers } from './offers';
@@ -96,7 +96,7 @@ export class BtnPanel extends MyComponent {
     if (osName() === 'Android') onKey('Escape', () => this.exitBtnClick(), this); // the phone's back key
     // until now it was active but transparent, so that its components could start
     this.bulletPanel.place({ opacity: 255, active: false });
-    this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, () => (this.bulletPanel.active = false));
+    this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, this.foldAll);
     this.regEvent(ConstantVals.HIDE_GAME_MENUNODE, (shown: boolean) => (this.menuNode.active = shown));
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
     letShotsThrough(this);
@@ -105,7 +105,10 @@ export class BtnPanel extends MyComponent {
     this.refreshProperty();
     if (!room.checkFirstMatch()) return;
     refreshGuideUI(this);
-    this.regEvent(ConstantVals.GUIDE_EVENT_ID, () => refreshGuideUI(this));
+    this.regEvent(ConstantVals.GUIDE_EVENT_ID, (step: number | string) => {
+      refreshGuideUI(this);
+      if (isTourOver(step)) bus.emit('SHOW_NAMES');
+    });
   }
 
   /** Adapts the panel and the buttons at its sides to the size of the window. */
@@ -133,6 +136,12 @@ export class BtnPanel extends MyComponent {
     const tickets = PlayerData.getItemByKey(ITEM.ticket);
     this.awardLabel.text = `${getWan(tickets)}${Language.lang('fishTicket_zhang')}`;
     void refreshOffers(this);
+  }
+
+  /** Whoever turns to the sea wants to see it. */
+  private foldAll() {
+    for (const one of [this.bulletPanel, this.valuePacksNodes, this.freeNode]) one.active = false;
+    this.openMenu(false);
   }
 
   // ── the menu ──

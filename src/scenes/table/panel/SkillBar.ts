@@ -78,7 +78,9 @@ export class SkillBar extends MyComponent {
     bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !folded);
   }
 
+  /** For the tour; the player's next shot folds it again. */
   unfold() {
     if (this.folded) this.bottomBackBtnListener();
+    this.untouched = true;
   }
 }

@@ -10,6 +10,10 @@ import type { BtnPanel } from './BtnPanel';
 import { DRAW_STEP } from './LotteryDrawer';
 import { Place } from './roomButtons';
 
+/** The last step, and what stands for a tour that was skipped. */
+const ENDS = [22, -1];
+export const isTourOver = (step: number | string) => ENDS.includes(Number(step));
+
 /** From this step on, the player has tasks and can unlock cannons. */
 const CANNON_STEP = 8;
 

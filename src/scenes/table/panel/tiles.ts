@@ -1,6 +1,9 @@
 // The tiles of the bar: a picture, and below it one number, white for uses that are left, light blue for a price in
 // diamonds.
 
+import { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
+import { delay, fadeTo, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { face, group, icon, moving, pulse, row, text } from '../../../ui';
@@ -20,11 +23,35 @@ const ROOM = TILE[0] - 8;
 /** Moves a node to the place of the number. */
 export const inFoot = <T extends Node>(node: T) => node.at(0, BELOW);
 
+/** Seconds for which tiles show their names at first. */
+const AT_FIRST = 6;
+
+/** The name across a tile, which leaves the picture after a while; neighbours have no room for longer ones beside them. */
+class TileName extends Component {
+  override onLoad() {
+    bus.on('SHOW_NAMES', this.show, this);
+  }
+
+  /** Also when the row unfolds. */
+  override onEnable() {
+    this.show();
+  }
+
+  private show() {
+    this.node.stop();
+    this.node.opacity = 255;
+    this.node.run(sequence(delay(AT_FIRST), fadeTo(0.4, 0)));
+  }
+}
+
 /** A tile with its picture and name. `ground` is returned, too, so that its colour can be changed. */
 export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
-  return { node: name ? named(node, name, { above: 54 }) : node, ground };
+  if (!name) return { node, ground };
+  const words = text(name, 18, { style: 'white', maxWidth: FIELD[0] }).at(0, TILE[1] / 2 - 10, { z: 1 });
+  words.addComponent(new TileName());
+  return { node: named(node.add(words), name, { above: 54 }), ground };
 }
 
 /** A bright rim that pulses. */

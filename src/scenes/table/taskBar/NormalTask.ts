@@ -35,6 +35,7 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 const [HAND, PATIENCE] = [3, 10];
 /** Seconds for which the full text of the task is shown. */
 const READS = 6;
+const REMINDS = 15;
 /** Seconds for which the reward is shown, and in which it flies to the seat. */
 const AWARD = { shows: 1.3, flies: 0.6 };
 const PICTURE = [42, 36] as const;
@@ -67,6 +68,8 @@ export class NormalTask extends MyComponent {
   private readonly counts = new Map<string, Progress>();
   /** The last task whose claim was reported for statistics. A claim may take several taps, but is reported once. */
   private claimed = '';
+  /** The count at the last look. */
+  private seen = 0;
   /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
   private readonly others = new Set<string>();
 
@@ -146,9 +149,17 @@ export class NormalTask extends MyComponent {
     this.bar.active = true;
     this.enters.play();
     this.sentence.show(READS);
+    this.schedule(this.remind, REMINDS);
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
     this.refresh();
     if (this.isDone()) this.celebrate();
+  }
+
+  /** Who has not come on since has forgotten what to do, or never read it. */
+  private remind() {
+    const count = this.counts.get(this.taskData?.taskId ?? '')?.count ?? 0;
+    if (count === this.seen) this.sentence.show(READS);
+    this.seen = count;
   }
 
   // ── the bar ──
@@ -183,6 +194,7 @@ export class NormalTask extends MyComponent {
     const id = this.taskData!.taskId;
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
+    this.sentence.hide(); // the hand comes to its place
     lessons.invite(id, this.bar, () => void this.sendListener());
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);

@@ -1,11 +1,12 @@
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, bar, clip, group, icon, pulse, row, text } from '../../../../../ui';
+import { amount, bar, clip, group, icon, pill, pulse, row, text } from '../../../../../ui';
 import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
 import { cannon, coin } from '../../../../../ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
 const { x, upper, lower } = LINES;
+const GIFT = [100, 24] as const;
 
 export default prefab(NextCannon, () => {
   const { board, light, stars, boardSpriteFrameList } = drawerBoard();
@@ -13,8 +14,11 @@ export default prefab(NextCannon, () => {
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
 
   const timeLabel = amount('', 22, { maxWidth: 60 });
-  const sendGold = amount('', 19, { maxWidth: 78 });
-  const lockNode = row(3, [text('+', 20, { style: 'gold' }), coin(18), sendGold]);
+  const sendGold = amount('', 18, { maxWidth: 54 });
+  const lockNode = text('cannon_unlockTitle', 18, { style: 'white', maxWidth: 112 });
+  // on the upper rim: what comes with it
+  const ground = pill(GIFT, { fill: '#6b3206', line: '#ffd764', lineWidth: 1.5 });
+  lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(44, 24);
   const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });
   const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
   const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
@@ -23,7 +27,7 @@ export default prefab(NextCannon, () => {
       DRAWER,
       board,
       cannon('starter', 0.36).at(PICTURE_X, -14),
-      row(5, [timeLabel, lockNode, unlockNode]).at(x, upper),
+      row(5, [lockNode, unlockNode, timeLabel]).at(x, upper),
       progress.at(x, lower),
       icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
       percentLabel.at(x + 8, lower),

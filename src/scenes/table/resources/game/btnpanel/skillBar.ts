@@ -23,7 +23,7 @@ const autoFire = (onClick: () => void) =>
     const { node, ground: lightSprite } = tile(own, 'game_autoFire');
     const autoFireLight = halo('#ffe27a');
     const freeNode = inFoot(text('common_free', 19, { style: 'gold', maxWidth: 56 }));
-    const timeLabel = text('', 19, { style: 'white', maxWidth: 62 });
+    const timeLabel = text('', 18, { style: 'white', maxWidth: 54 });
     const timeNode = inFoot(new Node().add(timeLabel));
     pressable(node.add(freeNode, timeNode, autoFireLight), onClick);
     return { node, autoFireLight, lightPictures, lightSprite, freeNode, timeNode, timeLabel };
