@@ -2,6 +2,7 @@
 // offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
 
 import { frame, guarded, pause } from '../../engine/frame';
+import type { Node } from '../../engine/node';
 import { stage } from '../../engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { room } from '../player/room';
@@ -65,6 +66,8 @@ class Turns {
    * table.
    */
   isHunting = () => false;
+  /** Whether a boss swims where that panel stands, or will in a moment. Set by the table. */
+  isCrossed = (_panel: Node) => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
   private shown?: Turn;

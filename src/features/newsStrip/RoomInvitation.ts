@@ -29,8 +29,6 @@ const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
 
 export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
-  /** Whether somebody swims where it stands who must not be covered; the table knows. */
-  isCrossed = () => false;
   /** They take turns: each waits until the other has gone. */
   readonly news!: SystemMessageNode;
   private isDue = false;
@@ -52,7 +50,7 @@ export class RoomInvitation extends MyComponent {
       this.ignore();
       this.isDue = true;
     }
-    this.panel.active = this.isOut && turns.isFree && !this.isCrossed();
+    this.panel.active = this.isOut && turns.isFree && !turns.isCrossed(this.node);
     if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
     if (LoginManager.isGrowthTasksGameExists) return; // one after the other
     this.isDue = false;

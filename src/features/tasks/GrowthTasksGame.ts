@@ -53,9 +53,9 @@ export class GrowthTasksGame extends MyComponent {
     }, 1);
   }
 
-  /** It lies over nothing, and nothing over it; a boss may come in at its corner. */
+  /** The banner lies over nothing, and nothing over it: it hides from a boss who swims in its corner. */
   override lateUpdate() {
-    this.touchNode.active = turns.isIdle;
+    this.touchNode.active = turns.isIdle && !turns.isCrossed(this.touchNode);
   }
 
   private showLeft() {

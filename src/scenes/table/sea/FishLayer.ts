@@ -5,6 +5,7 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, FishDataTransfer, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { LOOKS } from '../../../core/fish/looks';
 import { isBoss, isSpecial, SCRIPTED, speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { SpecialTrackEnum, standing } from '../../../core/fish/TrackGenerator';
@@ -20,7 +21,7 @@ import type { FishItemProto, FishStateItem } from '../../../core/proto/schema';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { soundsAhead } from '../../../core/sound/FishSound';
 import { type Args, bus, type EventName } from '../../../engine/events';
-import { distance, type Point } from '../../../engine/geometry';
+import { type Box, distance, type Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Label } from '../../../engine/text/label';
@@ -68,6 +69,8 @@ const REMEMBERED = 3;
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
+/** How far a boss swims while something is read. */
+const SOON_THERE = 40;
 /**
  * Seconds in which the gold of a boss flies to the seat and is counted, after the boss has disappeared. Other announced
  * fish do all that in this time.
@@ -130,12 +133,14 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
+    turns.isCrossed = (panel) => this.isValid && this.isBossIn(this.boxOf(panel));
     turns.isHunting = () => this.isValid && (isCounting() || this.fishArray.some(isAnnounced));
     this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
     turns.isHunting = () => false;
+    turns.isCrossed = () => false;
     letGo(FishLayer, this);
     super.onDestroy();
   }
@@ -299,6 +304,21 @@ export class FishLayer extends SeaMusic {
     return this.fishArray.some((node) => {
       const fish = fishOf(node);
       return isMeant(fish.fishData.iFishType) && fish.isAt(point, radius);
+    });
+  }
+
+  /** The place of something else on the screen, as the fish count it. */
+  private boxOf({ worldBox: { x, y, width, height } }: Node): Box {
+    return { ...this.node.toLocal({ x, y }), width, height };
+  }
+
+  /** Whether a boss swims in that part of the sea, or will in a moment. */
+  isBossIn({ x, y, width, height }: Box) {
+    return this.fishArray.some((node) => {
+      const type = fishOf(node).fishData.iFishType;
+      if (!isBoss(type)) return false;
+      const reach = (LOOKS[type]?.size ?? 0) / 2 + SOON_THERE;
+      return node.x + reach > x && node.x - reach < x + width && node.y + reach > y && node.y - reach < y + height;
     });
   }
 

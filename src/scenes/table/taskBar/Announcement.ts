@@ -1,6 +1,5 @@
 // A short text across the sea, about a task or a bounty: it begins, is over, is won or lost.
 
-import { isBoss } from '../../../core/fish/species';
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
@@ -21,11 +20,13 @@ const PLACES = [
   [0, 0],
   [0, 175],
   [0, -105],
-  [-250, 90],
-  [250, 90],
+  [-260, 100],
+  [260, 100],
+  [-260, -60],
+  [260, -60],
 ] as const;
-/** Half the width of the board, and how near a boss may come to it. */
-const [HALF, CLEAR] = [170, 90];
+/** Half the width of the board. */
+const HALF = 190;
 /** How much higher the title stands if there is a second line. */
 const ABOVE = 14;
 
@@ -78,9 +79,11 @@ export class Announcement extends Component {
   }
 }
 
-/** The first place without a boss. */
+/** Not over a boss who swims there. */
 function freePlace() {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const isTaken = (x: number, y: number) => !!sea?.isNear({ x: CENTRE.x + x, y: CENTRE.y + y }, CLEAR, isBoss);
-  return PLACES.find(([x, y]) => ![-HALF, 0, HALF].some((side) => isTaken(x + side, y))) ?? PLACES[0];
+  const board = { width: 2 * HALF, height: HIGH };
+  const isFree = ([x, y]: readonly [number, number]) =>
+    !sea?.isBossIn({ ...board, x: CENTRE.x + x - HALF, y: CENTRE.y + y - HIGH / 2 });
+  return PLACES.find(isFree) ?? PLACES[0];
 }

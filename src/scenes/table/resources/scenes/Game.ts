@@ -1,6 +1,5 @@
 // The scene of the table, with all layers in their order: background, fish, bullets, seats, effects and buttons.
 
-import { isBoss } from '../../../../core/fish/species';
 import { TableConfig } from '../../../../core/fish/TableConfig';
 import { room } from '../../../../core/player/room';
 import { JumpRoom } from '../../../../core/rooms/JumpRoom';
@@ -14,7 +13,6 @@ import { GuidePopWaitScene } from '../../../../features/guide/GuidePopWaitScene'
 import guidePrefab from '../../../../features/guide/resources/guide/guide';
 import { invitation } from '../../../../features/newsStrip/invitation';
 import { newsStrip } from '../../../../features/newsStrip/newsStrip';
-import { RoomInvitation } from '../../../../features/newsStrip/RoomInvitation';
 import { clip, group, pill, text, veil } from '../../../../ui';
 import { Backgrounds } from '../../Backgrounds';
 import { ArenaManager } from '../../contest/ArenaManager';
@@ -131,7 +129,6 @@ export default prefab(GameScene, () => {
   const news = newsStrip('Game');
   const invited = invitation(news).at(476, -126); // clear of the badge and the winnings at the lower seat
   invited.addComponent(new Standing());
-  invited.get(RoomInvitation)!.isCrossed = () => fishLayer.isBehind(invited, isBoss);
   const taskNode = tasks(seatLayer);
   const node = new Node().add(
     seaNode!,
