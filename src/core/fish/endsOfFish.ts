@@ -58,7 +58,7 @@ export const boomLinkFishes = fishWith(({ isMighty }) => isMighty);
 
 /** Fish that a thunder dragon does not take along. */
 export const dragonLinkFishExcept = [53];
-/** Fish that drills, hammers and lightning don't hit. */
+/** Fish that hammers and lightning don't hit. */
 export const totemExclusiveFishes = new Set([204, ...typesOf(({ paysShots, isEvasive }) => paysShots || isEvasive)]);
 
 // ── bosses without a prize game: they have a banner and music ──

@@ -104,7 +104,7 @@ export interface Species {
   readonly isMighty?: true;
   /** The catcher's phone vibrates. */
   readonly shakes?: true;
-  /** Drills, hammers and lightning don't hit this fish, nor the fish that bring them. */
+  /** Hammers and lightning don't hit this fish. They don't hit fish that bring weapons (`paysShots`), either. */
   readonly isEvasive?: true;
   /** The fish counts for daily tasks that ask for bosses, or for golden fish. */
   readonly isWanted?: true;
