@@ -1,4 +1,4 @@
-// Fish that run off with coins: one slips out now and then, so that they are noticed, and more fall with each hit.
+// Fish that carry coins: now and then one falls out, so that players notice them, and several fall with each hit.
 import { quadOut, sineIn } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '../../../engine/motion';
 import { platform } from '../../../engine/platform';
@@ -6,13 +6,13 @@ import { icon } from '../../../ui';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 
-/** So many fall at a hit, but no more for so many milliseconds. */
+/** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
 const [COINS, HOLDS] = [4, 700];
-/** Seconds between two that slip out unasked. */
+/** Seconds between two coins that fall without a hit. */
 const SLIPS = 0.8;
 
 export abstract class LootFish extends Fish {
-  /** Where it carries them, while it swims to the left. */
+  /** Place of the sack while the fish swims to the left. */
   protected abstract readonly sack: readonly [x: number, y: number];
   private lostAt = Number.NEGATIVE_INFINITY;
 
@@ -21,7 +21,7 @@ export abstract class LootFish extends Fish {
   }
 
   private readonly slip = () => {
-    if (!this.node.get(FishTrack)?.isPaused()) this.loseCoin(1); // neither dying nor in ice
+    if (!this.node.get(FishTrack)?.isPaused()) this.loseCoin(1); // not while the fish is dying or frozen
   };
 
   override beAttack(isOwn: boolean) {

@@ -1,5 +1,5 @@
-// A boss with a figure of its own that makes an entrance: until that is over, shots pass it. It dies and takes its leave before
-// the eyes of the table. Its prefab brings the figure; its clips carry the names of its acts.
+// A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over.
+// Its prefab brings the figure, whose clips have the names in `acts`.
 
 import { ANNOUNCED, LATE as NO_NEWS } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
@@ -22,25 +22,25 @@ export interface Acts {
   readonly die: string;
 }
 
-/** Events of its clips that its figure acts out by itself; it boasts for that many seconds. */
+/** Events of the clips that the figure itself answers, with the seconds for `boast`. */
 const ACTED: Readonly<Record<string, (it: Living) => void>> = {
   strike: (it) => it.strike?.(),
   boast: (it) => it.triumph?.(1.1),
 };
 
-/** Whoever sits down so many seconds after it has come finds it swimming. */
+/** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LATE = 4;
 
 export abstract class StagedFish extends Fish {
   protected abstract readonly acts: Acts;
   /** Shots, locks and touches find it. */
   isAttackEnable = false;
-  /** Its frame has come: until then, nothing of it is seen. */
+  /** The boss's first frame has come. Before that, it is invisible. */
   private isHere = false;
 
-  /** Any other event of its clips. */
+  /** Called for any other event of the clips. */
   protected happens(_event: string) {}
-  /** It has been seen dying. */
+  /** Called when the death has been shown. */
   protected hasDied() {}
 
   private get figure() {
@@ -58,7 +58,7 @@ export abstract class StagedFish extends Fish {
     figure.onComplete = (act) => this.hasDone(act);
   }
 
-  /** After its track, in the same frame: or it would be seen once before its entrance. */
+  /** Runs after the boss's track in the same frame, or the boss would be visible for a moment before its entrance. */
   override lateUpdate() {
     if (this.isHere || this.isDie || !this.node.get(FishTrack)?.isAct) return;
     this.isHere = true;
@@ -96,23 +96,26 @@ export abstract class StagedFish extends Fish {
     this.goWith(this.acts.leave);
   }
 
-  /** What nobody has seen yet is gone at once. */
+  /** Plays a last act and removes the boss. If it has not been visible yet, it is removed at once. */
   private goWith(act: string) {
     this.isAttackEnable = false;
     if (this.isHere && this.figure) this.figure.setAnimation(act);
     else FishUtil.removeFish(this.node);
   }
 
-  /** A display that ends as it comes into sight. */
+  /** Shows an announcement that ends as the boss comes into sight. */
   protected herald(path: string) {
     herald(FishLayer.instance, this.fishData, () => this.display(path, NO_NEWS));
   }
 
-  /** A display of its own in the middle of the sea, which passes by itself. It can wait for so many seconds. */
+  /**
+   * Shows an announcement in the middle of the sea until its clip is over. It is dropped if it would have to wait
+   * longer than `patience` seconds.
+   */
   protected display(path: string, patience = LATE) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
-    // who dies before his turn comes is not announced any more
+    // if the boss has died meanwhile, it is not announced any more
     const show = () => {
       if (this.isDie !== wasDead || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);

@@ -7,7 +7,7 @@ import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { Fish } from '../sea/Fish';
 
-/** Seconds from the catch until it has sunk, the last of them on its way down. */
+/** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
 const SINKS = 0.9;
 const [TOSSES, BURSTS] = [4, 5];

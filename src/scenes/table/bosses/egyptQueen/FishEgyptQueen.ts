@@ -1,4 +1,4 @@
-// The queen in the sea. She is not to be seen before her sandstorm has brought her, and nobody can hit her before she has risen.
+// The desert queen in the sea. She is invisible until her sandstorm has come, and can't be hit before she has risen.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { deathSounds } from '../../../../core/fish/deathSounds';
 import { FishConfig } from '../../../../core/fish/FishConfig';
@@ -18,7 +18,7 @@ const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LE
   ConstantVals;
 const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 
-/** Frames; whoever finds her here for so long sees no entrance. */
+/** A player who sits down so many frames after she has come sees no entrance. */
 const LONG_HERE = 100;
 /** Seconds. */
 const RISES = 1.1;
@@ -62,7 +62,7 @@ export class FishEgyptQueen extends Fish {
     this.node.run(sequence(scaleTo(RISES, 1, 1, backOut), risen));
   }
 
-  /** Caught before she was there, she is not seen dying either. */
+  /** If she is caught before she was visible, her death is not shown either. */
   override deadAnimation() {
     this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();

@@ -22,7 +22,7 @@ const DEATH = clip({
 });
 
 export class GoblinFish extends LootFish {
-  /** Behind his back: none must pass before his face. */
+  /** Place of the sack, behind his back, so that coins don't fall past his face. */
   protected readonly sack = [34, -44] as const;
 
   override die() {
