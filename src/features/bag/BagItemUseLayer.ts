@@ -31,6 +31,14 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
+const CURRENCY = 6;
+/** "200 Gems", but "Bronze Warhead x5": the names of things have no plural. */
+function amountWords(id: number, count: number) {
+  const name = PackManager.getItemName(id);
+  if (PackManager.getItem(id)?.type === CURRENCY) return Language.lang('bag_amount', '', [count, name]);
+  return Language.lang('common_times', '', [name, count]);
+}
+
 export class BagItemUseLayer extends MyComponent {
   readonly typeLabel!: Label;
   readonly titleName!: Label;
@@ -92,7 +100,7 @@ export class BagItemUseLayer extends MyComponent {
     if (!deal) return;
     if (!action.question) return void this.send();
     const words = [deal.takes, deal.brings].map((one) =>
-      one ? Language.lang('bag_amount', '', [one.count * this.stepper.count, PackManager.getItemName(one.id)]) : '',
+      one ? amountWords(one.id, one.count * this.stepper.count) : '',
     );
     askPlayer(Language.lang(action.question, '', words), [action.name, () => void this.send()]);
   }

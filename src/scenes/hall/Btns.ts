@@ -183,6 +183,6 @@ export class Btns extends MyComponent {
   /** The words have an amount of their own, which gives way to what was granted. */
   private tellRelief(gold: number) {
     const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
-    tellPlayer(words, () => this.quickStartClick());
+    tellPlayer(words, ['login_start', () => void this.quickStartClick()]);
   }
 }

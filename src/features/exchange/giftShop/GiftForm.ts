@@ -76,6 +76,6 @@ export abstract class GiftForm extends MyComponent {
     tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
     PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
     if (this.gift.json.goodsflag === FORM.delivered) tellPlayer(Language.lang('GiftShopExchangeItem_suc'));
-    else tellPlayer(Language.lang('GiftShopExchangeItem_suc1'), openOrders);
+    else tellPlayer(Language.lang('GiftShopExchangeItem_suc1'), ['giftShop_orders', openOrders]);
   }
 }

@@ -283,6 +283,6 @@ export class SeatCannon extends MyComponent {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;
     if (PlayerData.checkMouthCard() || tiyanLeftBullet > 0) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    else tellPlayer(Language.lang('BulletLayer_autofireErr'), () => void shopVipGiftLayer());
+    else tellPlayer(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
   }
 }
