@@ -68,6 +68,8 @@ class Turns {
   isHunting = () => false;
   /** Whether a boss swims where that panel stands, or will in a moment. Set by the table. */
   isCrossed = (_panel: Node) => false;
+  /** Whether the tour is telling a newcomer something. The guide sets this function. */
+  isTeaching = () => false;
   /** In the order in which they come. */
   private waiting: Turn[] = [];
   private shown?: Turn;
@@ -190,7 +192,9 @@ class Turns {
     return !room.checkEightArena() && !this.isStaged() && frame.time >= calmAt;
   }
 
-  private hasRoom({ isLarge, needsCalm, isOfStage, giveWay, rank }: Turn) {
+  private hasRoom({ isLarge, needsCalm, isOfStage, giveWay, rank, latest }: Turn) {
+    // a banner would lie across the lesson; prizes come all the same
+    if (this.isTeaching() && Number.isFinite(latest)) return false;
     if (needsCalm && !this.isCalm) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);

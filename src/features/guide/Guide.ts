@@ -51,6 +51,8 @@ export class Guide extends MyComponent {
     for (const event of [ConstantVals.GUIDE_EVENT_CLOSE, ConstantVals.MODULE_EVENT_CLOSE]) {
       this.regEvent(event, this.close);
     }
+    turns.isTeaching = () =>
+      [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === TOUR);
   }
 
   /** What pops up by itself comes before a step that is shown already; what the player's tap has opened ends that step. */
