@@ -30,7 +30,7 @@ export default prefab(HallScene, (hall) => {
   const roomBtns = kinds().at(0, -24);
   const [classicRooms, bombNode] = [late(carousel), late(tribeRooms)];
   const hallBg = sea('lagoon').place({ name: 'hall_bg' });
-  const systemMsgNode = newsStrip('Hall').at(0, 228);
+  const systemMsgNode = newsStrip('Hall').at(0, 235);
   const node = new Node().add(
     hallBg,
     bombBg,
