@@ -5,6 +5,9 @@ import { Node } from './node';
 import { wanted } from './painting';
 import { NO_PICTURE, type Picture, pictureAt } from './picture';
 
+/** Pressed narrower than this, a picture's middle shows as a line in the colour of the whole picture: its sides close over it. */
+const THIN = 4;
+
 export class Sprite extends Node {
   private shown: Picture = NO_PICTURE;
   private part = 1;
@@ -68,6 +71,11 @@ export class Sprite extends Node {
     if (art instanceof NineSliceSprite) {
       art.width = width + margin * 2;
       art.height = height + margin * 2;
+      const [left, , right] = shown.slices!;
+      const middle = art.width - left - right;
+      const closing = middle > 0 && middle < THIN ? middle / 2 : 0;
+      art.leftWidth = left + closing;
+      art.rightWidth = right + closing;
       art.anchor.set(
         (margin + this.anchorX * width) / (width + margin * 2),
         (margin + (1 - this.anchorY) * height) / (height + margin * 2),

@@ -5,19 +5,17 @@ import { text } from './letters';
 import { glow } from './marks';
 import { floating, glowing, moving } from './moves';
 import { icon, type PictureName } from './pictures';
-import { pillFace } from './surfaces';
+import { speechFace } from './surfaces';
 
 export const emblem = (picture: PictureName | (string & {})) =>
   group([150, 150], moving(glow(94, '120,220,255', 0.75), glowing(2.2)), moving(icon(picture, 122), floating(6, 2.6)));
 
-/** The ground of what she says. */
-const SPEECH = ['rgba(255,248,222,.98)', '#f2b53b', 4, 24] as const;
 const SPEAKER = 200;
 
 /** What stands in place of a list that has nothing yet: the mermaid says what will be here, and shows it. */
 export function nothingYet(picture: PictureName | (string & {}), words: string) {
   const label = text(words, 23, { style: 'ink', wrap: 300, align: 0 });
-  const ground = face(pillFace(120, ...SPEECH), [460, 120]);
+  const ground = face(speechFace(120), [460, 120]);
   const tail = new Drawing().moveTo(3, 14).lineTo(-24, -8).lineTo(3, -14).fill('#fff8de');
   const speaker = group(
     [SPEAKER, SPEAKER],

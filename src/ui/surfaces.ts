@@ -187,6 +187,9 @@ export const pillFace = once(
   },
 );
 
+/** The cream ground of what the mermaid says. */
+export const speechFace = (height: number) => pillFace(height, 'rgba(255,248,222,.98)', '#f2b53b', 4, 24);
+
 // ── marks ──
 
 export const redTagFace = once((height: number) => {

@@ -38,6 +38,22 @@ test('higher z is on top, the later one among equals, whatever is done to the no
   expect(drawn(parent)).toEqual([1, 2, 3, 4]);
 });
 
+test('no line runs through a button that is hardly wider than its two round sides', () => {
+  const face = new Picture(
+    paintedTexture(30, 9, () => {}),
+    0,
+    [9, 3, 9, 3],
+  );
+  const button = new Sprite(face, [18.5, 9]);
+  const sides = () => {
+    const { leftWidth, rightWidth } = button.view as unknown as Record<'leftWidth' | 'rightWidth', number>;
+    return leftWidth + rightWidth;
+  };
+  expect(sides()).toBe(18.5);
+  button.width = 60;
+  expect(sides()).toBe(18);
+});
+
 test('nodes are found by name, path, place and from far above', () => {
   const tree = new Node().add(box('a'), box('b').add(box('c')));
   expect([tree.find('b/c')?.name, tree.find(0)?.name, tree.findBelow('c')?.name]).toEqual(['c', 'a', 'c']);

@@ -1,4 +1,5 @@
 // Gold and items: how much of each the player has, and which he has not seen yet.
+import { DAY } from '../base/days';
 import { tellScreens } from '../base/screens';
 import { ITEM } from '../items/ids';
 import { Packs } from '../items/Packs';
@@ -80,8 +81,6 @@ export const items = {
     return new Set(grown.map(([id]) => id));
   },
 };
-
-const DAY = 86_400_000;
 
 /** Balances come by web and by socket, so an old one may arrive last. What the game itself has counted is always news. */
 function isNews(id: number, countedAt = 0) {

@@ -1,6 +1,8 @@
 // How the activities of the board differ, by their type: dates, and where they send the player.
+
 import { dayName, getWan } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
+import { DAY } from '../../core/base/days';
 import { Language } from '../../core/base/Language';
 import { toMall } from '../../core/popups/ways';
 import { bus } from '../../engine/events';
@@ -15,7 +17,6 @@ export interface ActivityKind {
   readonly write?: (count: number) => string | number;
 }
 
-const DAY = 86400_000;
 /** Of the contest's activity: the one stage that is played at any table. */
 const AT_ANY_TABLE = 3;
 

@@ -1,5 +1,6 @@
 // Three former champions, with their scores and days.
 
+import { DAY } from '../../core/base/days';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
@@ -16,7 +17,6 @@ export interface ChampionSlot {
   readonly date: Label;
 }
 
-const DAY = 86400_000;
 const WEEK = 6 * DAY;
 
 export class ArenaAllPeopleDailyChampionPageViewItem extends Component implements PageItem<Champions> {

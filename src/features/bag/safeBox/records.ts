@@ -1,5 +1,7 @@
 // The records of safe boxes, and which of them each list shows.
+
 import { dateOf } from '../../../core/base/amounts';
+import { DAY } from '../../../core/base/days';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 
@@ -8,7 +10,6 @@ export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][num
 /** `status` of a record. */
 export const [STORED, FETCHED] = [1, 2];
 
-const DAY = 86_400_000;
 /** Days for which a fetched box is still news. */
 const NEWS = 3;
 

@@ -3,7 +3,7 @@
 
 import { timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
-import { dayEnds } from '../../../core/base/days';
+import { openingOn } from '../../../core/base/hours';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import type { ChairInfo } from '../../../core/player/account';
@@ -37,7 +37,6 @@ const AWARD_WAITS = 2;
 /** Points that the counter adds in each step. */
 const POINTS = 6;
 const FEW_BULLETS = 30;
-const DAY = 86400_000;
 const SILENT = -1;
 /** Seconds: how long the prize flies, how long it fades, and when it is counted after that. */
 const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
@@ -266,8 +265,8 @@ export class ArenaShowProgress extends MyComponent {
 const contestOfTable = () => PlayerData.getMatchData<Answer<ClientCmd.QUERY_MATCH_INFO>>();
 
 function closingTime() {
-  const minutes = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
-  return dayEnds(PlayerData.getServerTime()) - DAY + minutes * 60_000;
+  const endTime = contestOfTable()?.endTime ?? contestHere()?.closes ?? 0;
+  return openingOn({ startTime: 0, endTime }, PlayerData.getServerTime()).closes;
 }
 
 const bandsOfRanks = () => contestOfTable()?.matchRank?.userRankItems ?? [];

@@ -3,7 +3,7 @@ import { prefab } from '../../../../engine/prefab';
 import { box, button, clip, dropIn, group, nothingYet, popIn, popOut } from '../../../../ui';
 import { FollowGiftLayer } from '../../FollowGiftLayer';
 
-const SIZE = [680, 424] as const;
+const SIZE = [736, 424] as const;
 
 export default prefab(FollowGiftLayer, (it) => {
   const claimBtn = button('yellow', 'follow_go', () => it.claimClick(), [220, 66, 32]);

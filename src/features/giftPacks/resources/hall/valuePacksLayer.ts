@@ -107,7 +107,7 @@ const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
 
 /** What a row of prizes is called. */
 const side = (words: string) =>
-  group([92, CELL[1]], pill([92, CELL[1]], { radius: 20 }), text(words, 19, { style: 'white', wrap: 80 }));
+  group([96, CELL[1]], pill([96, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', wrap: 84 }));
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
@@ -123,10 +123,10 @@ const growthPage = prefab(GrowthPack, (it) => {
   const rightNode = group(
     [150, 305],
     pill([150, 305], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
-    titleLabel.at(0, 132),
-    icon1.node.at(0, 70, { scale: 0.9 }),
-    icon2.node.at(0, -34, { scale: 0.9 }),
-    remainingPrice.node.at(0, -118),
+    titleLabel.at(0, 130),
+    icon1.node.at(0, 63, { scale: 0.82 }),
+    icon2.node.at(0, -37, { scale: 0.82 }),
+    remainingPrice.node.at(0, -117),
   );
   const lock = new Node().add(icon('padlock', 44).place({ name: 'bolt' }));
   const addedValueLock = lock.addComponent(
@@ -139,8 +139,8 @@ const growthPage = prefab(GrowthPack, (it) => {
   const middle = -6;
   return {
     node: new Node().add(
-      side('valuePack_freeReward').at(-372, middle + FREE),
-      side('valuePack_paidReward').at(-372, middle + PAID),
+      side('valuePack_freeReward').at(-370, middle + FREE),
+      side('valuePack_paidReward').at(-370, middle + PAID),
       lock.at(-336, middle + PAID + 44),
       scrollView.at(-40, middle),
       rightNode.at(332, middle),
@@ -252,8 +252,11 @@ const shelfPage = (lure: Item, rule = '') =>
 
 // ── the window ──
 
+/** Width, and letters that leave all names the same size. */
+const TAB = [126, 22] as const;
+
 const marked = (words: string, red: Red, onClick: () => void) => {
-  const toggle = tab(words, onClick);
+  const toggle = tab(words, onClick, TAB);
   toggle.node.put(redMark([red]).at(56, 22));
   return toggle;
 };
@@ -262,8 +265,8 @@ export default prefab(ValuePacksLayer, (it) => {
   const toggles = {
     [ValuePack.growth]: marked('valuePack_growth', Red.RP_SP_GROW_PACK, () => it.show(ValuePack.growth)),
     [ValuePack.investment]: marked('valuePack_invest', Red.RP_SP_INVEST_PLAN, () => it.show(ValuePack.investment)),
-    [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale)),
-    [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost)),
+    [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale), TAB),
+    [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost), TAB),
   };
   new ToggleGroup(Object.values(toggles));
   toggles[ValuePack.sale].node.active = toggles[ValuePack.boost].node.active = false;

@@ -3,10 +3,9 @@ import { sineInOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { bounce, button, face, floating, glow, group, icon, moving, pulse, row, text, veil } from '../../../../ui';
-import { pillFace } from '../../../../ui/surfaces';
+import { speechFace } from '../../../../ui/surfaces';
 import { GuideLogic } from '../../GuideLogic';
 
-const CREAM = ['rgba(255,248,222,.98)', '#f2b53b', 4, 24] as const;
 const WORDS = 340;
 /** The mermaid's place at the left of the words. */
 const SPEAKER = 104;
@@ -15,7 +14,7 @@ const GAP = 18;
 /** It grows with its words. */
 function bubble(go: Node, jump: Node) {
   const desLabel = text('', 20, { style: 'ink', wrap: WORDS });
-  const ground = face(pillFace(120, ...CREAM), [460, 120]);
+  const ground = face(speechFace(120), [460, 120]);
   const speaker = moving(icon('guide', 128), floating(5, 2.6));
   const continueNode = moving(text('guide_continue', 15, { style: 'ink', colour: '#c26a00' }), pulse(1.07, 1.1));
   const buttons = row(14, [jump, go]);
@@ -55,7 +54,7 @@ export default prefab(GuideLogic, (step) => {
   const desLabel3 = text('', 22, { style: 'ink', maxWidth: 620 });
   const aims = moving(icon('pointer', 84), aiming).at(0, -84);
   // above the place where bosses are announced, who don't wait for it
-  const guideNode3 = new Node().add(face(pillFace(54, ...CREAM), [660, 54]), desLabel3, aims).at(0, 150);
+  const guideNode3 = new Node().add(face(speechFace(54), [660, 54]), desLabel3, aims).at(0, 150);
 
   const shop = button('yellow', 'guide_toShop', () => step.go(), 'large');
   const prize = moving(icon('bags', 150), pulse(1.05, 1.6));

@@ -10,7 +10,7 @@ const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
     const redDotNew = redMark([]).at(width / 2 - 8, 24);
-    const redDot = redTag('board_new').at(width / 2 - 20, 26); // covers the other: one mark is enough
+    const redDot = redTag('board_new').at(width / 2 - 28, 26); // covers the other: one mark is enough
     return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
