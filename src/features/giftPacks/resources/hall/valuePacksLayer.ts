@@ -253,7 +253,7 @@ const shelfPage = (lure: Item, rule = '') =>
 // ── the window ──
 
 /** Width, and letters that leave all names the same size. */
-const TAB = [126, 22] as const;
+const TAB: [number, number] = [126, 22];
 
 const marked = (words: string, red: Red, onClick: () => void) => {
   const toggle = tab(words, onClick, TAB);

@@ -13,7 +13,7 @@ const GIFTS = 316;
 
 /** Words of any length, set from the left. */
 function written() {
-  const label = text('', 18, { style: 'ink', wrap: WIDTH - 8, align: 0 });
+  const label = text('', 18, { style: 'ink', wrap: WIDTH - 16, align: 0 });
   const sheet = group([WIDTH, 0], label.at(LEFT, 0));
   label.on('sizechange', () => {
     sheet.height = label.height;
