@@ -227,7 +227,7 @@ test('players read the tables in their language', () => {
 
   expect([say('累计击杀1万条鱼', 'zh_tw'), say('累计捕获3000条200倍以上的鱼', 'en')]).toEqual([
     '累計擊殺1萬條魚',
-    'Catch 3000 fish of 200x or more',
+    'Catch 3000 fish of 200x+',
   ]);
   expect([1, 11].map((count) => say(`累计捕获${count}条美人鱼`, 'en'))).toEqual([
     'Catch 1 mermaid',

@@ -92,7 +92,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   9: {
     name: ['试试手气', '試試手氣', 'Try Your Luck'],
-    text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Make {0} Bronze+ Prize Draw(s)'],
+    text: ['进行{0}次青铜及以上抽奖', '進行{0}次青銅及以上抽獎', 'Make {0} Bronze+ draw(s)'],
     counts: TaskType.draws,
     number: 1,
     point: 15,
@@ -133,7 +133,7 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
   },
   14: {
     name: ['重在参与', '重在參與', 'Give It a Go'],
-    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Finish {0} Grand Prix match(es)'],
+    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Play {0} Grand Prix match(es)'],
     counts: TaskType.contests,
     number: 1,
     point: 15,

@@ -33,7 +33,7 @@ const counting = (tasktype: TaskType, text: Words, goals: readonly Goal[], targe
   goals.map(([goal, items]): Stage => ({ text, tasktype, target, goal, items }));
 
 const CATCH: Words = ['捕获{0}条鱼', '捕獲{0}條魚', 'Catch {0} fish'];
-const FINISH: Words = ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Finish {0} Grand Prix match(es)'];
+const FINISH: Words = ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Play {0} Grand Prix match(es)'];
 
 export const CAMPAIGNS: readonly Campaign[] = [
   {
