@@ -1,7 +1,6 @@
 // Every pop-up that there is opens and closes again and again without leaving anything behind.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { GIFT_MALL_TABLE } from '../server/features/exchange/giftMall';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
@@ -15,8 +14,11 @@ import type { Prefab } from '../src/engine/prefab';
 import { probed } from '../src/engine/probe';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
+
+const giftMall = openWorld().world.tables['giftmall.csv'];
 
 /** What openers hand over to views that cannot do without. */
 const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
@@ -32,8 +34,8 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   newTaskLayer: { tabs: [], report: { webTaskStatus: [] }, isGrowth: true, taskId: '' },
   nobleAwardLayer: { item: [{ itemId: 100001, count: 5 }] },
   VipTurnTableTipNode: { cost: 100_000, spin: () => {} },
-  GiftShopLayer: { json: GIFT_MALL_TABLE },
-  GiftShopExchangeLayer: { data: { goodsIndex: 1104, boughtNum: 0, boughtTimes: 0 }, json: GIFT_MALL_TABLE },
+  GiftShopLayer: { json: giftMall },
+  GiftShopExchangeLayer: { data: { goodsIndex: 1104, boughtNum: 0, boughtTimes: 0 }, json: giftMall },
   GiftShopPhoneBind: { goodsIndex: 1104, num: 1, phoneNumber: '13800000000' },
   bagItemLayer: { id: '100013', hideBtn: true },
   BagItemUseLayer: { itemId: 100013, type: 0 },

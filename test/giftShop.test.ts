@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { boxOf } from '../server/core/mailBox';
 import { standingOf } from '../server/core/standing';
 import { GIFT_MALL } from '../server/features/exchange/giftMall';
+import { ITEMS, itemRow } from '../server/tables/items';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { isAddress } from '../src/features/exchange/giftShop/giftRows';
@@ -144,4 +145,11 @@ test('phone credit takes a card before tickets, and the records show no whole nu
     ['1234', ITEM.ticket],
     ['1234', 100044],
   ]);
+});
+
+test('all goods and their prices are items, and whatever the bag sends to the shop is sold there', () => {
+  expect(GIFT_MALL.filter(({ itemid, costitemid }) => !itemRow(itemid) || !itemRow(costitemid))).toEqual([]);
+  const sold = GIFT_MALL.map(({ goodsIndex }) => goodsIndex);
+  expect(new Set(sold).size).toBe(sold.length);
+  expect(ITEMS.filter(({ goodsIndex }) => goodsIndex && !sold.includes(goodsIndex))).toEqual([]);
 });

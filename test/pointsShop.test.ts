@@ -1,5 +1,7 @@
 // The points shop: what the server lets a player have, and what its window makes of it.
 import { beforeAll, expect, test } from 'vitest';
+import { POINTS_SHOP } from '../server/features/exchange/pointsRows';
+import { itemRow } from '../server/tables/items';
 import { moneyForVip } from '../server/tables/vip';
 import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
@@ -26,6 +28,10 @@ function arrive(points: number, vip = 0) {
   saved.payAmountSum = saved.payPointSum = moneyForVip(vip);
   return { anna, saved, clock };
 }
+
+test('all that points buy is in the catalogue of items', () => {
+  expect(POINTS_SHOP.filter(({ item }) => !itemRow(item))).toEqual([]);
+});
 
 test('points buy so many a day, by VIP level, and more tomorrow', () => {
   const { anna, saved, clock } = arrive(9000, 1);

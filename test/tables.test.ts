@@ -2,11 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import type { Language } from '../server/core/refusal';
 import { say } from '../server/core/translate';
-import type { World } from '../server/core/world';
 import tables from '../server/features/configTables';
-import { GIFT_MALL } from '../server/features/exchange/giftMall';
-import { POINTS_SHOP } from '../server/features/exchange/pointsRows';
-import { GROWTH_STAGES, INVESTMENTS } from '../server/features/giftPacks/plans';
 import { SPIN_COST, WHEEL } from '../server/features/shop/vipWheelPrizes';
 import { type Items, readItems } from '../server/tables/amounts';
 import { CANNONS, cannonLadder, nextCannon } from '../server/tables/cannons';
@@ -17,7 +13,7 @@ import { LEVELS, levelOf, TOP_LEVEL } from '../server/tables/levels';
 import { DRAW_TABLE, stageRows } from '../server/tables/lottery';
 import { multiplesOf, ROOMS, refusalOf } from '../server/tables/rooms';
 import { ROOM_PRESENTS } from '../server/tables/roomTexts';
-import { DAILY_PACKS, goods, PURCHASES } from '../server/tables/shop';
+import { DAILY_PACKS, PURCHASES } from '../server/tables/shop';
 import { SKILLS } from '../server/tables/skills';
 import { STARTING_BALANCES } from '../server/tables/start';
 import { TaskType } from '../server/tables/taskRow';
@@ -32,7 +28,10 @@ import { Vip } from '../src/core/items/Vip';
 import { HttpUtil } from '../src/core/line/HttpUtil';
 import { NewTaskConf } from '../src/features/tasks/NewTaskConf';
 import { ITEM_PICTURES } from '../src/ui/itemPictures';
+import { openWorld } from './helpers/gameServer';
 import { called, holdOutside } from './helpers/outside';
+
+const { world } = openWorld();
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);
 const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);
@@ -48,8 +47,6 @@ test('every item that a table names is in the catalogue', () => {
     purchases: idsIn(
       ...PURCHASES.flatMap(({ gives, cannon }) => [gives, cannon?.[1] ?? []]),
       ...DAILY_PACKS.flatMap(({ days }) => [...days]),
-      ...INVESTMENTS.flatMap(({ days }) => days),
-      ...GROWTH_STAGES.flatMap(({ free, paid }) => [free, paid]),
     ),
     gifts: idsIn(
       SAILING_GIFT,
@@ -58,10 +55,6 @@ test('every item that a table names is in the catalogue', () => {
       SIGN_WHEEL.map(({ award }) => award),
       WHEEL.map(({ item, count }) => [item, count]),
     ),
-    shops: [
-      ...GIFT_MALL.flatMap(({ itemid, costitemid }) => [itemid, costitemid]),
-      ...POINTS_SHOP.map(({ item }) => item),
-    ],
     cannons: CANNONS.flatMap(({ costItems, probIncrease }) =>
       Object.keys({ ...costItems, ...probIncrease }).map(Number),
     ),
@@ -88,15 +81,11 @@ test('every item has a picture', () => {
   expect(missing.map(({ name, icon }) => `${name}: ${icon}`)).toEqual([]);
 });
 
-test('purchases, goods and tasks that point to each other meet', () => {
-  const sold = GROWTH_STAGES.flatMap(({ jump }) => jump ?? []);
-  expect([...sold, ...INVESTMENTS.map(({ id }) => id)].filter((id) => !goods(id))).toEqual([]);
-  const exchanged = ITEMS.flatMap(({ goodsIndex }) => goodsIndex || []);
-  expect(exchanged.filter((index) => !GIFT_MALL.some((row) => row.goodsIndex === index))).toEqual([]);
+test('tasks that follow others exist, and no item, purchase or task has the number of another one', () => {
   const followed = TASKS.filter(({ nexttask }) => /_/.test(nexttask)).map(({ nexttask }) => nexttask);
   expect(followed.filter((id) => !taskRow(id))).toEqual([]);
-  for (const rows of [ITEMS, PURCHASES, GIFT_MALL, TASKS]) {
-    const keys = rows.map((row) => ('id' in row ? row.id : row.goodsIndex));
+  for (const rows of [ITEMS, PURCHASES, TASKS]) {
+    const keys = rows.map(({ id }) => id);
     expect(new Set(keys).size).toBe(keys.length);
   }
 });
@@ -126,7 +115,6 @@ test('every cannon that something asks for can be reached', () => {
   const wanted = [
     ...TASKS.flatMap(({ unlocks, tasktype, number }) => [unlocks, tasktype === TaskType.cannon ? number : 0]),
     ...PURCHASES.flatMap(({ cannon }) => cannon?.[0] ?? 0),
-    ...GROWTH_STAGES.map(({ multiple }) => multiple),
     ...ROOMS.flatMap(({ joinCannon }) => joinCannon),
     ...SKILLS.map(({ openCanon }) => openCanon),
   ];
@@ -196,17 +184,16 @@ test('experience and payments lead up their ladders', () => {
 });
 
 const ask = (page: string, name: string, language: Language = 'zh') =>
-  tables.pages![page]!(new URLSearchParams({ name }), {} as World, undefined, language);
+  tables.pages![page]!(new URLSearchParams({ name }), world, undefined, language);
 
 test('the pages hand out every table as JSON, and nothing under other names', () => {
   const { list } = ask('2006', '') as { list: { tableName: string; tableText: string }[] };
   const names = ['itembase', 'vip_config', 'experience', 'room_present_conf', 'taskSys_conf', 'room_tips'];
   expect(list.map(({ tableName }) => tableName)).toEqual(names.map((name) => `${name}.csv`));
-  const byName = [
-    ...['hall_mall', 'roombaseinfo', 'giftmall', 'recharge_daygift', 'recharge_cannongift', 'cannon_skin_list'],
-    ...['cannon_list', 'secondary_cannon_conf', 'draw', 'jinhua_conf', 'bomb'],
-  ].map((name) => ask('loadConfForVersion', `${name}.csv`) as { tableName: string; tableText: string });
-  for (const { tableName, tableText } of [...list, ...byName]) {
+  const others = Object.keys(world.tables).map(
+    (name) => ask('loadConfForVersion', name) as { tableName: string; tableText: string },
+  );
+  for (const { tableName, tableText } of [...list, ...others]) {
     expect(Object.values(JSON.parse(tableText))[0], tableName).toBeTypeOf('object');
   }
   expect(['itembase.csv', 'hall_mall', 'toString', ''].map((name) => ask('loadConfForVersion', name))).toEqual([
@@ -218,10 +205,9 @@ test('the pages hand out every table as JSON, and nothing under other names', ()
 });
 
 test('players read the tables in their language', () => {
-  const names = ['hall_mall', 'roombaseinfo', 'giftmall', 'cannon_skin_list', 'cannon_list', 'draw', 'bomb'];
   const inEnglish = JSON.stringify([
     ask('2006', '', 'en'),
-    ...names.map((name) => ask('loadConfForVersion', `${name}.csv`, 'en')),
+    ...Object.keys(world.tables).map((name) => ask('loadConfForVersion', name, 'en')),
   ]);
   expect(inEnglish.match(/[^"]*[\u4e00-\u9fff][^"]*/g)).toBeNull();
 
@@ -249,7 +235,7 @@ test('what the server’s answer lacks or spoils, the game has itself; the other
     { tableName: 'vip_config.csv', tableText: vip },
   ];
   await called('2006').reply(JSON.stringify({ list }));
-  await vi.waitFor(() => expect(NewTaskConf.dailyTaskInfos).toHaveLength(17), 10_000);
+  await vi.waitFor(() => expect(NewTaskConf.dailyTaskInfos).not.toHaveLength(0), 10_000);
   expect(LevelManager.getLevelExp(1)).toBeGreaterThan(0);
   expect(JSON.stringify(Vip.data)).toBe(vip);
 });

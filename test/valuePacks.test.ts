@@ -1,5 +1,9 @@
 // Packs that pay out bit by bit: what can be claimed when, once each, and in which order it is shown.
 import { expect, test } from 'vitest';
+import { GROWTH_STAGES, INVESTMENTS } from '../server/features/giftPacks/plans';
+import { cannonLadder } from '../server/tables/cannons';
+import { itemRow } from '../server/tables/items';
+import { goods } from '../server/tables/shop';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { firstColumn, growthStages } from '../src/features/giftPacks/value/growthStages';
@@ -102,4 +106,15 @@ test('the growth pack begins before the first prize that is ready, and survives 
   expect([firstColumn(rows(5)), firstColumn(rows(5, 3)), firstColumn(rows(9, 4)), firstColumn([])]).toEqual([
     4, 2, 0, 0,
   ]);
+});
+
+test('what the packs give, ask for and lead to is there', () => {
+  const given = [
+    ...INVESTMENTS.flatMap(({ days }) => days),
+    ...GROWTH_STAGES.flatMap(({ free, paid }) => [free, paid]),
+  ];
+  expect(given.flat().filter(([item]) => !itemRow(item))).toEqual([]);
+  expect(GROWTH_STAGES.filter(({ multiple }) => !cannonLadder.includes(multiple))).toEqual([]);
+  const sold = [...GROWTH_STAGES.flatMap(({ jump }) => jump ?? []), ...INVESTMENTS.map(({ id }) => id)];
+  expect(sold.filter((id) => !goods(id))).toEqual([]);
 });

@@ -53,6 +53,8 @@ export interface Feature {
   readonly commands?: Handlers;
   readonly requests?: OwnHandlers;
   readonly pages?: { readonly [name: string]: Page };
+  /** Tables that the client loads by name, such as 'giftmall.csv'. */
+  readonly tables?: { readonly [name: string]: object };
   /** By their path. */
   readonly forms?: { readonly [path: string]: Form };
   readonly notices?: Notices;

@@ -18,6 +18,7 @@ export class World {
   readonly commands: Handlers;
   readonly requests: OwnHandlers;
   readonly pages: Readonly<Record<string, Page>>;
+  readonly tables: Readonly<Record<string, object>>;
   readonly forms: Readonly<Record<string, Form>>;
   /** What features remember of all players together. */
   readonly shared: Records;
@@ -38,6 +39,7 @@ export class World {
     this.commands = answers(features, 'commands');
     this.requests = answers(features, 'requests');
     this.pages = answers(features, 'pages');
+    this.tables = answers(features, 'tables');
     this.forms = answers(features, 'forms');
     for (const one of features) one.start?.(this);
   }
@@ -94,7 +96,10 @@ export class World {
 }
 
 /** The answers of all features, of one kind, in one table. */
-const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'forms'>(features: readonly Feature[], kind: Kind) =>
+const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'tables' | 'forms'>(
+  features: readonly Feature[],
+  kind: Kind,
+) =>
   joined(
     features.map((one) => [one.file ?? 'A feature', one[kind] ?? {}]),
     (name) => `answer ${ClientCmd[Number(name)] ?? name}`,

@@ -9,12 +9,10 @@ import { ROOM_TABLE } from '../tables/rooms';
 import { CANNON_GIFT_TABLE, DAY_GIFT_TABLE, HALL_MALL_TABLE } from '../tables/shop';
 import { SKIN_TABLE } from '../tables/skins';
 import { BOMB_TABLE } from '../tables/warheads';
-import { GIFT_MALL_TABLE } from './exchange/giftMall';
 
-const byName: Readonly<Record<string, object>> = {
+const tables: Readonly<Record<string, object>> = {
   'hall_mall.csv': HALL_MALL_TABLE,
   'roombaseinfo.csv': ROOM_TABLE,
-  'giftmall.csv': GIFT_MALL_TABLE,
   'recharge_daygift.csv': DAY_GIFT_TABLE,
   'recharge_cannongift.csv': CANNON_GIFT_TABLE,
   'cannon_skin_list.csv': SKIN_TABLE,
@@ -35,14 +33,15 @@ function once<Text>(name: string, language: Language, write: () => Text): Text {
 }
 
 export default feature({
+  tables,
   pages: {
     2006: (_query, _world, _player, language) => ({
       list: once('', language, () => tablesAtLogin(language)),
     }),
-    loadConfForVersion: (query, _world, _player, language) => {
+    loadConfForVersion: (query, { tables }, _player, language) => {
       const name = query.get('name') ?? '';
-      if (!Object.hasOwn(byName, name)) return undefined;
-      return { tableName: name, tableText: once(name, language, () => written(byName[name]!, language)) };
+      const table = tables[name];
+      return table && { tableName: name, tableText: once(name, language, () => written(table, language)) };
     },
   },
 });

@@ -2,6 +2,7 @@
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
 import { speciesWith } from '../../src/core/fish/species';
 import { ITEM } from '../../src/core/items/ids';
+import { refuseTwins } from '../../src/engine/twins';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
 import { isPossible, short, TASK, TaskType, taskId } from './taskRow';
@@ -30,14 +31,6 @@ export const GOLDEN_FISH = Object.keys(speciesWith('isGolden')).join();
 const BOSSES = Object.keys(speciesWith('isWanted')).join();
 
 const DAILY = withFeatures('daily', 'dailyTasks.ts', {
-  2: {
-    name: ['天天有礼', '天天有禮', 'A Gift a Day'],
-    text: ['领取{0}次每日免费礼包', '領取{0}次每日免費禮包', 'Claim {0} free daily gift(s)'],
-    counts: TaskType.freeGifts,
-    number: 2,
-    point: 10,
-    awards: [[ITEM.diamond, 5]],
-  },
   3: {
     name: ['小小心意', '小小心意', 'A Small Token'],
     text: ['充值任意金额', '儲值任意金額', 'Make any purchase'],
@@ -45,15 +38,6 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
     number: 1,
     point: 20,
     awards: [gold(2000), [ITEM.freeze, 1]],
-  },
-  4: {
-    name: ['礼包控', '禮包控', 'Pack Lover'],
-    text: ['购买任意一个每日礼包', '購買任意一個每日禮包', 'Buy any daily pack'],
-    counts: TaskType.packsBought,
-    number: 1,
-    point: 30,
-    awards: [gold(5000), [ITEM.lock, 1]],
-    target: 'MR_01,MR_02,MR_03,MR_04',
   },
   5: {
     name: ['一掷千金', '一擲千金', 'High Roller'],
@@ -131,22 +115,6 @@ const DAILY = withFeatures('daily', 'dailyTasks.ts', {
     point: 20,
     awards: [gold(2000)],
   },
-  14: {
-    name: ['重在参与', '重在參與', 'Give It a Go'],
-    text: ['完成{0}场大奖赛', '完成{0}場大獎賽', 'Play {0} Grand Prix match(es)'],
-    counts: TaskType.contests,
-    number: 1,
-    point: 15,
-    awards: [gold(2000), [ITEM.rage, 1]],
-  },
-  15: {
-    name: ['赛场高手', '賽場高手', 'Contest Ace'],
-    text: ['大奖赛单场积分超过{0}', '大獎賽單場積分超過{0}', 'Score over {0} in a Grand Prix match'],
-    counts: TaskType.contestScore,
-    number: 2800,
-    point: 20,
-    awards: [gold(5000), [ITEM.lamp, 1]],
-  },
   16: {
     name: ['一网千金', '一網千金', 'A Golden Haul'],
     text: ['单次捕获超过{0}倍', '單次捕獲超過{0}倍', 'Land a single catch over {0}x'],
@@ -175,6 +143,10 @@ const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Item
   21: [140, [gold(20_000)]],
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
+refuseTwins(
+  [DAILY, DAY_CHESTS].flatMap((table) => Object.keys(table).map((id) => [table[Number(id)]!, id] as const)),
+  (id) => `have the daily task ${id}`,
+);
 
 export const dailyRows = [
   ...Object.entries(DAILY).map(([id, { name, text, counts, number, point, awards, target = '0' }], i) => ({

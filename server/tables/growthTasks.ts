@@ -148,14 +148,6 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     text: '累计使用{0}次狂暴',
     bonus: greenCrystal,
   },
-  10: {
-    first: 81,
-    name: '玩转比赛',
-    type: TaskType.contests,
-    numbers: [1, 10, 50, 100, 200, 300, 500, 800, 1000, 1200],
-    text: '累计完成{0}场大奖赛',
-    bonus: redCrystal,
-  },
   11: {
     first: 91,
     name: ['大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', '大鱼别跑', ...Array<string>(5).fill('挑剔杀手')],
@@ -176,15 +168,6 @@ const CHAINS = withFeatures('growth', 'growthTasks.ts', {
     target: '106,107,108,109,110,111,112',
     text: '累计使用{0}个弹头',
     bonus: yellowCrystal,
-  },
-  13: {
-    first: 111,
-    name: '礼包达人',
-    type: TaskType.packsBought,
-    numbers: [1, 3, 5, 7, 9, 12, 15, 20, 25, 30],
-    target: 'MR_01,MR_02,MR_03,MR_04',
-    text: '累计购买{0}次每日礼包',
-    bonus: blueCrystal,
   },
   16: {
     first: 139,

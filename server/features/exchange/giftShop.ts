@@ -1,5 +1,7 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
+
 import { DAY, dayEnds, dayOf } from '../../../src/core/base/days';
+import type { GiftMallRow } from '../../../src/core/items/GiftMallRow';
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { GoodsTypeEnum } from '../../../src/core/proto/enums';
@@ -9,7 +11,6 @@ import {
   costOf,
   FEATURED,
   FORM,
-  type GiftMallRow,
   isAddress,
   isDelivered,
   isPhoneNumber,
@@ -24,7 +25,14 @@ import { say } from '../../core/translate';
 import type { World } from '../../core/world';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
-import { DIAMOND_GOODS_SHOWN, DIAMOND_REFRESH_COST, DIAMOND_REFRESH_PAUSE, GIFT_MALL, giftGoods } from './giftMall';
+import {
+  DIAMOND_GOODS_SHOWN,
+  DIAMOND_REFRESH_COST,
+  DIAMOND_REFRESH_PAUSE,
+  GIFT_MALL,
+  GIFT_MALL_TABLE,
+  giftGoods,
+} from './giftMall';
 
 const MINUTE = 60_000;
 
@@ -147,6 +155,7 @@ function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
 }
 
 export default feature({
+  tables: { 'giftmall.csv': GIFT_MALL_TABLE },
   notices: { marks: { [RedPointID.RP_GIFTMALL]: hasNews } },
   commands: {
     [ClientCmd.GIFTMALL_REQ_JQ_STOREINFO]: ({ player, world }) => {

@@ -8,12 +8,6 @@ import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Node } from '../../../engine/node';
 import { shownStones } from './counts';
 
-declare module '../../../engine/events' {
-  interface Payloads {
-    OPEN_CONVERSIONLAYER: [];
-  }
-}
-
 export class ConversionBtn extends MyComponent {
   /** Lit while the stones do not pay a single shot. */
   readonly mark!: Node;

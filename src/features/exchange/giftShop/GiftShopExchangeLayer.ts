@@ -1,5 +1,7 @@
 // Takes some goods to an order, with the form that suits them.
+
 import { MyComponent } from '../../../core/base/MyComponent';
+import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -7,7 +9,6 @@ import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { GiftForm } from './GiftForm';
 import { needsBinding } from './GiftShopExchangeBind';
-import type { GiftMallRow } from './giftRows';
 import type { GiftRows, GoodsInfo } from './gifts';
 
 interface ExchangeDialogData {

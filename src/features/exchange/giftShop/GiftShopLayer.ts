@@ -1,4 +1,5 @@
 // The exchange shop: what fish tickets, diamonds and points buy, on a page each.
+import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -16,7 +17,6 @@ import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
 import type { DiamondGoods, GiftShopDiamondLayer } from './GiftShopDiamondLayer';
 import type { GiftShopInterLayer } from './GiftShopInterLayer';
-import type { GiftMallRow } from './giftRows';
 import { type GiftRows, isRealGift } from './gifts';
 import { openOrders } from './orders';
 

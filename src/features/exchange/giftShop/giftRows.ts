@@ -1,34 +1,6 @@
 // What client and server both know of the goods of the exchange shop, and what they cost.
-import { type GoodsKindEnum, GoodsTypeEnum } from '../../../core/proto/enums';
-
-export interface GiftMallRow {
-  goodsIndex: number;
-  goodsname: string;
-  type: GoodsTypeEnum;
-  subtype: GoodsKindEnum;
-  /** 0 on the pages, 1 the featured offer for tickets, 2 the banner of the diamond page. */
-  rareflag: number;
-  /** The form that takes the order; see `FORM`. */
-  goodsflag: number;
-  price: number;
-  discount: number;
-  costitemid: number;
-  itemid: number;
-  /** So many of the item. */
-  itemnum: number;
-  /** Address of a picture; without one, real goods look like their item, too. */
-  icon: string;
-  /** In all, and for each player; -1 is no limit. */
-  stocklimit: number;
-  userbuylimit: number;
-  userbuyviplimit: number;
-  /** Sorts the page. */
-  top: number;
-  isShow: boolean;
-  itemupshelf: boolean;
-  /** The VIP level from which the goods are shown. */
-  showviplimit: number;
-}
+import type { GiftMallRow } from '../../../core/items/GiftMallRow';
+import { GoodsTypeEnum } from '../../../core/proto/enums';
 
 /** Sent by post, credited to a phone, or delivered into the game. */
 export const FORM = { address: 1, delivered: 2, topUp: 3 } as const;

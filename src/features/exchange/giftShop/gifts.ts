@@ -1,6 +1,8 @@
 // Goods of the exchange shop as its pages show them: which, in what order, and whether they can still be had.
+
 import { Language } from '../../../core/base/Language';
 import { loadUrlTexture } from '../../../core/base/webPictures';
+import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { PackManager } from '../../../core/items/PackManager';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -8,7 +10,7 @@ import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import { GoodsKindEnum, GoodsTypeEnum } from '../../../core/proto/enums';
 import type { Answer } from '../../../core/proto/messages';
 import type { Sprite } from '../../../engine/sprite';
-import { allowedLeft, costOf, type GiftMallRow, isDelivered, stockLeft } from './giftRows';
+import { allowedLeft, costOf, isDelivered, stockLeft } from './giftRows';
 
 export type GoodsInfo = Answer<ClientCmd.GIFTMALL_REQ_JQ_STOREINFO>['goods'][number];
 export type GiftRows = Readonly<Record<string, GiftMallRow>>;

@@ -15,6 +15,7 @@ import type { BulletLayer } from './BulletLayer';
 declare module '../../../engine/events' {
   interface Payloads {
     FORCE_CHANGE_BATTERYLEVEL: [];
+    OPEN_CONVERSIONLAYER: [];
   }
 }
 

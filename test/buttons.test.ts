@@ -1,0 +1,53 @@
+// Every button of the hall and of the table opens something: whoever takes a feature out learns here which buttons led to it.
+
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { HttpUtil } from '../src/core/line/HttpUtil';
+import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
+import { senders } from '../src/core/net/requests';
+import { follow } from '../src/core/phone/counter';
+import { receiveData } from '../src/core/player/incoming';
+import { isMade, PopLayerManager } from '../src/core/popups/PopLayerManager';
+import type { ViewEntry } from '../src/core/popups/ViewConstantVals';
+import { platform } from '../src/engine/platform';
+import { hallButtons } from '../src/scenes/hall/hallButtons';
+import { panelButtons } from '../src/scenes/table/panel/panelButtons';
+import { openWorld } from './helpers/gameServer';
+import { holdOutside } from './helpers/outside';
+import { after, openScene } from './helpers/scene';
+
+let opened: string[] = [];
+
+beforeAll(() => {
+  holdOutside();
+  HandleMsgPack.getHandleMsgPack().init(receiveData);
+  HttpUtil.init();
+  senders.web = senders.login = senders.game = (_cmd, _fields, answered) => void answered?.({} as never);
+  const { world } = openWorld();
+  platform.fetch = async (address) => {
+    const { pathname, searchParams } = new URL(address);
+    return new Response(JSON.stringify(world.pages[pathname.slice(1)]!(searchParams, world, undefined, 'zh')));
+  };
+});
+
+beforeEach(async () => {
+  await openScene();
+  vi.spyOn(PopLayerManager, 'popView').mockImplementation((view: ViewEntry) => {
+    if (isMade(view)) opened.push(view.name);
+    return undefined;
+  });
+});
+
+test.each([
+  ['hall', hallButtons],
+  ['table', panelButtons],
+])('every button of the %s opens a window', async (_, buttons) => {
+  const dead: string[] = [];
+  for (const [name, button] of Object.entries(buttons)) {
+    opened = [];
+    follow(button);
+    await after();
+    await after();
+    if (!opened.length) dead.push(name);
+  }
+  expect(dead).toEqual([]);
+});
