@@ -2,6 +2,7 @@
 // fish in the `species.ts` of their own folder. The tables beside this file are made from these records, so deleting a
 // record removes its fish from the game.
 import { refuseTwins } from '../../engine/twins';
+import type { PictureName } from '../../ui/pictures';
 
 /** The colour of a badge's disc. */
 export type BadgeColour = 'blue' | 'violet' | 'red' | 'green' | 'ice' | 'gold';
@@ -12,7 +13,7 @@ export type Thing = 'diamonds' | 'tickets' | 'points' | 'spirits' | 'crystals' |
 /** What a fish looks like. */
 export interface Look {
   /** The figure in `src/ui`, in one of its colours: `shark`, `sharkGold`. */
-  readonly skin: string;
+  readonly skin: PictureName | 'twoHeadedDragon';
   /** Width in units. */
   readonly size: number;
   /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
