@@ -81,7 +81,7 @@ export const isValidPosition = ({ x, y }: Point) =>
 
 const SAMPLES = 10000;
 
-/** The point at `t` (0 to 1) of a Bézier curve. The points between the ends attract the curve. */
+/** The point at `t` (0 to 1) of a Bezier curve. The points between the ends attract the curve. */
 export function getBezierPos(points: readonly Point[], t: number): Point {
   if (points.length < 2) return points[0] ?? { x: 0, y: 0 };
   const between = points.slice(1).map((to, i) => {
@@ -91,11 +91,11 @@ export function getBezierPos(points: readonly Point[], t: number): Point {
   return getBezierPos(between, t);
 }
 
-/** One coordinate of a Bézier curve with one control point, b. */
+/** One coordinate of a Bezier curve with one control point, b. */
 export const bezierat2 = (a: number, b: number, c: number, t: number) =>
   (1 - t) ** 2 * a + 2 * t * (1 - t) * b + t * t * c;
 
-/** One coordinate of a Bézier curve with two control points, b and c. */
+/** One coordinate of a Bezier curve with two control points, b and c. */
 export const bezierat3 = (a: number, b: number, c: number, d: number, t: number) =>
   (1 - t) ** 3 * a + 3 * t * (1 - t) ** 2 * b + 3 * t * t * (1 - t) * c + t ** 3 * d;
 
