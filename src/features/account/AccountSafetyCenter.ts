@@ -1,4 +1,4 @@
-// The account's settings, a page each, every one confirmed with a code.
+// The window of the account's settings: one page for each, and every change is confirmed with a code.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -8,16 +8,16 @@ import { closeSettings } from './pages/CodePage';
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** The only page that is asked for. */
+    /** The number of a page, if the window is to show that one alone, without tabs. */
     AccountSafetyCenter: number | undefined;
   }
 }
 
 export class AccountSafetyCenter extends MyComponent {
-  /** One for each page. */
+  /** One tab for each page. */
   readonly tabs!: readonly Toggle[];
   readonly pages!: readonly Node[];
-  /** One of them takes the place of the tabs, where there is only one page. */
+  /** Pictures, one for each page: where the window shows a single page, its picture stands in the place of the tabs. */
   readonly pictures!: readonly Node[];
 
   override onLoad() {

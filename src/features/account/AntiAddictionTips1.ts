@@ -1,4 +1,4 @@
-// Tells that it is time to stop. While it counts, closing it ends the game at once.
+// Tells the player that he has played long enough for today. If it counts down, closing it ends the game at once.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { backToLogin } from '../../core/line/backToLogin';
 import { LoginManager } from '../../core/player/LoginManager';

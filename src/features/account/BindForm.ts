@@ -1,4 +1,5 @@
-// What the two pages for the account's own address share: an address, and a code that goes there.
+// The base of both forms that bind an e-mail address or a phone to the account: the player enters it, then the code that was
+// sent there.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { isOnlyEmailAddr, isPhoneNumber } from '../../core/base/texts';
@@ -12,7 +13,7 @@ export abstract class BindForm extends MyComponent {
   readonly code!: EditBox;
   readonly sender!: CodeSender;
 
-  /** What the player reads when a field is not as it has to be. */
+  /** What the player reads when a field is filled in wrongly, by field. */
   protected get faults() {
     return { address: 'pd_emailTips1', code: 'pd_emailTips2' };
   }
@@ -21,7 +22,7 @@ export abstract class BindForm extends MyComponent {
     return this.editbox_emailnum.text.trim();
   }
 
-  /** Whether something sent there arrives. An account may be bound to a phone, but not here. */
+  /** Whether the text is an address that codes can be sent to. This form takes e-mail addresses only. */
   protected isAddress(text: string) {
     return isOnlyEmailAddr(text);
   }

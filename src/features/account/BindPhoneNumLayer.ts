@@ -1,4 +1,4 @@
-// Binds an e-mail address to the account. The first one is rewarded.
+// Binds an e-mail address to the account. The first time, there is a reward.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -17,7 +17,7 @@ import { tellSuccess } from './ownAccount';
 
 export class BindPhoneNumLayer extends BindForm {
   readonly passwordBox!: EditBox;
-  /** The password with its name: an address opens the account, so who has one must know the other. */
+  /** The field for the account's password. Whoever binds an address can log in with it, so he must know the password, too. */
   readonly passwordRow!: Node;
 
   override onLoad() {

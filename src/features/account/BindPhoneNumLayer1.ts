@@ -1,4 +1,4 @@
-// The way to what secures the account: only whoever can read its own address passes.
+// Stands before everything that secures the account: it lets only those pass who enter a code sent to the account's address.
 
 import { isContact } from '../../core/base/texts';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -15,13 +15,13 @@ import { tellSuccess } from './ownAccount';
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** Where the way leads; the safety centre, if not told otherwise. */
+    /** The window that opens afterwards; the safety centre, if none is named. */
     BindPhoneNumLayer1: ViewEntry<undefined> | undefined;
   }
 }
 
 export class BindPhoneNumLayer1 extends BindForm {
-  /** Which address it is. */
+  /** The address that the code goes to. */
   readonly boundLabel!: Label;
 
   override onLoad() {

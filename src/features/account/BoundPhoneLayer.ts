@@ -1,4 +1,4 @@
-// Tells what the account is bound to, and where that can be changed.
+// Tells which address or phone the account is bound to, and leads to where that can be changed.
 import { MyComponent } from '../../core/base/MyComponent';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';

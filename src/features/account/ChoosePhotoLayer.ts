@@ -1,4 +1,4 @@
-// Where the player's new face comes from.
+// Asks whether the player's new picture comes from the camera or from the album.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';

@@ -1,4 +1,4 @@
-// The button that asks for a code. Then it counts the seconds until another one can be had.
+// The button that has a code sent. Afterwards it counts down the seconds until another code can be asked for.
 
 import { Language } from '../../core/base/Language';
 import { countDownTo } from '../../core/player/countDown';
@@ -19,7 +19,9 @@ export class CodeSender extends Component {
     super();
   }
 
-  /** `asked` gives the server's time at which the code went out; none did when it is null or 0. */
+  /**
+   * `asked` is the request for a code. Its answer is the server's time at which the code was sent, or null or 0 if none was.
+   */
   async send(asked: Promise<{ result: number } | null>) {
     this.countFrom(PlayerData.getServerTime());
     const answer = await this.alive(asked);

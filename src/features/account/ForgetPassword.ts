@@ -1,4 +1,5 @@
-// Whoever has forgotten his password sets a new one with a code, which goes to where the account is bound.
+// Sets a new password for a player who has forgotten his: he confirms it with a code, sent to the address or phone of the
+// account.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { accountFault } from '../../core/base/texts';
@@ -25,7 +26,7 @@ export class ForgetPassword extends MyComponent {
     return !fault;
   }
 
-  /** Whatever the server answers, another code has to wait. */
+  /** Also after a refusal, the player has to wait before he can ask for another code. */
   getVerifyCodeBtnClick() {
     if (!this.checkInput()) return;
     void this.ask(ClientCmd.USER_FPWD_SENDCODE_EMAIL, { nickname: this.editbox_nickname.text });
@@ -39,7 +40,7 @@ export class ForgetPassword extends MyComponent {
     );
     if (!code) return void tellPlayer(Language.lang('pd_emailTips2'));
     if (!(await this.ask(ClientCmd.USER_FPWD_CHECKCODE_EMAIL, { account, newPwd, code }))) return;
-    // what this device had for the old password opens nothing any more
+    // this device had remembered the old password, which no longer works
     changeLogins((entry) => (entry.account ?? entry.nickName) === account, { loginType: '1', loginToken: undefined });
     tellPlayer(Language.lang('reset_pwd_success'), () => this.closeBtnClick());
   }

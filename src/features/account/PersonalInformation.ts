@@ -19,7 +19,7 @@ import { boundWords } from './maskContact';
 export class PersonalInformation extends MyComponent {
   readonly headIcon!: Sprite;
   readonly headIconBorder!: Sprite;
-  /** The ordinary frame, and the one that is paid for. */
+  /** The frames around the player's picture: the ordinary one, and that of players who have paid. */
   readonly headIconBorderSF!: readonly [Picture, Picture];
   readonly nicknameLabel!: Label;
   readonly userIdLabel!: Label;
@@ -28,7 +28,7 @@ export class PersonalInformation extends MyComponent {
   readonly expProLabel!: Label;
   readonly becomeVipNode!: Node;
   readonly vipLvLabel!: Label;
-  /** Takes the shield of the VIP level. */
+  /** The place for the shield that shows the VIP level. */
   readonly vipShield!: Node;
   readonly goldLabel!: Label;
   readonly diamondLabel!: Label;
@@ -37,7 +37,7 @@ export class PersonalInformation extends MyComponent {
   readonly boundNode!: Label;
   readonly setNickNameBtn!: Node;
   readonly safetyCenterNode!: Node;
-  /** Stands in its place for those who have no name yet. */
+  /** Stands in place of the name while the player has not chosen one. */
   readonly nameHint!: Node;
 
   override onLoad() {
@@ -75,7 +75,7 @@ export class PersonalInformation extends MyComponent {
     this.vipShield.put(medal(level || 1, 58)).opacity = level ? 255 : 110;
   }
 
-  /** What can still be done for the account. */
+  /** Shows the buttons for what the player has not done for his account yet. */
   private showWays() {
     const { isNicknameLogin, bindPhoneNum } = GameUtil.instance.mUserInfo;
     const canBind = PlayerData.checkBindPhone();
@@ -104,7 +104,10 @@ export class PersonalInformation extends MyComponent {
     PopLayerManager.popView(views.VipPrivilegeLayer);
   }
 
-  /** A name alone, or one with a password that brings the account back on any device. */
+  /**
+   * Opens the form for a name; where the server allows it, the one that also sets a password, with which the account opens on
+   * any device.
+   */
   setNickNameClick() {
     this.openAsOwner(PlayerData.checkNickOpen() ? views.SetAccountPassword : views.SetNickNameLayer);
   }
@@ -124,7 +127,7 @@ export class PersonalInformation extends MyComponent {
     else PopLayerManager.popView(views.BindPhoneNumLayer);
   }
 
-  /** Where an address is bound, only whoever can read it gets any further. */
+  /** Opens a view that changes the account. If an address is bound, the player first has to enter a code that is sent there. */
   private openAsOwner(view: ViewEntry<undefined>) {
     const { bindPhoneNum, checkPhone } = GameUtil.instance.mUserInfo;
     if (!bindPhoneNum || checkPhone || !PlayerData.checkBindPhone()) PopLayerManager.popView(view);

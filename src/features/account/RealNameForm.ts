@@ -1,4 +1,5 @@
-// What the two forms for a real name share: the card's fields, and where they lead when they close.
+// The base of both forms that ask for the player's real name: the fields for his identity card, and what follows when they
+// close.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -23,12 +24,12 @@ export abstract class RealNameForm extends MyComponent {
   readonly sureBtn!: WordButton;
   protected abstract readonly view: ViewEntry;
 
-  /** Whoever declines may not go on playing. */
+  /** Whether the player is logged out if he closes the form without giving his name. */
   private get loginOut() {
     return !!dataOf<boolean | undefined>(this);
   }
 
-  /** What is wrong with the fields, as a key of the language tables. */
+  /** What is wrong with the fields, as a key of the language tables; undefined if nothing is. */
   protected fault(): string | undefined {
     if (!isRealName(this.nameInput.text)) return 'name_limit';
     if (!this.IDInput.text) return 'pls_input_Id';
@@ -54,7 +55,7 @@ export abstract class RealNameForm extends MyComponent {
     });
   }
 
-  /** Goes on as a guest, if that is possible. */
+  /** The player does not give his name: he goes on as a guest, or is logged out. */
   closeBtnClick() {
     PopLayerManager.closeView(this.view);
     LoginManager.realNameAuthData = null;
@@ -63,7 +64,7 @@ export abstract class RealNameForm extends MyComponent {
     this.leaveShop();
   }
 
-  /** The table's panel for cannons comes back after a purchase that has led here. */
+  /** The form may have been opened by a purchase at the table, which has hidden the wardrobe of cannons: that comes back. */
   private leaveShop() {
     if (!PopLayerManager.getPopView(ViewConstantVals.ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }

@@ -1,4 +1,4 @@
-// Proves the real name of an account that has its own name already.
+// Asks for the real name of a player whose account already has a name and a password.
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { RealNameForm } from './RealNameForm';
 

@@ -12,12 +12,12 @@ import { TimedNotice } from './TimedNotice';
 const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 
 export class RealNameTips1 extends TimedNotice {
-  /** Whoever does not verify his name now has to leave. */
+  /** Whether the player is logged out if he does not verify his name now. */
   private get loginOut() {
     return this.countdown !== -1 || !!this.notice[2];
   }
 
-  /** The form ends the countdown, but not what it was for. */
+  /** Opens the form in place of this notice. Whoever had to leave after the countdown also has to if he closes the form. */
   goToRealNameAuth() {
     const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
     const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;

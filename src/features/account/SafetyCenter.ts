@@ -1,4 +1,4 @@
-// The safety centre: from here, everything that opens the account can be changed.
+// The safety centre: leads to all that protects the account, such as passwords and the trusted device.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -8,9 +8,9 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import type { Node } from '../../engine/node';
 
-/** Who may have a trusted device. */
+/** The VIP level from which a player may have a trusted device. */
 const TRUST_VIP = 3;
-/** Its place among the account's settings. */
+/** The number of the page for the spending limit, among the account's settings. */
 const LIMIT_PAGE = 1;
 
 export class SafetyCenter extends MyComponent {
@@ -55,7 +55,7 @@ export class SafetyCenter extends MyComponent {
     else askPlayer(Language.lang('need_vip3'), ['common_ok']);
   }
 
-  /** How much may be paid a day. */
+  /** Opens the page for the daily spending limit. */
   limitBtnClick() {
     PopLayerManager.popView(views.AccountSafetyCenter, LIMIT_PAGE);
   }

@@ -1,4 +1,4 @@
-// Makes a visitor's account one with a name and a password, which opens on every device.
+// Gives a guest's account a name and a password, so that he can log in with it on every device.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { accountFault } from '../../core/base/texts';
@@ -15,7 +15,7 @@ export class SetAccountPassword extends MyComponent {
   readonly rePwdEditBox!: EditBox;
   readonly sureBtn!: WordButton;
 
-  /** Stays open until the account has its name: one that is taken can be changed. */
+  /** The window stays open until the server accepts the name: if it is taken, the player can try another. */
   async confirmBtnClick() {
     const [nickName, passWord] = [this.nickEditBox.text, this.pwdEditBox.text];
     const fault = accountFault(nickName, passWord, this.rePwdEditBox.text);

@@ -1,4 +1,4 @@
-// Gives the account a name of its own, once.
+// Lets the player choose his name, which he can do once.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';

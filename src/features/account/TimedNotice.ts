@@ -1,4 +1,4 @@
-// A notice of the server that may count down, and then closes by itself.
+// The base of the server's notices that may count down and then close by themselves.
 
 import { inOwnTime } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -14,7 +14,7 @@ export abstract class TimedNotice extends MyComponent {
   readonly msgContent!: Label;
   readonly countdownNode!: Node;
   readonly countdownLabel!: Label;
-  /** Seconds that it was opened with; -1 is none. */
+  /** The seconds that it counts down from; -1 means that it stays until it is closed. */
   protected countdown = -1;
 
   protected get notice() {

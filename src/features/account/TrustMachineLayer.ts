@@ -1,4 +1,4 @@
-// The account's trusted device: while there is one, nobody logs in anywhere else.
+// Adds or removes the account's trusted device: while an account has one, nobody can log in to it on any other.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -11,10 +11,10 @@ import type { Label } from '../../engine/text/label';
 import { boundWords } from './maskContact';
 import { proofEnded } from './ownAccount';
 
-/** What the server says of the device now. */
+/** What the player reads when the device has been added or removed, by the server's status. */
 const SUCCESS: Record<number, string> = { 0: 'TrustPhone_Unbind_success', 1: 'TrustPhone_Bind_success' };
 
-/** The player reads how it stands now; then the page that asked may close. */
+/** Tells the player whether the device is trusted now, then calls `close`. */
 export function tellTrust(status: number, close: () => void) {
   const words = SUCCESS[status];
   if (!words) return;
@@ -26,7 +26,7 @@ export function tellTrust(status: number, close: () => void) {
 
 export class TrustMachineLayer extends MyComponent {
   readonly boundPhoneNumLabel!: Label;
-  /** One of them shows: to add this device, or to remove it. */
+  /** Two sets of buttons, one of which is shown: to add this device, or to remove it. */
   readonly bindNode!: Node;
   readonly unbindNode!: Node;
 

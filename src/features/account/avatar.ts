@@ -1,4 +1,4 @@
-// A new face for the player: from the camera or the album, by way of a store for pictures.
+// Gives the player a new picture, taken with the camera or from the album, which is uploaded to a store for pictures.
 
 import { toFixed2 } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -14,7 +14,9 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { bus } from '../../engine/events';
 
-/** The store of a phone build: where it is, the bucket for faces, and the address under which they are seen. */
+/**
+ * The store for pictures that a phone build uploads to: its address, the bucket, and the address under which others load them.
+ */
 const ENDPOINT = import.meta.env.VITE_OSS_ENDPOINT ?? '';
 const BUCKET = import.meta.env.VITE_OSS_BUCKET ?? '';
 const PUBLIC = import.meta.env.VITE_OSS_PUBLIC ?? '';
@@ -44,7 +46,7 @@ function upload(pick: 'getDIYPhotoPath' | 'getSelectPhotoPath') {
   });
 }
 
-/** The game server keeps the pictures of players who have no phone around the game. */
+/** In a browser without the phone app around it, the picture goes to the game server, which keeps it. */
 async function uploadFromPage(camera: boolean) {
   const photo = await choosePhoto(camera);
   if (!photo) return;
@@ -53,7 +55,7 @@ async function uploadFromPage(camera: boolean) {
   else tellPlayer(Language.lang('common_serverError'));
 }
 
-/** Every screen that shows the player hears of his new face. */
+/** Tells the server and every screen which picture the player has now. */
 async function wear(address: string) {
   const answer = await ask(ClientCmd.UPDATE_USER_FACEICON, { faceIconUrl: address });
   if (!answer) return;

@@ -23,21 +23,21 @@ const NOTE = 48;
 /** Between fields: each has room for a finger. */
 const APART = 20;
 
-/** A field with its name; `form` makes them itself, except for those that come and go. */
+/** A field with its name in front of it. `form` makes these itself; this is for fields that come and go. */
 export const named = (words: string, one: Item) => labelled(words, one, 156);
 
 interface Form {
   readonly title: string;
   readonly picture: PictureName | (string & {});
-  /** Words of the tables before each field; null for a part that brings its own. */
+  /** The words in front of each field, as keys of the language tables; null for a part that has its own. */
   readonly fields: readonly (readonly [words: string | null, field: Item])[];
-  /** Up to two lines below the fields. */
+  /** An explanation of up to two lines below the fields. */
   readonly note?: Item;
   readonly sure: WordButton;
   readonly onClose?: () => void;
 }
 
-/** The window is as high as its fields need. */
+/** A window with such fields. It is as high as they need. */
 export function form({ title, picture, fields, note, sure, onClose }: Form) {
   const list = column(
     APART,
@@ -57,12 +57,14 @@ export function form({ title, picture, fields, note, sure, onClose }: Form) {
   );
 }
 
-/** Explains a form. */
+/** The explanation in a form. */
 export const formNote = (words: string) => text(words, 17, { wrap: 680, colour: '#bfeaff' });
 
 const PASSWORD = { maxLength: 10, password: true } as const;
 
-/** A password that the player makes up, and its repetition; Enter leads on. */
+/**
+ * Two fields for a new password, which the player types twice; Enter leads from the first to the second, then calls `onReturn`.
+ */
 export function newPassword(onReturn: () => void) {
   const again = field(FIELD, 'reset_pwd', { ...PASSWORD, onReturn });
   const password = field(FIELD, 'set_pwd', { ...PASSWORD, onReturn: () => again.focus() });
@@ -88,7 +90,7 @@ export function codeField(onSend: () => void, onReturn: () => void) {
   return { node, box, sender };
 }
 
-/** The name and the number on an identity card. */
+/** Two fields for an identity card: the name and the number. */
 export function cardFields(onReturn: () => void) {
   const number = field(FIELD, 'realName_idHint', { allowed: /[\dXx]/, maxLength: 18, onReturn });
   number.onChange = (text) => {

@@ -1,4 +1,4 @@
-// The address or phone that an account is bound to, as its owner recognises it.
+// Writes the address or phone of an account with most of it hidden: its owner recognises it, and nobody else can use it.
 import { Language } from '../../core/base/Language';
 import { isPhoneNumber } from '../../core/base/texts';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -8,7 +8,7 @@ const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${addres
 
 export const isBoundToPhone = () => isPhoneNumber(GameUtil.instance.mUserInfo.bindPhoneNum ?? '');
 
-/** "Linked email: abc****7@mail.com"; nothing while there is none. */
+/** "Linked email: abc****7@mail.com"; empty if the account is bound to nothing. */
 export function boundWords() {
   const { bindPhoneNum } = GameUtil.instance.mUserInfo;
   const words = isBoundToPhone() ? 'bind_boundPhone' : 'CurBindEmailNumber';

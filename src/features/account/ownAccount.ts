@@ -1,5 +1,5 @@
-// What changes the own account, and what follows: screens, saved logins and rewards. It goes on when its window has closed,
-// or this device would not know how to log in any more.
+// Requests that change the player's own account, and what they lead to: screens, saved logins and rewards. They run on when
+// their window has closed, or this device would not know how to log in any more.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { backToLogin } from '../../core/line/backToLogin';
@@ -15,7 +15,7 @@ import { bus } from '../../engine/events';
 
 const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);
 
-/** The account has a name and a password now. This device logs in with what the server gave for them. */
+/** The account has got a name and a password. The server sends a token, with which this device logs in from now on. */
 export function accountNamed(nickName: string, loginToken: string) {
   Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
   changeLogins(isOwn, { nickName, account: nickName, loginType: '1', loginToken });
@@ -33,14 +33,19 @@ export async function nameAccount(nickName: string, passWord: string) {
   return true;
 }
 
-/** The server wants to know who changes it: by a code to where the account is bound, or one that came lately. */
+/**
+ * Sets a new password. The server accepts it only with proof that this is the owner: a code, unless he has entered one just
+ * before.
+ */
 export async function changePassword(password: string, proof: { phoneNumber?: string; code?: string } = {}) {
   if (!(await ask(ClientCmd.CHECK_REVISE_PWD, { password, ...proof }))) return proofEnded();
   changeLogins(isOwn, { loginToken: undefined }); // the new password is shown once
   tellPlayer(Language.lang('ChangePassword_success'), backToLogin);
 }
 
-/** After a refusal, the way into the forms asks for a code again: the server may believe the player no longer. */
+/**
+ * The server has refused: it may no longer accept the code that the player entered before, so the forms ask for another one.
+ */
 export function proofEnded() {
   GameUtil.instance.mUserInfo.checkPhone = false;
 }
@@ -49,7 +54,9 @@ interface Reward {
   readonly rewards: readonly { id: number; count: number }[];
 }
 
-/** Says that it has worked, then shows the reward, if there is one. Balances show it once the player has seen it. */
+/**
+ * Tells the player that the change has worked, then shows the reward, if there is one. The balances count it only after that.
+ */
 export function tellSuccess(words: string, reward: Reward | undefined, then: () => void) {
   if (!reward) return void tellPlayer(Language.lang(words), then);
   const data: CongratulationsData = [reward.rewards.map(({ id, count }) => [id, count] as const), then];

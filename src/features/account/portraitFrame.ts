@@ -1,4 +1,4 @@
-// The frame and the ground of a player's face.
+// The frame around a player's picture, and the ground behind it.
 import { fillBox, inner, once, painted, strokeBox, verticalGradient, withShadow } from '../../ui/paint';
 
 const FRAMES = {
@@ -6,10 +6,10 @@ const FRAMES = {
   paid: ['#ffb0f0', '#8a2ae0'],
 } as const;
 
-/** The frame is drawn for this width, and grows with the face. */
+/** The width of a picture for which the frame is drawn; it grows with the picture. */
 const FACE = 50;
 
-/** Lies over the picture and hides its corners. */
+/** The frame. It lies over the picture and hides its corners. */
 export const headFrame = once((kind: keyof typeof FRAMES, width: number) =>
   painted(width, width, (6 * width) / FACE, (ctx) => {
     const [light, dark] = FRAMES[kind];

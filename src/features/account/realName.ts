@@ -1,4 +1,5 @@
-// Whether the player may play, as the channel knows his age. However it ends, the pop-ups that greet him go on.
+// Asks the channel's service how old the player is, and whether he may play now. The pop-ups that greet the player wait for the
+// end of this.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { HttpUtil } from '../../core/line/HttpUtil';
@@ -11,7 +12,7 @@ import { ClientCmd } from '../../core/proto/ClientCmd';
 import { bus } from '../../engine/events';
 import { GAME, signatureOf } from '../shop/channelService';
 
-/** Shared with the real-name service. */
+/** The secret with which the real-name service is asked; the service knows it, too. */
 const SALT = import.meta.env.VITE_REALNAME_SALT ?? '';
 const ADULT = 120;
 /** Seconds until a player who may not play is logged out. */
@@ -19,12 +20,12 @@ const NOTICE = 5;
 
 interface Verdict {
   can_game?: number | string;
-  /** The game server has something to ask, too. */
+  /** 1: the game server has to be asked as well. */
   game_req?: number | string;
   msg?: string;
 }
 
-/** `onFailure` runs when the game server does not answer. */
+/** Asks whether the player may play. `onFailure` runs if the game server does not answer. */
 export async function sendRealName(onFailure?: () => void) {
   const name = await MySdk.ins.getThirdRealNameStr();
   const age = ageOf(name);
@@ -61,14 +62,17 @@ export async function sendRealName(onFailure?: () => void) {
 
 const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);
 
-/** Its answer opens the next notice, or lets the pop-ups go on. */
+/** Asks the game server, which then sends a notice for the player to read. If it can't, the pop-ups go on. */
 async function askServer(onFailure?: () => void) {
   if (await ask(ClientCmd.REALNAME_ALERT)) return;
   onFailure?.();
   goOn();
 }
 
-/** Nothing when the channel leaves it to the game server, or cannot be understood. */
+/**
+ * The player's age, as the channel tells it. Undefined if the channel leaves the question to the game server, or if its answer
+ * cannot be read.
+ */
 function ageOf(name: string) {
   if (!name) return ADULT;
   if (name.includes('official')) return undefined;

@@ -1,4 +1,4 @@
-// Notices for players whose real name is not known, and playing as a guest.
+// Opens the notices about real names, and lets a player without a verified name go on as a guest.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -14,7 +14,7 @@ import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
 import { bus } from '../../engine/events';
 
-/** The hall goes on to the next pop-up that greets the player. */
+/** Lets the hall show the next of the pop-ups that greet the player. */
 const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);
 
 export function realNameAlert(alert: Answer<ClientCmd.REALNAME_ALERT>) {

@@ -1,4 +1,4 @@
-// Shows an identity card to the server, and what follows for the account.
+// Sends the details of an identity card to the server, and updates the account by its answer.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -16,13 +16,13 @@ import { accountNamed } from './ownAccount';
 export interface Identity {
   readonly realName: string;
   readonly idNumber: string;
-  /** Names a visitor's account with it. */
+  /** The name that a guest's account gets with it. */
   readonly account?: string;
   readonly newAccount?: string;
   readonly loginPass?: string;
 }
 
-/** Nothing when the server does not accept the card; the player has read why. */
+/** Null if the server does not accept the card; the player has been told why. */
 export async function verifyIdentity(identity: Identity) {
   const isOld = GameUtil.instance.mUserInfo.isOldRealNameView;
   const answer = isOld ? await verifyAsBefore(identity) : await ask(ClientCmd.REALNAME_PORT, identity);
@@ -39,7 +39,7 @@ export async function verifyIdentity(identity: Identity) {
   return answer;
 }
 
-/** Older servers say neither no nor whether the player may play. */
+/** For older servers, whose answer does not say whether the player may play. */
 async function verifyAsBefore(identity: Identity) {
   const answer = await ask(ClientCmd.USER_VERIFIED, identity);
   return answer && { ...answer, flag: true, msg: Language.lang('realname_success'), canGame: undefined };

@@ -1,4 +1,5 @@
-// The page of an activity on the board: its dates, and its stages with those on top that can be claimed.
+// The base of a board activity's page: it shows the dates of the activity and its stages, first those whose prizes can be
+// claimed.
 
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { clearRedMark } from '../../core/redMarks/setRedMark';
@@ -18,7 +19,7 @@ export class ActBase extends ActivityPage {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.refresh());
-    // the server also lights the mark with each answer: only one that the page doesn't bear out is news
+    // The server lights the red mark again with each answer. The page asks anew only if it shows nothing to claim.
     this.regCmd(ClientCmd.REDPOINT_REFRESH, ({ id, redpoint }) => {
       if (id === ACTIVITY_MARKS[this.activityType] && redpoint?.show && !this.isReady) void this.refresh();
     });

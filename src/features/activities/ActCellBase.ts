@@ -17,7 +17,7 @@ interface Stages {
 }
 
 export class ActCellBase extends Component implements ListItem<Stages> {
-  /** One for each status. */
+  /** The buttons of the row, one for each status. */
   readonly btns!: Readonly<Record<Status, Node>>;
   readonly light!: Node;
   readonly desLabel!: Label;
@@ -29,7 +29,7 @@ export class ActCellBase extends Component implements ListItem<Stages> {
   jumpListener = () => {};
   getListener = () => {};
 
-  /** Presses the mark of what has been claimed onto the row. */
+  /** Puts the mark "claimed" onto the row, with a motion like that of a stamp. */
   stamp() {
     this.btns[Status.claimed].run(sequence(scaleTo(0, 2.4), scaleTo(0.35, 1, 1, backOut)));
   }

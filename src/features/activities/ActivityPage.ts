@@ -1,4 +1,5 @@
-// A page that shows one activity: asks for its stages, claims, and asks anew after everything that changes them.
+// The base of every page that shows one activity. It asks the server for the stages, claims prizes, and asks again after
+// whatever changes the stages.
 import { MyComponent } from '../../core/base/MyComponent';
 import { popCongratulationsLayer, type RewardLook } from '../../core/popups/popRewards';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -7,24 +8,24 @@ import type { Answer } from '../../core/proto/messages';
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];
 
-/** What the server says of a prize. */
+/** The state of a prize, as the server counts it. */
 export enum Status {
   claimed = -1,
   ahead = 0,
   ready = 1,
 }
 
-/** One prize by its stage and what belongs to it, or of all that are ready. */
+/** What to claim: one prize, by the number of its stage, or all that are ready. */
 export type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
 
 export abstract class ActivityPage extends MyComponent {
-  /** Which activity; whoever makes the page says so before it starts. */
+  /** The id of the activity. Whoever makes the page sets it before the page starts. */
   actCurId = 0;
   protected readonly rewardLook: RewardLook = {};
 
   override onLoad() {
     super.onLoad();
-    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // another day may have begun
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // at midnight, the stages may have changed
   }
 
   protected async refresh() {
@@ -36,10 +37,10 @@ export abstract class ActivityPage extends MyComponent {
 
   protected abstract show(info: ActivityInfo): void;
 
-  /** The player has looked at what a claim has brought. */
+  /** Called when the player has closed the pop-up with the prizes of a claim. */
   protected seen(_what: Claim) {}
 
-  /** Whatever comes of it, the page shows how things stand afterwards. */
+  /** Claims a prize and shows it; then the page is drawn anew, also after a refusal. */
   async claim(what: Claim) {
     const got = await this.ask(ClientCmd.ACTIVITY_ONLY_REWARD, { activityId: this.actCurId, ...what });
     if (got) popCongratulationsLayer(got.rewards, () => this.isValid && this.seen(what), this.rewardLook);

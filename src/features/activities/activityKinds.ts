@@ -1,4 +1,5 @@
-// How the activities of the board differ, by their type: dates, and where they send the player.
+// What differs between the activities of the board, by their type: how their dates are written, and where the "go" button
+// leads.
 
 import { dayName, getWan } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -11,19 +12,19 @@ import type { ActivityInfo, Stage } from './ActivityPage';
 
 export interface ActivityKind {
   readonly dates: (info: ActivityInfo) => string;
-  /** To where the stage can be reached. */
+  /** Leads to where the player can do what the stage asks for. */
   readonly go: (stage: Stage) => void;
-  /** How progress is written; without it, none is shown. */
+  /** How progress is written; if this is missing, none is shown. */
   readonly write?: (count: number) => string | number;
 }
 
-/** Of the contest's activity: the one stage that is played at any table. */
+/** The stage of the contest's activity that can be reached at any table, and not only in a contest. */
 const AT_ANY_TABLE = 3;
 
-/** From when to when, by the player's own calendar. */
+/** The first and the last day, in the player's own time zone. */
 export const timeDifferent = (begin: number, end: number) => `${dayName(begin)} - ${dayName(end)}`;
 
-/** Whole days; the last one counts until it is over. */
+/** The days that are left; the last one counts until it is over. */
 export const daysLeft = (milliseconds: number) => Math.max(1, Math.floor(milliseconds / DAY));
 
 const dates = ({ beginTime, endTime }: ActivityInfo) => timeDifferent(beginTime, endTime);
@@ -46,5 +47,5 @@ const kinds: Readonly<Record<number, ActivityKind>> = {
   113: buying,
 };
 
-/** Most are about fishing. */
+/** Types without a row of their own are activities for catching fish. */
 export const kindOf = (type: number) => kinds[type] ?? fishing;

@@ -1,4 +1,4 @@
-// A tab at the side of the board, marked for as long as the player has not looked at what it leads to.
+// A tab at the side of the board, with a mark until the player has read what it leads to.
 import { RedPointNode } from '../../core/redMarks/RedPointNode';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -6,12 +6,12 @@ import type { Tab } from '../../ui';
 
 export class BoardTab extends Component {
   readonly button!: Tab;
-  /** Says that it is new. */
+  /** The mark "new". */
   readonly redDot!: Node;
-  /** Lit while something waits there. */
+  /** The red mark: there is something to claim. */
   readonly redDotNew!: Node;
 
-  /** `redTag` tells when something waits there. */
+  /** Fills in the tab. `mark` is the id of the red mark that the server lights for it. */
   show(name: string, isNew: boolean, onClick: () => void, mark?: number) {
     this.button.label.text = name;
     this.button.onClick = onClick;

@@ -1,4 +1,4 @@
-// The board: a page for each activity that is running, and the announcements.
+// The board: one side has a page for each running activity, the other one the announcements.
 
 import { inOwnTime } from '../../core/base/hours';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -30,7 +30,7 @@ declare module '../../core/popups/ViewConstantVals' {
 
 type Activity = Board['serverData']['LoginQueryActivity'][number];
 
-/** From this type on, activities have windows of their own. */
+/** Activities with this type or a higher one have windows of their own, and no page here. */
 const ELSEWHERE = 200;
 
 const { RP_NoticeUnread, RP_DAY_FIRST_ACT } = RedPointID;
@@ -42,7 +42,7 @@ export class PublicAnnouncement extends MyComponent {
   readonly activityNode!: Node;
   readonly actTabPrefab!: Prefab<BoardTab>;
   readonly actBtnsLayout!: Node;
-  /** Where the pages lie, one above the other. */
+  /** Holds the pages of the activities, one above the other; one of them is visible. */
   readonly actNode!: Node;
   readonly noActivities!: Node;
 
@@ -53,7 +53,7 @@ export class PublicAnnouncement extends MyComponent {
   readonly content!: Label;
   readonly scrollNode!: ScrollView;
 
-  /** By activity: a page that has been opened stays as it is until the board closes. */
+  /** The pages that have been opened, by the id of the activity. They stay until the board closes. */
   private readonly nodeArr = new Map<number, Node>();
 
   override onLoad() {
@@ -108,7 +108,7 @@ export class PublicAnnouncement extends MyComponent {
   private clickActBtn(activity: Activity, { button, redDot }: BoardTab) {
     button.isChecked = true;
     redDot.active = false;
-    markSeen(RP_DAY_FIRST_ACT, activity.activityId); // the server hears of it when the page asks
+    markSeen(RP_DAY_FIRST_ACT, activity.activityId); // the page's request tells the server that it has been seen
     void this.showPage(activity);
   }
 
@@ -119,7 +119,7 @@ export class PublicAnnouncement extends MyComponent {
     if (place.children.length) return;
     const path = `hall/activity/act${activityType}/ActNode${activityType}`;
     await bring<ActBase>(path, place, {
-      isWanted: () => !place.children.length, // two taps may load it twice
+      isWanted: () => !place.children.length, // if the tab is tapped twice while the page loads, it is added only once
       prepare: (page) => void Object.assign(page, { actCurId: activityId, activityType }),
     });
   }

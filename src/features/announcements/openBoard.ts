@@ -15,13 +15,13 @@ export interface Announcement {
 
 export interface Board {
   readonly serverData: Answer<ClientCmd.ACTIVITY_LIST>;
-  /** In the order in which they are shown. */
+  /** The announcements, in the order in which they are shown. */
   readonly configData: readonly Announcement[];
 }
 
 export const openBoard = () => void PopLayerManager.popView(ViewConstantVals.PublicAnnouncement, loadBoard());
 
-/** Activities without announcements are better than no board. */
+/** Loads the activities and the announcements. If only the announcements fail, the board opens without them. */
 async function loadBoard(): Promise<Board | null> {
   const serverData = await ask(ClientCmd.ACTIVITY_LIST);
   const { channelId: channel } = GlobalConfig;
@@ -31,7 +31,7 @@ async function loadBoard(): Promise<Board | null> {
   return serverData && { serverData, configData: announcementsIn(news) };
 }
 
-/** They are written by hand and come as they are: what cannot be shown is left out. */
+/** The announcements in a file that people write by hand: whatever has no title or text to show is left out. */
 export function announcementsIn(news: unknown): Announcement[] {
   return (Array.isArray(news) ? news : []).flatMap((one) => {
     const { id, theme, content } = (one ?? {}) as Partial<Record<keyof Announcement, unknown>>;

@@ -1,4 +1,5 @@
-// What the player has not looked at yet: the server hangs a list of ids onto the red mark that tells of them.
+// Which activities and announcements the player has not looked at yet: the server sends their ids with the red mark of the
+// board.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { PlayerData } from '../../core/player/PlayerData';
 import type { RedPointID } from '../../core/proto/RedPointID';
@@ -16,7 +17,7 @@ function newsOf(mark: RedPointID): number[] | undefined {
 export const isNew = (mark: RedPointID, id: number) =>
   !!PlayerData.getRedDataById(mark)?.show && !!newsOf(mark)?.includes(id);
 
-/** Takes it off the list, and puts the red mark out after the last one. False when there is no list. */
+/** Takes an id off that list; after the last one, the red mark goes out. False if the server has sent no list. */
 export function markSeen(mark: RedPointID, id: number) {
   const left = newsOf(mark)?.filter((one) => one !== id);
   const record = PlayerData.getRedDataById(mark);

@@ -1,4 +1,4 @@
-// The hall of fame: former champions, three to a page.
+// The hall of fame of a contest: its former champions, three to a page.
 import { MyComponent } from '../../core/base/MyComponent';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';

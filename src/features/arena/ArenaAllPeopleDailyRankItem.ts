@@ -17,7 +17,7 @@ export type RankRow = Omit<Row, `$${string}`>;
 
 export class ArenaAllPeopleDailyRankItem extends Component implements ListItem<readonly RankRow[]> {
   readonly ground!: Sprite;
-  /** Of others, and of the player himself. */
+  /** The grounds of a row: for other players, and for the player himself. */
   readonly grounds!: readonly [Picture, Picture];
   readonly medal!: Sprite;
   readonly medals!: readonly Picture[];

@@ -1,4 +1,4 @@
-// The scores that win a prize when they are reached for the first time today.
+// The day's goals of a contest: scores that win a prize when the player reaches them for the first time that day.
 import { MyComponent } from '../../core/base/MyComponent';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';

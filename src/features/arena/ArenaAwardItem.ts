@@ -1,4 +1,4 @@
-// A prize that waits: for which day and rank it is, and the button that claims it.
+// A contest's prize that the player has not claimed yet: for which day and rank it is, and the button that claims it.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
@@ -72,7 +72,7 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
   }
 }
 
-/** The page of the contest opens the list anew, with what is left. */
+/** Asks the server for the list of prizes again; the contest's page opens it with what is left. */
 function askAgain(type: number) {
   PopLayerManager.closeView(views.levelUpSource);
   PopLayerManager.closeView(views.ArenaGetAwardLayer, null, true);

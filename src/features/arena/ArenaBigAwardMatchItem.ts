@@ -1,4 +1,4 @@
-// Four bands of ranks side by side, a page of them.
+// A page with four bands of ranks, side by side.
 import { Component } from '../../engine/component';
 import type { PageItem } from '../../ui/lists/PageView';
 import type { ArenaBigAwardMatchItemCell, RankBand } from './ArenaBigAwardMatchItemCell';

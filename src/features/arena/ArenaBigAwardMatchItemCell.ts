@@ -1,4 +1,4 @@
-// A band of ranks: who holds it, or what it takes to be in it, and the prize.
+// The card for a band of ranks, such as "4 to 10": who holds it or which score it takes, and the prize.
 import { Language } from '../../core/base/Language';
 import { PackManager } from '../../core/items/PackManager';
 import { addTips } from '../../core/popups/hints';
@@ -17,7 +17,7 @@ const MEDALS = 3;
 export class ArenaBigAwardMatchItemCell extends Component {
   readonly ground!: Sprite;
   readonly medal!: Sprite;
-  /** By rank; the last one is that of all others. */
+  /** The grounds of the cards: one for each of the first ranks, and the last one for all that follow. */
   readonly grounds!: readonly Picture[];
   readonly medals!: readonly Picture[];
   readonly nickName!: Label;
@@ -31,7 +31,7 @@ export class ArenaBigAwardMatchItemCell extends Component {
     this.ground.picture = this.grounds[index] ?? this.grounds.at(-1)!;
     this.medal.picture = this.medals[index] ?? this.medals.at(-1)!;
     this.nickName.text = name || Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank]);
-    this.score.text = integral || 0; // nobody is there yet: any score will do
+    this.score.text = integral || 0; // nobody has reached these ranks yet: any score is enough
     this.medal.active = index < MEDALS;
     this.rank.active = index >= MEDALS;
     this.rank.text = `${minRank}-${maxRank}`;

@@ -1,4 +1,4 @@
-// The end of a match of the big-award contest, with the bonuses of the player's cannon and VIP level.
+// The result of a match in the Grand Prix, with the bonuses for the player's cannon and VIP level.
 
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';

@@ -24,7 +24,7 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-/** What the waiting room and the table want to know of the match; it may be told before they are there. */
+/** News of the match that the waiting room and the table need. They may come before that screen is there. */
 const TOLD = [
   ClientCmd.GAME_MATCH_INFO,
   ClientCmd.GAME_MATCH_CHANGE_COUNT,
@@ -33,12 +33,12 @@ const TOLD = [
   ClientCmd.GAME_MATCH_CHANGE_RANK,
   ClientCmd.GAME_MATCH_RESULT,
 ] as const;
-/** From now on they are kept, and those of the last match are forgotten. */
+/** Forgets the news of the last match, and keeps those of the next one until a screen reads them. */
 export function awaitNews() {
   for (const cmd of TOLD) PlayerData.registerData(cmd, true);
 }
 
-/** The player has signed up, and the match has not begun. */
+/** The server's state for a player who has signed up for a match that has not begun. */
 const WAITS = 2;
 const DONE = 1;
 
@@ -52,7 +52,7 @@ export class ArenaEightMatch extends MyComponent {
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
   readonly freeLabel!: Label;
-  /** Tells that there are free tries every day, once they have been used up. */
+  /** Tells that there are free tries every day. It is shown when today's have been used up. */
   readonly freeDescription!: Node;
   private _bSend = true;
 
@@ -63,10 +63,10 @@ export class ArenaEightMatch extends MyComponent {
     this.countLabel.text = match.manCount;
     showEightPrizes(this.prizes, match);
     this.showPrice(match);
-    this.schedule(() => this.showPrice(match), 1); // it may open or close while the page is there
+    this.schedule(() => this.showPrice(match), 1); // the match may open or close while the page is shown
   }
 
-  /** Who is in a match already goes on with it. */
+  /** Shows what signing up costs; whoever has a match that still runs goes back to it for nothing. */
   private showPrice(match: MatchOfEight) {
     const { type, freeCount, signUpItem } = match;
     const isIn = type >= WAITS;
@@ -96,7 +96,8 @@ export class ArenaEightMatch extends MyComponent {
   private async sendServer() {
     awaitNews();
     const signing = ask(ClientCmd.GAME_MATCH_SINGUP, {});
-    void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {})); // the page was closed
+    // the player has closed the page before the answer came
+    void signing.then((signed) => signed && !this.isValid && tell(ClientCmd.GAME_MATCH_CANCEL, {}));
     const signed = await this.alive(notices.patient(signing));
     if (signed?.result !== DONE || !(await this.alive(enterMatchOfEight(signed.serverId)))) this._bSend = true;
   }

@@ -1,4 +1,4 @@
-// The end of a match of eight: everybody with points and prizes. The first three take theirs along to the hall.
+// The result of a match of eight: points and prizes of all players. The first three take their prizes along to the hall.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -39,7 +39,7 @@ declare module '../../core/popups/ViewConstantVals' {
 
 export interface ResultRow {
   readonly node: Node;
-  /** Marks the player's own. */
+  /** The ground that marks the player's own row. */
   readonly ownGround: Node;
   readonly name: Label;
   readonly score: Label;
@@ -49,7 +49,7 @@ export interface ResultRow {
 
 const WINNERS = 3;
 const CHEERS_AFTER = 2;
-/** One row after the other counts up, in so many steps. */
+/** The points of each row begin to count up half a second after those of the row before, in 60 steps. */
 const [ROW_AFTER, STEPS] = [0.5, 60];
 
 export class ArenaEightResultLayer extends MyComponent {
@@ -57,7 +57,7 @@ export class ArenaEightResultLayer extends MyComponent {
   readonly rankLabel!: Label;
   readonly rows!: readonly ResultRow[];
   readonly quitBtn!: WordButton;
-  /** For those who have won. */
+  /** The confetti, if the player is among the winners. */
   readonly cheers!: Node;
   private myData?: Place;
 
@@ -106,7 +106,7 @@ export class ArenaEightResultLayer extends MyComponent {
     this.schedule(step, STEP);
   }
 
-  /** What is not claimed here comes by mail: the server sends it once the seat is empty. */
+  /** Leaves without claiming: the server then sends the prize by mail, as soon as the seat is empty. */
   async quitBtnListener() {
     this.quitBtn.interactable = false;
     if (!this.hasWon) {

@@ -1,4 +1,4 @@
-// How the match of eight is played.
+// The rules of the match of eight.
 
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';

@@ -15,7 +15,7 @@ import type { Label } from '../../engine/text/label';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
 const DONE = 1;
-/** Seconds until the player may leave, and for which he then waits for the server's answer. */
+/** For how many seconds the player has to stay before he may leave; and how long he then waits for the server to answer. */
 const [STAYS, LEAVES] = [3, 5];
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
@@ -23,7 +23,7 @@ const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 export class ArenaEightWaitLayer extends MyComponent {
   readonly prizes!: readonly PrizePlace[];
   readonly countLabel!: Label;
-  /** One for each player; they light up as people come. */
+  /** The faces of the players; each lights up when somebody has come. */
   readonly players!: readonly Node[];
   readonly closeBtn!: Node;
 
@@ -36,7 +36,7 @@ export class ArenaEightWaitLayer extends MyComponent {
     this.scheduleOnce(() => {
       this.closeBtn.active = true;
     }, STAYS);
-    // what came before the room opened
+    // shows who had come before this room opened
     this.refreshNumber();
     this.recvStart();
   }
@@ -49,11 +49,11 @@ export class ArenaEightWaitLayer extends MyComponent {
     });
   }
 
-  /** The call counts once. */
+  /** The server calls everybody to the table. Only the first call counts. */
   private recvStart() {
     const call = PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_BEGIN);
     if (!call) return;
-    this.unschedule(toHall); // who wanted to leave was too late
+    this.unschedule(toHall); // if the player was about to leave, it is too late
     PlayerData.registerData(ClientCmd.GAME_MATCH_BEGIN, true);
     const onFail = () => tellPlayer(Language.lang('enterRoom_fail'), toHall);
     loginToGame(call.serverId, { markChat: true, onFail });
@@ -63,7 +63,7 @@ export class ArenaEightWaitLayer extends MyComponent {
     if (result === DONE) toHall();
   }
 
-  /** If the match begins meanwhile, this room is gone and the player plays. */
+  /** Leaves the waiting room. If the match begins before the server has answered, the player plays after all. */
   closeBtnListener() {
     this.closeBtn.active = false;
     tell(ClientCmd.GAME_MATCH_CANCEL, {});

@@ -1,4 +1,5 @@
-// The prizes of contests that wait for the player. It also leads to the ranks of the last days and to his honours.
+// The contest prizes that the player has not claimed yet, with the ways to the rankings of the last days and to his own
+// honours.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { dataOf } from '../../core/popups/PopDataLayer';

@@ -23,7 +23,7 @@ declare module '../../core/popups/ViewConstantVals' {
 
 export interface ContestCard {
   readonly node: Node;
-  /** Nothing for the match of eight. */
+  /** The contest; missing for the match of eight. */
   readonly contest?: ContestKind;
   readonly hours: Label;
   readonly challenge: WordButton;

@@ -1,4 +1,4 @@
-// The end of a match of the all-player contest, which pays for coming back.
+// The result of a match in the all-player contest, with a bonus for every match that the player has played before.
 
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';

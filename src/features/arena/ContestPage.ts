@@ -1,4 +1,4 @@
-// The page of a contest: where the player stands, what there is to win, and the way in. Its buttons lead to prizes, tasks,
+// The page of a contest: the player's rank and score, the prizes, and the button that begins a match. Others lead to goals,
 // rules and champions.
 
 import { hoursOf, openingOn, opensAt, opensNext } from '../../core/base/hours';
@@ -39,13 +39,16 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-/** What the button of the challenge says, by the state of the player: free, to be gone on with, paid, and playing. */
+/**
+ * The words on the challenge button, by the player's state: a free try, a match to go on with, a try that costs something, a
+ * match being played.
+ */
 const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
 const [PAID, PLAYING] = [3, 4];
-/** Who has more bullets left is asked to go on. */
+/** A player with more bullets than this is asked to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
 const BANDS = 4;
-/** The lesson about contests. */
+/** The guide's step that explains contests. */
 const LESSON = 10_007;
 
 export class ContestPage extends MyComponent {
@@ -66,7 +69,7 @@ export class ContestPage extends MyComponent {
   private info?: ContestInfo;
   private _bSend = true;
 
-  /** The player sits at a table of this contest. */
+  /** Whether the player sits at a table of this contest. */
   private isPlaying() {
     return contestHere() === this.contest;
   }
@@ -112,7 +115,7 @@ export class ContestPage extends MyComponent {
     }
   }
 
-  /** It may open or close while the page is there. */
+  /** Draws the challenge button again: the contest may open or close while the page is shown. */
   private readonly keepTime = () => this.info && this.showChallenge(this.info);
 
   private showChallenge(info: ContestInfo) {
@@ -157,7 +160,7 @@ export class ContestPage extends MyComponent {
     }
   }
 
-  /** One sign-up at a time: it may cost something. */
+  /** Signs the player up, and ignores further taps until the server has answered: signing up may cost something. */
   private async sendServer() {
     if (!this._bSend) return;
     this._bSend = false;

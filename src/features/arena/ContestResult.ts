@@ -1,4 +1,5 @@
-// The end of a match: its score with all bonuses, the rank that it leads to, and the way on: once more, or to the hall.
+// The base of both contests' results: the score with its bonuses, the rank that it leads to, and the buttons for another match
+// and for the hall.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -17,17 +18,17 @@ import { playedContest } from './playedContest';
 
 type Result = Pick<Answer<ClientCmd.GAME_ARENA_DJS_RESULT>, 'arenaResultInfo' | 'type' | 'award'>;
 
-/** The total is counted up in so many steps. */
+/** The number of steps in which the total counts up. */
 const STEPS = 60;
 const PAID = 2;
-/** So many have a medal. */
+/** The first so many ranks have a medal. */
 const MEDALS = 3;
 
 export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly scoreLabel!: Label;
   readonly totalLabel!: Label;
   readonly bestLabel!: Label;
-  /** Words where there is no rank, and a number where there is. */
+  /** The rank: words if there is none, otherwise a number. */
   readonly rankLabel!: Label;
   readonly rankNumber!: Label;
   readonly noPrize!: Node;
@@ -38,11 +39,11 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
   readonly priceIcon!: Sprite;
   readonly priceLabel!: Label;
   readonly againBtn!: WordButton;
-  /** For the first three. */
+  /** The confetti for the first three. */
   readonly cheers!: Node;
 
   protected abstract readonly costsGold: boolean;
-  /** What the player reads who is in no prize rank. */
+  /** What the player reads if his rank wins no prize. */
   protected abstract readonly outside: string;
   protected abstract showBonuses(result: Data): void;
   /** Closes the view and leaves the table. */
@@ -94,7 +95,10 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.prizeLabel.text = `+${award.count}`;
   }
 
-  /** A sign-up can cost something: one at a time. The new seat takes the place of the old one. */
+  /**
+   * Signs up for another match, which may cost something: further taps are ignored until the server has answered. The player
+   * leaves his seat for the new one.
+   */
   async btnListener() {
     this.againBtn.interactable = false;
     const place = await this.ask(ClientCmd.GAME_SING_UP, { matchType: playedContest(this.costsGold).type });

@@ -1,4 +1,4 @@
-// The window of a rank list, before there are ranks in it.
+// An empty window for a list of ranks.
 
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';

@@ -3,13 +3,13 @@
 import { group, pictureOf, pill, type Size, text } from '../../ui';
 import { shower } from '../../ui/table';
 
-/** For the first three. */
+/** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));
 
 /** Confetti for a winner, behind the window that tells him. */
 export const cheering = () => shower({ what: 'confetti', rate: 22 }).node.place({ z: -1, active: false });
 
-/** For each band of ranks. */
+/** The signs of the bands of ranks: three medals, then a shield. */
 export const rankSigns = () => [...medals(), pictureOf('shield')];
 
 /** A number in a dark field below what it counts. */

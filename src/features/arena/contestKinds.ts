@@ -9,7 +9,7 @@ import type { PictureName } from '../../ui';
 
 export type ContestPrize = readonly [item: number, count: number];
 
-/** Who ends on one of these ranks wins the prize. */
+/** A prize for all ranks from `minRank` to `maxRank`. */
 export interface RankBand {
   readonly minRank: number;
   readonly maxRank: number;
@@ -17,38 +17,38 @@ export interface RankBand {
 }
 
 export interface ContestKind {
-  /** In sign-ups, and in lists of ranks, prizes and tasks. */
+  /** The contest's number in requests to sign up, and its number in requests for ranks, prizes and tasks. */
   readonly type: number;
   readonly listType: number;
   readonly title: string;
   readonly picture: PictureName;
-  /** Who welcomes the player on its page. */
+  /** The figure that stands on the contest's page. */
   readonly figure: PictureName;
   readonly page: ViewEntry<Answer<ClientCmd.QUERY_MATCH_INFO>>;
-  /** Lit while there are prizes to be claimed. */
+  /** The red mark that the server lights while the player has prizes to claim. */
   readonly mark?: RedPointID;
   /** Minutes after midnight. */
   readonly opens: number;
   readonly closes: number;
   readonly bullets: number;
   /**
-   * Shots cost gold, the player's cannon and VIP level add points, and the hall of fame names the best of each week. Otherwise
-   * shots are free, coming back adds points, and each day has its champion.
+   * True: shots cost gold, the player's cannon and VIP level add points, and the hall of fame names the best of each week.
+   * False: shots are free, matches played before add points, and the hall of fame names the best of each day.
    */
   readonly costsGold: boolean;
   /** Uses of crazy fire that come with each match. */
   readonly freeRage: number;
-  /** Matches a day that cost nothing, and the price of each that follows. */
+  /** How many matches a day are free, and the price of each one after them. */
   readonly freeTries: number;
   readonly fee: ContestPrize;
   readonly bands: readonly RankBand[];
-  /** For the best of the week. */
+  /** The prize for the best of the week. */
   readonly champion: ContestPrize;
-  /** For the first match of the day that makes so many points. */
+  /** Prizes for scores, each for the first match of the day that reaches it. */
   readonly goals: readonly { readonly points: number; readonly prize: ContestPrize }[];
 }
 
-/** The last rank of each band, with its prize. */
+/** Makes the bands from the last rank of each and its prize. */
 function bands(item: number, prizes: readonly (readonly [maxRank: number, count: number])[]): RankBand[] {
   return prizes.map(([maxRank, count], i) => ({
     minRank: (prizes[i - 1]?.[0] ?? 0) + 1,
@@ -124,11 +124,11 @@ export const ALL_PEOPLE: ContestKind = {
   ]),
 };
 
-/** In the order of their cards. */
+/** The contests, in the order of their cards. */
 export const CONTESTS: readonly ContestKind[] = [BIG_AWARD, ALL_PEOPLE];
 
-/** Lit while there are prizes to be claimed in any of them, or in any other than that one. */
+/** The red marks of all contests, or of all but one: lit while there are prizes to claim. */
 export const marksOf = (but?: ContestKind) => CONTESTS.flatMap((one) => (one.mark && one !== but ? [one.mark] : []));
 
-/** The one that a list of ranks, prizes or tasks belongs to. */
+/** The contest that a request for ranks, prizes or tasks asks about. */
 export const contestOf = (list: number) => CONTESTS.find(({ listType }) => listType === list) ?? BIG_AWARD;

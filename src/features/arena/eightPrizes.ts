@@ -14,7 +14,7 @@ export interface PrizePlace {
   readonly count: Label;
 }
 
-/** The prize of a rank, from 1; of several things, the first. */
+/** The prize of a rank, from 1 on. If it holds several things, the first of them. */
 export const eightPrize = (match: MatchOfEight | null | undefined, rank: number) =>
   match?.gameMatchRankAwardInfos[rank - 1]?.awards[0];
 

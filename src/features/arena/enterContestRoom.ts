@@ -1,4 +1,4 @@
-// The way from a sign-up to the table of a contest: out of the room that the player may sit in, and into the other.
+// Takes the player to the table of a contest after he has signed up; if he sits at another table, he leaves that first.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -12,12 +12,14 @@ import { onlyLoginToGame, onlySitDown } from '../../core/rooms/roomEntry';
 import { gotoScene } from '../../core/session/changeScene';
 import { bus } from '../../engine/events';
 
-/** They may come before the table is there, which looks for them. */
+/** Results that may come before the table's scene has loaded. They are kept, and the table reads them when it is there. */
 export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 
-/** Asks to leave the table; until the scene changes, only what is forced goes out to one. */
+/**
+ * Asks the server to leave the table. From then on, nothing but what is forced is sent to a table until the scene has changed.
+ */
 export function leaveTable() {
   const left = ask(ClientCmd.GAME_LEAVE_ROOM);
   GameUtil.instance.netClose = true;
@@ -25,8 +27,8 @@ export function leaveTable() {
 }
 
 /**
- * Goes to the table that a sign-up has led to. False when that has failed; the player knows then, and stays where he was,
- * or goes to the hall if he has left his table already.
+ * Takes the player to the table that he got when he signed up. False if that fails: the player has been told, and is still
+ * where he was, or in the hall if he had already left his table.
  */
 export async function enterContestRoom(serverId: number, leaves = room.checkInGame(), onWay?: () => void) {
   if (leaves && !(await leaveTable())) {
@@ -42,7 +44,10 @@ export async function enterContestRoom(serverId: number, leaves = room.checkInGa
   return false;
 }
 
-/** The same for a match of eight. Without a server, it has still to begin, and its room is where the player waits for that. */
+/**
+ * The same for a match of eight. If the server names no table, the match has not begun: then the player goes to its waiting
+ * room.
+ */
 export async function enterMatchOfEight(serverId: number) {
   const onWay = () => {
     room.eightMatch = true;
@@ -78,6 +83,6 @@ const sitDown = () =>
     );
   });
 
-/** At a table, a contest begins with leaving it. */
+/** Asks a player who sits at a table whether he wants to leave it for the contest. */
 export const askToJoin = (join: () => void, stay?: () => void) =>
   askPlayer(Language.lang('ArenaAllPeople_jump'), ['arena_join', join], ['arena_stay', stay]);

@@ -1,4 +1,4 @@
-// The ways to the contests, from wherever in the game.
+// Opens the pages of the contests, from anywhere in the game.
 import { Language } from '../../core/base/Language';
 import { WebSocketUtil } from '../../core/line/WebSocketUtil';
 import { ask } from '../../core/net/requests';
@@ -11,14 +11,14 @@ import { BIG_AWARD, type ContestKind } from './contestKinds';
 
 /** The page of one contest. */
 export function openContest({ type, page }: ContestKind) {
-  PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table wants to know how many bullets a match has
+  PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table reads the number of bullets from this answer
   PopLayerManager.popView(page, ask(ClientCmd.QUERY_MATCH_INFO, { type }));
 }
 
-/** The list of all. */
+/** Opens the list of all contests. */
 export const openContests = () => void PopLayerManager.popView(views.ArenaLayer, ask(ClientCmd.GAME_MATCH_INFO_LIST));
 
-/** The contest for the great prize, or the reason why it cannot be seen now. */
+/** Opens the page of the Grand Prix, or tells the player why he can't see it now. */
 export function openBigAward() {
   if (WebSocketUtil.getWebSocketUtil().checkOpen()) openContest(BIG_AWARD);
   else tellPlayer(Language.lang('timeout_net_error'));

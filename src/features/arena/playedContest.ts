@@ -7,13 +7,13 @@ const SIGNED_UP = 'contest';
 
 export const noteSignUp = ({ type }: ContestKind) => platform.storage.setItem(SIGNED_UP, String(type));
 
-/** Of those whose shots cost gold, or of the others: the one that the player has signed up for last. */
+/** The contest that the player has signed up for last, among those whose shots cost gold, or among the others. */
 export function playedContest(costsGold: boolean): ContestKind {
   const alike = CONTESTS.filter((one) => one.costsGold === costsGold);
   return alike.find(({ type }) => String(type) === platform.storage.getItem(SIGNED_UP)) ?? alike[0]!;
 }
 
-/** The one that is played at this table. */
+/** The contest that is played at this table, if any. */
 export function contestHere() {
   if (room.checkBigAwardArena()) return playedContest(true);
   return room.checkAllPeopleArena() ? playedContest(false) : undefined;

@@ -1,16 +1,16 @@
-// How contests write what there is to win.
+// How the screens of contests write prizes and dates.
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
 
-/** How many of a prize. */
+/** The count of a prize, such as "x300". */
 export const prizeCount = (count = 0) => `x${getWan(count)}`;
 
-/** Month and day of a time of the server, as the player's calendar has them. */
+/** The month and day of a server's time, in the player's time zone. */
 export function monthAndDay(time: number): readonly [month: number, day: number] {
   const date = new Date(time);
   return [date.getMonth() + 1, date.getDate()];
 }
 
-/** The words of a key, with the item and how many of it behind them. */
+/** A text from the language tables, followed by the name of the prize and its count. */
 export const prizeWords = (key: string, name: string, count: number) =>
   Language.lang(key) + Language.lang('arena_prize', '', [name, count]);

@@ -1,4 +1,4 @@
-// Binds the account anew, in two steps: the player confirms what it is bound to, then names the new phone.
+// Binds the account to another phone, in two steps: the player enters a code from the old address, then the new phone.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { isRealName } from '../../../core/base/texts';

@@ -1,4 +1,4 @@
-// How much the player lets himself pay a day.
+// Changes how much money the player lets himself spend in a day.
 import { Language } from '../../../core/base/Language';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -11,12 +11,14 @@ import { CodePage } from './CodePage';
 
 export class ChangeQuotaNode extends CodePage {
   readonly editbox_ID!: EditBox;
-  /** The card's number with its name: it proves something only where a card has been shown before. */
+  /**
+   * The field for the number of the identity card, with its name. It is shown only if the player has verified a card before.
+   */
   readonly idRow!: Node;
   readonly editbox_phonenum!: EditBox;
   readonly editbox_code!: EditBox;
   readonly sender!: CodeSender;
-  /** The chosen limit, where it stands, and the list that it is chosen from. */
+  /** The chosen limit, the field that shows it, and the list of limits to choose from. */
   readonly curQuotaLabel!: Label;
   readonly chooser!: Node;
   readonly quotaBoard!: Node;

@@ -1,4 +1,4 @@
-// What the pages of the account's settings share: each change is confirmed with a code.
+// The base of the pages of the account's settings: each change is confirmed with a code.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { isContact, isIdNumber } from '../../../core/base/texts';
@@ -9,7 +9,7 @@ import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { EditBox } from '../../../engine/editbox';
 import type { CodeSender } from '../CodeSender';
 
-/** What each kind of field has to hold, and the words when it does not. */
+/** How each kind of field has to be filled in, and what the player reads if it isn't. */
 const RULES = {
   id: [isIdNumber, 'id_error'],
   contact: [isContact, 'phone_number_length_error'],
@@ -17,7 +17,7 @@ const RULES = {
 } as const;
 
 export abstract class CodePage extends MyComponent {
-  /** True when every field is as it has to be; else the player reads about the first that is not. */
+  /** Whether all fields are filled in correctly; if not, the player reads what is wrong with the first such field. */
   protected check(fields: readonly (readonly [kind: keyof typeof RULES, box: EditBox])[]) {
     const wrong = fields.find(([kind, box]) => !RULES[kind][0](box.text));
     if (wrong) tellPlayer(Language.lang(RULES[wrong[0]][1]));

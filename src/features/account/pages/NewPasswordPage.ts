@@ -1,4 +1,4 @@
-// What the pages for a new password share: it is typed twice, and a code confirms who sets it.
+// The base of the pages that set a new password: the player types it twice, and confirms it with a code.
 import { Language } from '../../../core/base/Language';
 import { passwordFault } from '../../../core/base/texts';
 import { tellPlayer } from '../../../core/popups/messageBox';

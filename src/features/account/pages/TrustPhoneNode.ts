@@ -1,4 +1,4 @@
-// Trusts this device, or no longer, confirmed with a code.
+// Makes this device the account's trusted one, or ends that, confirmed with a code.
 
 import { GameUtil } from '../../../core/player/GameUtil';
 import { ClientCmd } from '../../../core/proto/ClientCmd';

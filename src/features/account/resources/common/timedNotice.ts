@@ -1,4 +1,4 @@
-// The shape of notices that may count down.
+// Builds a notice that may count down.
 import type { Item } from '../../../../engine/node';
 import { box, column, group, icon, moving, type PictureName, pill, row, text, wobble } from '../../../../ui';
 

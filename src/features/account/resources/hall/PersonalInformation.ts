@@ -28,7 +28,7 @@ const CARD: Size = [236, 396];
 const WIDE: Size = [548, 90];
 const LEFT = 24 - WIDE[0] / 2;
 
-/** What he owns of something, on a card of its own. */
+/** A card with how much the player owns of something. */
 function owned(picture: PictureName) {
   const size: Size = [174, 90];
   const label = text('', 23, { style: 'gold', maxWidth: 150 });

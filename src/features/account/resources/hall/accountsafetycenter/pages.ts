@@ -1,4 +1,4 @@
-// The pages of the account's settings.
+// Builds the pages of the account's settings.
 
 import type { Item } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
@@ -24,7 +24,7 @@ import { TrustPhoneNode } from '../../../pages/TrustPhoneNode';
 const contactField = () => field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
 const idField = () => field(FIELD, 'realName_idHint', { allowed: /[\dX]/, maxLength: 18 });
 
-/** Fields with their names, and the button below; null for a field that has its name already. */
+/** A page with fields, their names and the button below; null in place of a name if the field has its own. */
 const page = (fields: readonly (readonly [words: string | null, field: Item])[], sure: WordButton) =>
   column(20, [...fields.map(([words, one]) => (words ? named(words, one) : one)), sure]);
 
@@ -71,7 +71,7 @@ export const changeBind = prefab(ChangeBindNode, (it) => {
   };
 });
 
-/** What the limits are chosen from. */
+/** The size of the list of limits. */
 const BOARD: Size = [500, 138];
 
 export const changeQuota = prefab(ChangeQuotaNode, (it) => {

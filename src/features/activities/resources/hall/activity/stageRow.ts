@@ -13,7 +13,7 @@ const ROW = [682, ROW_HEIGHT] as const;
 const AWARDS = 5;
 const WORDS = 236;
 
-/** A stage of an activity, in a list. */
+/** The row of one stage. */
 export default prefab(ActCellBase, (it) => {
   const light = moving(aura(...ROW, 10), glowing(1.2));
   const desLabel = text('', 18, { style: 'ink', align: 0, maxWidth: WORDS + 40 });

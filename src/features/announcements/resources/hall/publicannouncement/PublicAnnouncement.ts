@@ -10,18 +10,18 @@ const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
     const redDotNew = redMark([]).at(width / 2 - 8, 24);
-    const redDot = redTag('board_new').at(width / 2 - 28, 26); // covers the other: one mark is enough
+    const redDot = redTag('board_new').at(width / 2 - 28, 26); // lies over the other mark, so that only one is seen
     return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
-/** Tabs below each other. */
+/** The column of tabs. */
 function sideTabs() {
   const tabs = column(14);
-  tabs.padding = 14; // their marks stand out
+  tabs.padding = 14; // room for the marks, which reach beyond the tabs
   return tabs;
 }
 
-/** The two sides of the board stand where other windows have their titles. */
+/** The tab for one side of the board. Both tabs stand where other windows have their titles. */
 const side = (words: string, marks: readonly RedPointID[], onClick: () => void) => {
   const toggle = tab(words, onClick, [190, 30]);
   toggle.node.put(redMark(marks)).at(86, 22);

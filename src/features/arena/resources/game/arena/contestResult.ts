@@ -1,4 +1,4 @@
-// What the results of both contests look like.
+// Builds the results of both contests.
 
 import { Animation } from '../../../../../engine/clips';
 import { Node } from '../../../../../engine/node';
@@ -37,7 +37,7 @@ function entry(caption: string, size = 23) {
   };
 }
 
-/** When the rank flies in, and when it is stamped. */
+/** Seconds until the rank flies in, and until it is stamped. */
 const [MOVES, SEALED] = [0.35, 0.9];
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {

@@ -3,7 +3,7 @@ import { group, type Size } from '../../../../../ui';
 import { ArenaBigAwardMatchItem } from '../../../ArenaBigAwardMatchItem';
 import createCell, { CELL } from './arenaBigAwardMatchItemCell';
 
-/** From one band to the next. */
+/** Where the four bands stand, from left to right. */
 const PLACES = [0, 161, 322, 483];
 export const PAGE: Size = [644, CELL[1] + 8];
 

@@ -20,7 +20,7 @@ import { CONTESTS, type ContestKind } from '../../../contestKinds';
 
 const CARD: Size = [250, 380];
 
-/** So wide the window is for them. */
+/** The width of the window that is left for the cards. */
 const ROOM = 810;
 
 const CARDS: readonly (readonly [title: string, picture: PictureName, contest?: ContestKind])[] = [

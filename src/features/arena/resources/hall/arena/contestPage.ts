@@ -1,4 +1,4 @@
-// What the page of a contest looks like.
+// Builds the page of a contest.
 
 import type { RedPointID } from '../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../core/redMarks/RedPointNode';
@@ -26,7 +26,7 @@ import { figure } from '../../../contestArt';
 import { type ContestKind, marksOf } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
-/** Ways to other windows stand at the left, what the contest is about beside them. */
+/** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
 const [WAYS, ABOUT] = [-352, 82];
 const HEAD: Size = [664, 112];
 const WAY = [134, 56, 21] as const;

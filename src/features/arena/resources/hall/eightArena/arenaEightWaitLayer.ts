@@ -8,7 +8,7 @@ import { podium } from './podium';
 
 const SIZE: Size = [720, 500];
 const PLATE = 58;
-/** One for each who comes. */
+/** The numbers of the portraits that stand for the players, in the order in which they come. */
 const FACES = [2, 5, 9, 1, 12, 3, 10, 6] as const;
 
 export default prefab(ArenaEightWaitLayer, (it) => {

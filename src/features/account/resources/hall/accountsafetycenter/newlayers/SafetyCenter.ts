@@ -16,7 +16,7 @@ import { SafetyCenter } from '../../../../SafetyCenter';
 const WINDOW: Size = [872, 420];
 const CARD: Size = [150, 214];
 
-/** Something that opens the account, and can be changed. */
+/** A row for one thing that protects the account, with the button that changes it. */
 const lock = (picture: PictureName | (string & {}), words: string, onClick: () => void) =>
   pressable(
     group(

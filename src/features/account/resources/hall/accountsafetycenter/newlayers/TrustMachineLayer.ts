@@ -11,7 +11,7 @@ const art = () =>
     moving(icon('shield', 74), floating(4, 2.4)).at(46, -32),
   );
 
-/** Where it can be undone stands out. */
+/** Explains what a trusted device is, and highlights where it can be removed again. */
 function note() {
   const [before, where, after] = ['trust_note1', 'trust_note2', 'trust_note3'].map((key) => wordsOf(key));
   return text(`${before}<color=#ffb0a0>${where}</color>${after}`, 19, { rich: true, wrap: 440, align: 0 });

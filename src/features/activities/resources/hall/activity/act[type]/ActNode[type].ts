@@ -5,10 +5,10 @@ import { ROW_GAP, ROW_HEIGHT } from '../../../../../tasks/resources/hall/new_tas
 import { ActBase } from '../../../../ActBase';
 import stageRow from '../stageRow';
 
-/** What a window has to keep free for a page, whose middle is its place. */
+/** The room that a window has to leave for the page of an activity; the page is centred in it. */
 const PAGE = [702, 470] as const;
 
-/** The same page for every type of activity; a type that needs more has a file of its own. */
+/** The page of an activity of any type; a type whose page looks different has a file of its own. */
 export default (type: string) =>
   prefab(ActBase, () => {
     const timeLabel = text('', 20, { style: 'gold', maxWidth: 420 });
