@@ -1,4 +1,4 @@
-// All about an item that another window names, such as what the forge takes.
+// Shows everything about an item that another window names, such as a material of the forge.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
@@ -12,7 +12,7 @@ import { countOf } from './owned';
 
 interface Shown {
   readonly id: number | string;
-  /** Nothing can be done with it from there. */
+  /** Shows no buttons: the player can only read about the item. */
   readonly hideBtn?: boolean;
 }
 
@@ -24,7 +24,7 @@ declare module '../../core/popups/ViewConstantVals' {
 
 export class BagItemLayer extends MyComponent {
   readonly card!: ItemCard;
-  /** Stands where the card has its buttons otherwise. */
+  /** The place for the item's card when it has no buttons. */
   readonly ownNode!: Node;
   readonly ownLabel!: Label;
 

@@ -1,4 +1,4 @@
-// Buys, sells, decomposes or uses so many of an item.
+// The player chooses how many of an item he buys, sells, takes apart or uses.
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -45,7 +45,7 @@ export class BagItemUseLayer extends MyComponent {
   readonly iconSprite!: Sprite;
   readonly ownLabel!: Label;
   readonly stepper!: Stepper;
-  /** What the chosen count takes, and what it brings. */
+  /** What the chosen number costs, and what the player gets for it. */
   readonly takesIcon!: Sprite;
   readonly takesLabel!: Label;
   readonly bringsNode!: Node;

@@ -1,4 +1,4 @@
-// The bag's window: the bag, the warehouse behind a second password, and the safe box, one at a time.
+// The bag's window, with three panes: the bag, the warehouse behind a second password, and the safe box.
 
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -25,9 +25,9 @@ declare module '../../core/popups/ViewConstantVals' {
 }
 
 const [BAG, WAREHOUSE, SAFE_BOX] = [0, 1, 2];
-/** VIP level that may use safe boxes. */
+/** The VIP level from which players may use safe boxes. */
 const SAFE_BOX_VIP = 4;
-/** Steps of the guide. */
+/** The steps of the guide that explain this window. */
 const GUIDE = { bag: 10000, warehouse: 10009, safeBox: 10010, voucher: 10011 } as const;
 
 export class BagLayer extends MyComponent {
@@ -45,7 +45,7 @@ export class BagLayer extends MyComponent {
     teach(GUIDE.bag);
     this.regCmd(ClientCmd.READ_ITEMS_STORANGE, (answer) => this.enterWarehouse(answer));
     this.regCmd(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, ({ item }) => this.wareHouseNode.showContents(item));
-    // a box that its owner has taken back is in the warehouse now
+    // if the player takes back one of his own safe boxes, its content is in the warehouse now
     this.regCmd(ClientCmd.REQ_SECURITYBOX_FETCH, () => tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type: 0 }));
     this.show(BAG);
   }
@@ -76,7 +76,7 @@ export class BagLayer extends MyComponent {
     if (mUserInfo.userSecPwdString) {
       const answer = await this.ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: mUserInfo.userSecPwdString, type: 0 });
       if (answer?.retCode !== WRONG) return;
-      mUserInfo.userSecPwdString = null; // it has been changed elsewhere
+      mUserInfo.userSecPwdString = null; // the player has changed his password on another device
     }
     if (mUserInfo.IsTwoPassword) PopLayerManager.popView(views.InputSecPasswordLayer);
     else {
@@ -88,7 +88,7 @@ export class BagLayer extends MyComponent {
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
     if (retCode !== ACCEPTED) return;
     this.wareHouseNode.showContents(item);
-    if (this.curLayerNum !== BAG) return; // it stands open already
+    if (this.curLayerNum !== BAG) return; // the warehouse is shown already
     umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
     this.show(WAREHOUSE);
     teach(GUIDE.warehouse);

@@ -1,4 +1,4 @@
-// The bag itself: everything in it, and beside it the chosen item with what can be done with it.
+// The pane of the bag itself: a cell for each item, and beside them the card of the chosen one.
 
 import { PackManager } from '../../core/items/PackManager';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -9,13 +9,13 @@ import { fillGoods, type GoodsNode } from './GoodsNode';
 import type { ItemCard } from './ItemCard';
 import { bagItems, isLevelGift } from './owned';
 
-/** Cells that are there even in an empty bag. */
+/** The least number of cells, also in an empty bag. */
 const LEAST = 12;
 
 export class BagPane extends Component {
   readonly goodsLayout!: Node;
   readonly goodsPrefab!: Prefab<GoodsNode>;
-  /** The chosen item. */
+  /** The card of the chosen item. */
   readonly card!: ItemCard;
   private cells = new Map<number, GoodsNode>();
   private chosen = 0;

@@ -1,4 +1,4 @@
-// Asks how many of an item are to be moved from one place to another.
+// The base of the pop-ups that ask how many of an item go from the bag into a store, or back.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
@@ -8,10 +8,10 @@ import type { Label } from '../../engine/text/label';
 import { setWords, type WordButton } from '../../ui';
 import type { Stepper } from './Stepper';
 
-/** Into the store, or out of it. */
+/** 1: into the store; -1: out of it. */
 export type Direction = 1 | -1;
 
-/** The item, where it goes, and how many there are. */
+/** The item, the direction, and how many of it there are. */
 export type Picked = readonly [id: number, direction: Direction, total: number];
 
 export abstract class CountPicker extends MyComponent {
@@ -35,7 +35,7 @@ export abstract class CountPicker extends MyComponent {
     this.stepper.begin(total);
   }
 
-  /** Does it; the picker closes at once. */
+  /** Moves the chosen number; the pop-up closes at once. */
   protected abstract move(id: number, direction: Direction, count: number): void;
 
   sureBtnClick() {

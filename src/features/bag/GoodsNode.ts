@@ -1,4 +1,4 @@
-// A cell with an item, as all lists of the bag have it.
+// A cell that shows an item and its count, for all lists of the bag.
 
 import { PackManager } from '../../core/items/PackManager';
 import { Component } from '../../engine/component';
@@ -9,13 +9,13 @@ import type { Label } from '../../engine/text/label';
 import type { Owned } from './owned';
 
 export class GoodsNode extends Component {
-  /** All that an empty cell lacks. */
+  /** Everything in the cell that is hidden while it is empty. */
   readonly goodNode!: Node;
   readonly goodIcon!: Sprite;
   readonly goodCount!: Label;
-  /** Marks the chosen one. */
+  /** The light around the chosen item. */
   readonly lightLoop!: Node;
-  /** Marks what is new. */
+  /** The red mark of a new item. */
   readonly redDot!: Node;
   private onTap?: () => void;
 
@@ -37,8 +37,8 @@ export class GoodsNode extends Component {
 }
 
 /**
- * Shows the items of a list; cells without one follow until there are so many. Cells stay where they are, so that a touch
- * that has begun also ends on them. The result are those with an item.
+ * Shows each item of a list in a cell, followed by empty cells until there are `least`. Existing cells are used again, so that
+ * a touch which has begun on one also ends on it. Returns the cells with an item.
  */
 export function fillGoods(
   list: Node,

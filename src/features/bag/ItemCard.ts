@@ -1,4 +1,4 @@
-// All about one item: how it looks, what it is for or holds, and what can be done with it.
+// The card of an item: its picture, what it is for or what it holds, and buttons for what can be done with it.
 
 import { contentsOf } from '../../core/items/contentsOf';
 import { PackManager } from '../../core/items/PackManager';
@@ -17,7 +17,7 @@ import { useItem } from './useItem';
 
 export class ItemCard extends Component {
   readonly goodsNameLabel!: Label;
-  /** Its picture and what it is for. */
+  /** The picture and the description. */
   readonly about!: Node;
   readonly goodsSprite!: Sprite;
   readonly goodsDescLabel!: Label;
@@ -30,7 +30,7 @@ export class ItemCard extends Component {
   readonly goodsBtnCompose!: WordButton;
   private item?: ItemRow;
 
-  /** Where nothing can be done with it, it has no buttons. */
+  /** Shows an item, with its buttons or without any. */
   show(item: ItemRow, hasButtons = true) {
     this.item = item;
     const isGift = isLevelGift(item.id);
@@ -49,10 +49,11 @@ export class ItemCard extends Component {
     const { goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve, goodsBtnCompose } = this;
     const buttons = [goodsBtnUse, goodsBtnBuy, goodsBtnSell, goodsBtnResolve, goodsBtnCompose];
     const isFull = isGift || buttons.some(({ node }) => node.active);
-    this.about.at(0, isFull ? 0 : -20, { scale: isFull ? 1 : 1.2 }); // else half the card would be empty
+    // without buttons, half of the card would be empty: the rest is larger then
+    this.about.at(0, isFull ? 0 : -20, { scale: isFull ? 1 : 1.2 });
   }
 
-  /** A pack holds the next level's pack, too: that one shows its name in place of a count. */
+  /** What a level's pack holds. The pack of the next level is always in it, and shows its name in place of a count. */
   private showContent({ content }: ItemRow) {
     const inside = contentsOf(content).filter(({ itemId }) => PackManager.getItem(itemId));
     this.lvGiftAwardNodes.forEach((cell, i) => {

@@ -1,4 +1,4 @@
-// How many: one less, one more, or all.
+// Chooses a number between one and all, with buttons for one less, one more and all.
 import { Component } from '../../engine/component';
 import { clamp } from '../../engine/geometry';
 import type { Label } from '../../engine/text/label';
@@ -13,7 +13,7 @@ export class Stepper extends Component {
   private most = 1;
   private onChange?: () => void;
 
-  /** Begins at one; there is always one, also of nothing. */
+  /** Begins at one. The number is never lower than one, even if there is nothing to choose from. */
   begin(most: number, onChange?: () => void) {
     this.onChange = onChange;
     this.most = Math.max(1, most);

@@ -1,4 +1,5 @@
-// What can be done with an item: what a step of it takes and brings, how many steps are possible, and who may do it.
+// The rules for buying, selling, taking apart and using items: what each costs and brings, how often it is possible, and which
+// level it needs.
 
 import { Language } from '../../core/base/Language';
 import { contentsOf } from '../../core/items/contentsOf';
@@ -17,21 +18,21 @@ export enum BagHandleType {
 }
 
 export interface Deal {
-  /** For one step. */
+  /** What the player gives for one step. */
   readonly takes: Owned;
   readonly brings?: Owned;
   readonly level?: number;
   readonly vip: number;
-  /** Price or needs, in words. */
+  /** The price or the conditions, in words. */
   readonly words: string;
 }
 
 interface Kind {
-  /** `type` of the request. */
+  /** The number of the action in requests. */
   readonly code: number;
-  /** Names the action, on the title and on the button. */
+  /** The key of the action's name, for the title and the button. */
   readonly name: string;
-  /** What is asked before it is done; `{0}` is what it takes, `{1}` what it brings. */
+  /** The question before the action; `{0}` is what the player gives, `{1}` what he gets. */
   readonly question?: string;
   readonly dealOf: (item: ItemRow) => Deal | undefined;
 }
@@ -94,7 +95,8 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
     question: 'BagItemUseLayer_ResolveDes',
     dealOf(item) {
       const { id, getProp, dMinCount, dLevel, vip } = item;
-      const gets = readPrice(`${getProp.split('-')[0]},${dMinCount}`); // where only two values stand, the last one follows
+      // a value that is missing in the middle is the same as the last one
+      const gets = readPrice(`${getProp.split('-')[0]},${dMinCount}`);
       if (!gets) return undefined;
       const { other, count, own } = gets;
       const words = resolveWords(item);
@@ -126,7 +128,7 @@ export const itemActions: Readonly<Record<BagHandleType, Kind>> = {
 
 const joined = (words: readonly (string | false)[]) => words.filter(Boolean).join('\n');
 
-/** Steps that the player can pay for. */
+/** How many steps the player can pay for. */
 export const mostSteps = ({ takes }: Deal) => Math.floor(countOf(takes.id) / takes.count);
 
 export const isAllowed = ({ level = 0, vip }: Deal) =>

@@ -1,4 +1,4 @@
-// What the player owns, as the lists of the bag show it.
+// What the player owns, for the lists of the bag.
 import { ITEM } from '../../core/items/ids';
 import { type ItemRow, Packs } from '../../core/items/Packs';
 import { items } from '../../core/player/items';
@@ -8,20 +8,23 @@ export interface Owned {
   readonly count: number;
 }
 
-/** `showPack` */
+/** Two values of an item's `showPack`: it is listed even if the player has none, and it is the pack of a level. */
 export const [ALWAYS_SHOWN, LEVEL_GIFT] = [1, 3];
-/** Kinds that have a place of their own on the screen, and such as are not used yet. */
+/** Kinds of items that the bag leaves out: they are shown elsewhere, or not used yet. */
 const ELSEWHERE = [6, 8];
 
 export const countOf = (id: number) => (id === ITEM.gold ? items.getGold() : items.getItemByKey(id));
 
 export const isLevelGift = (id: number | string) => Packs.data[id]?.showPack === LEVEL_GIFT;
 
-/** Whatever of that sort is there. */
+/** The items that the player has at least one of, and that fit. */
 export const ownedThat = (fits: (row: ItemRow) => unknown): Owned[] =>
   Object.values(items.getItem()).filter(({ id, count }) => count > 0 && Packs.data[id] && fits(Packs.data[id]));
 
-/** The next level's pack, then all else, the newest kinds first; with what can be bought even when there is none left. */
+/**
+ * The content of the bag: the pack of the next level, then everything else, the newest kinds first. Some items are listed even
+ * if the player has none: he can buy them there.
+ */
 export function bagItems(): Owned[] {
   const gift = ownedThat(({ showPack }) => showPack === LEVEL_GIFT).slice(0, 1);
   const held = ownedThat(({ showPack, type }) => showPack !== LEVEL_GIFT && !ELSEWHERE.includes(type));

@@ -1,9 +1,9 @@
-// Steps of the guide through the bag's windows: each is shown once.
+// Steps of the guide that explain the bag's windows, each shown once.
 
 import { PlayerData } from '../../core/player/PlayerData';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 
-/** `then` runs when the player has followed the step. */
+/** Shows a step. `then` runs when the player has followed it. */
 export function teach(id: number, then?: () => void) {
   if (!PlayerData.checkModuleGuideById(id)) return;
   const goFunc = () => {

@@ -1,4 +1,4 @@
-// Where the bag's "use" leads, by what the item table says.
+// What the button "use" of the bag does for each item, as the item table says.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import type { ItemRow } from '../../core/items/Packs';
@@ -12,10 +12,10 @@ import { toForge } from '../cannons/forge/forgeState';
 import { shopVipGiftLayer, showBagGiftShop } from '../shop/openShops';
 import { BagHandleType } from './itemDeals';
 
-/** The cannon from which on crystals are of use. */
+/** The cannon from which on crystals are needed. */
 const FORGE_CANNON = 3000;
 
-/** The bag stays open behind it. */
+/** Tells why an item can't be used; the bag stays open behind the message. */
 function refuse(source: string) {
   PopLayerManager.popView(views.levelUpSource, { source });
   return false;
@@ -34,7 +34,7 @@ async function exchange({ goodsIndex = 0 }: ItemRow) {
   return false;
 }
 
-/** By `turn`; the others lead nowhere. False: nothing has come of it. */
+/** By the item's `turn`; an item without a row here leads nowhere. False means that nothing has opened. */
 const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   0: ({ id }) => PopLayerManager.popView(views.BagItemUseLayer, { itemId: id, type: BagHandleType.USE }),
   2: notYet,
@@ -50,7 +50,7 @@ const ways: Readonly<Record<number, (item: ItemRow) => unknown>> = {
   13: exchange,
 };
 
-/** The bag makes room for what opens. */
+/** Uses an item. If that opens a window, the bag closes. */
 export async function useItem(item: ItemRow) {
   if (!item.use || (await ways[item.turn]?.(item)) === false) return;
   PopLayerManager.closeView(views.bagItemLayer);

@@ -1,4 +1,4 @@
-// Another second password. It takes the old one, or a code from where the account is bound.
+// Changes the second password. The player confirms it with the old one, or with a code that is sent to his address.
 
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -20,10 +20,10 @@ export class ChangeWarehousePasswordLayer extends MyComponent {
   readonly editbox_passwordagain!: EditBox;
   readonly editbox_code!: EditBox;
   readonly sender!: CodeSender;
-  /** The first line of the form: the old password, or in its place the code. */
+  /** The first line of the form: the old password, or the code in its place. */
   readonly oldNode!: Node;
   readonly codeNode!: Node;
-  /** For those who have bound the account and forgotten the password. */
+  /** Changes from the old password to a code. It is shown only if the account is bound to an address. */
   readonly forgotBtn!: Node;
   readonly sureBtn!: WordButton;
 

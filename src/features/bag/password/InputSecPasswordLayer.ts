@@ -14,22 +14,22 @@ declare module '../../../core/popups/ViewConstantVals' {
   interface ViewData {
     InputSecPasswordLayer: undefined;
     SetSecPasswordLayer: undefined;
-    /** Whoever has forgotten the old one is asked for a code at once. */
+    /** True: the player has forgotten the old password, and the form asks for a code at once. */
     ChangeWarehousePasswordLayer: { isForgotten: boolean } | undefined;
   }
 }
 
-/** `retCode` */
+/** Two values of `retCode` in the answer to a password. */
 export const [ACCEPTED, WRONG] = [1, 2];
 
 export class InputSecPasswordLayer extends MyComponent {
   readonly editBox!: EditBox;
   readonly sureBtn!: WordButton;
-  /** The field with its button, and what stands there after a wrong password. */
+  /** The field with its button, and the buttons that take their place after a wrong password. */
   readonly inputNode!: Node;
   readonly errorNode!: Node;
 
-  /** The bag hears the answer, too, and opens the warehouse. */
+  /** Sends the password. The bag's window hears the answer, too, and opens the warehouse. */
   async sureBtnClick() {
     const passWord = this.editBox.text;
     this.sureBtn.interactable = false;
@@ -46,7 +46,7 @@ export class InputSecPasswordLayer extends MyComponent {
     this.show(false);
   }
 
-  /** A new one needs a code, which needs an address to go to. */
+  /** A new password needs a code; if no address is bound that the code could go to, the player binds one first. */
   forgotBtnClick() {
     if (GameUtil.instance.mUserInfo.bindPhoneNum) {
       this.closeBtnClick();

@@ -1,4 +1,4 @@
-// The older way from one second password to another.
+// The older page that changes the second password.
 
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { EditBox } from '../../../engine/editbox';

@@ -1,4 +1,4 @@
-// The older way to a second password: a phone confirms it with a code.
+// The older page that sets the second password, confirmed with a code sent to a phone.
 
 import { Language } from '../../../core/base/Language';
 import { GameUtil } from '../../../core/player/GameUtil';

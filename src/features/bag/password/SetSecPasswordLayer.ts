@@ -1,4 +1,4 @@
-// The first second password of an account.
+// Sets the second password of an account that has none yet.
 
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -13,7 +13,7 @@ import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { EditBox } from '../../../engine/editbox';
 import type { WordButton } from '../../../ui';
 
-/** The account has it from then on, also when the window has closed before the answer came. */
+/** Notes that the account has the password now, even if the window has closed before the answer came. */
 async function setFirstPassword(SecondPassword: string) {
   if (!(await ask(ClientCmd.MODIFY_SECOND_PASSWORD, { SecondPassword }))) return false;
   GameUtil.instance.mUserInfo.IsTwoPassword = true;
@@ -36,7 +36,7 @@ export class SetSecPasswordLayer extends MyComponent {
     tellPlayer(Language.lang('ChangeSecLvPassword_success'), () => {
       umCounter('A_BagSecPassWardSetSuccess', '新背包二级密码设置成功按钮');
       this.closeBtnClick();
-      // he has set it to get in: the bag hears the answer, and opens the warehouse
+      // the player wanted to open the warehouse: the bag's window hears the answer to this request, and does it
       void ask(ClientCmd.READ_ITEMS_STORANGE, { passWord: SecondPassword, type: 0 });
     });
   }

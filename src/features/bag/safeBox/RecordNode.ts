@@ -13,7 +13,7 @@ import { type BoxRecord, FETCHED, STORED, shortDate } from './records';
 
 declare module '../../../engine/events' {
   interface Payloads {
-    /** The details of a record have been shown long enough; others close with them. */
+    /** Closes the details in all rows but this one. */
     SAFEBOX_RECORD_CLOSE: [row: number];
   }
 }
@@ -23,7 +23,7 @@ interface Rows {
   readonly takeBack: (code: string) => void;
 }
 
-/** Seconds for which the details are shown. */
+/** The seconds after which the details close by themselves. */
 const DETAILS = 5;
 
 export class RecordNode extends MyComponent implements ListItem<Rows> {
@@ -31,10 +31,10 @@ export class RecordNode extends MyComponent implements ListItem<Rows> {
   readonly layout!: Node;
   readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly codeLabel!: Label;
-  /** What stands in the row of a stored box, and of a fetched one. */
+  /** What the row shows for a box that waits to be fetched, and for one that has been. */
   readonly storedNode!: Node;
   readonly fetchedNode!: Node;
-  /** Who has fetched it, and when. */
+  /** The details: who has fetched the box, and when. */
   readonly tokenNode!: Node;
   readonly tokenTimeLabel!: Label;
   readonly tokenIdLabel!: Label;

@@ -1,4 +1,4 @@
-// How many of an item go into the safe box. They stay in the bag until the box has its code.
+// Asks how many of an item go into the safe box. They leave the bag only when the server has made a code for the box.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -13,7 +13,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 }
 declare module '../../../engine/events' {
   interface Payloads {
-    /** So many of an item are put into the safe box. */
+    /** The player has chosen how many of an item go into the safe box. */
     SAFEBOX_SAVE: [id: number, count: number];
   }
 }

@@ -17,15 +17,15 @@ import { type Owned, ownedThat } from '../owned';
 const MOST_KINDS = 6;
 
 export class SafeBoxPane extends MyComponent {
-  /** What is put into it, and what is left in the bag. */
+  /** The items in the box, and those left in the bag. */
   readonly leftLayout_SB!: Node;
   readonly rightLayout_SB!: Node;
   readonly rightEmpty!: Node;
-  /** Cells of the bag, and the larger ones of the box. */
+  /** The cells for the bag's items, and the larger ones for the box. */
   readonly goodsPrefab!: Prefab<GoodsNode>;
   readonly goodsPreY!: Prefab<GoodsNode>;
   readonly makeCodeBtn!: WordButton;
-  /** Counts by item. */
+  /** How many of each item are in the box. */
   private readonly boxed = new Map<number, number>();
 
   override onLoad() {
@@ -38,7 +38,7 @@ export class SafeBoxPane extends MyComponent {
     this.refresh();
   }
 
-  /** Both sides; what is in the box no longer counts as in the bag. */
+  /** Draws both sides anew. What is in the box no longer counts as in the bag. */
   refresh() {
     const inBag = ownedThat(({ canGive }) => canGive);
     const left = inBag.map(({ id, count }) => ({ id, count: count - (this.boxed.get(id) ?? 0) }));

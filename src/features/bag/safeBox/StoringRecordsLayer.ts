@@ -1,4 +1,4 @@
-// What the player has put into safe boxes, and what has become of it.
+// The list of the player's safe boxes, and who has fetched them.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -13,7 +13,7 @@ import type { RecordNode } from './RecordNode';
 import { type BoxRecord, recordLists } from './records';
 
 export class StoringRecordsLayer extends MyComponent {
-  /** All, fetched, stored. */
+  /** The tabs: all boxes, those that have been fetched, those that still wait. */
   readonly toggle!: readonly Tab[];
   readonly recordList!: ListViewCtrl<RecordNode>;
   readonly emptyNode!: Node;

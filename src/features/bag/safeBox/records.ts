@@ -1,4 +1,4 @@
-// The records of safe boxes, and which of them each list shows.
+// The player's safe boxes, and which of them each tab of their list shows.
 
 import { dateOf } from '../../../core/base/amounts';
 import { DAY } from '../../../core/base/days';
@@ -7,18 +7,18 @@ import type { Answer } from '../../../core/proto/messages';
 
 export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][number];
 
-/** `status` of a record. */
+/** The states of a box: it waits, or it has been fetched. */
 export const [STORED, FETCHED] = [1, 2];
 
-/** Days for which a fetched box is still news. */
+/** A box that was fetched longer ago than so many days is left out. */
 const NEWS = 3;
 
-/** All, the lately fetched and the stored ones; the newest first. */
+/** What the tabs list: all boxes, those fetched lately, and those that wait; the newest come first. */
 export function recordLists(records: readonly BoxRecord[], now: number): readonly (readonly BoxRecord[])[] {
   const all = [...records].sort((a, b) => b.inTime - a.inTime);
   const isNews = ({ status, fetchTime }: BoxRecord) => status === FETCHED && Math.floor((now - fetchTime) / DAY) < NEWS;
   return [all, all.filter(isNews), all.filter(({ status }) => status === STORED)];
 }
 
-/** As "12-23 08:05", where the player is. */
+/** "12-23 08:05", in the player's time zone. */
 export const shortDate = (time: number) => dateOf(time).slice(5, 16);

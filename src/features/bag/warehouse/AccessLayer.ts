@@ -1,4 +1,4 @@
-// How many of an item go into the warehouse, or come out of it.
+// Asks how many of an item go into the warehouse, or come out of it.
 import { tell } from '../../../core/net/requests';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -12,7 +12,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 }
 
 export class AccessLayer extends CountPicker {
-  /** The warehouse hears the answer. */
+  /** Sends the request. The bag's window hears the answer, and shows the warehouse anew. */
   protected move(id: number, type: Direction, count: number) {
     tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type, items: `${id},${count}` });
   }

@@ -1,5 +1,5 @@
-// Gold that is locked away: so much goes in or out by the number typed, each time with the second password. Spare: no window
-// opens this panel at present.
+// Puts gold into the warehouse, or takes some out; each time, the player enters the second password. Spare: no window opens
+// this panel at present.
 
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -15,7 +15,7 @@ import type { Label } from '../../../engine/text/label';
 import type { WordButton } from '../../../ui';
 import type { Direction } from '../CountPicker';
 
-/** Opens with the gold that is in the warehouse. */
+/** The view opens with the gold that is in the warehouse. */
 export const savedGold = viewAt<number>('hall/bag/SaveMoneyNode');
 
 export class SavingMoneyNode extends MyComponent {
@@ -54,7 +54,7 @@ export class SavingMoneyNode extends MyComponent {
     else void this.move(-1, text);
   }
 
-  /** Words for what is wrong with an amount, or with the missing password. */
+  /** The key of what the player reads if the amount is wrong or the password is missing. */
   private faultOf(amount: string, most: number, words: string) {
     if (!amount) return `${words}_plzInput`;
     if (/\D/.test(amount)) return 'storehouse_input_error';

@@ -1,4 +1,4 @@
-// The warehouse: what is in it, and what of the bag could go there.
+// The pane of the warehouse: its items at one side, those of the bag at the other.
 import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
@@ -13,14 +13,14 @@ import type { Prefab } from '../../../engine/prefab';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
 
-/** VIP level that may put things in, and the cannon that may take them out. */
+/** The VIP level needed to put things in, and the cannon needed to take them out. */
 const [VIP, CANNON] = [3, 100];
 
 export class WarehousePane extends Component {
-  /** What is in it, and what is in the bag. */
+  /** The items in the warehouse, and those in the bag. */
   readonly keptGoods!: Node;
   readonly bagGoods!: Node;
-  /** Shown while there is nothing on that side. */
+  /** What is shown while a side has no items. */
   readonly leftEmpty!: Node;
   readonly rightEmpty!: Node;
   readonly goodsPrefab!: Prefab<GoodsNode>;
@@ -30,7 +30,10 @@ export class WarehousePane extends Component {
     this.openSafeBoxBtn.active = PlayerData.checkSafeBoxOpen();
   }
 
-  /** Takes what the server says is in it. Gold cannot be put there any more, but whoever has done so gets it out. */
+  /**
+   * Shows what the server says is in the warehouse. Gold can't be put there any more, but whoever still has some there can take
+   * it out.
+   */
   showContents(contents: readonly Owned[]) {
     const kept = contents.filter(({ id }) => id === ITEM.gold || PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
@@ -40,7 +43,7 @@ export class WarehousePane extends Component {
     });
   }
 
-  /** The bag's side. */
+  /** Shows the bag's side. */
   refresh() {
     const goods = ownedThat(({ storage }) => storage);
     this.rightEmpty.active = !goods.length;

@@ -1,4 +1,5 @@
-// The forge's menu: the main cannon and the second one, each with a mark when the player can pay for its next forging.
+// The menu of the forge: it leads to the main cannon and to the second one. A red mark says that the player can pay for the
+// next forging.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { follow } from '../../../core/phone/counter';
@@ -23,7 +24,7 @@ export class BuildLayer extends MyComponent {
     this.refreshProperty();
   }
 
-  /** The marks stay as they were when the menu opened. */
+  /** Shows the red marks as they are when the menu opens; they don't change while it is open. */
   private async checkRedDot() {
     const [current, next, secondary] = await this.alive(
       Promise.all([

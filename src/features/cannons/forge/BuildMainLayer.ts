@@ -1,4 +1,4 @@
-// Forging the main cannon: what the next multiple takes, what the player has of it, and what the hammer makes of that.
+// Forges the main cannon: shows what its next multiple costs, what the player has of that, and then the hammer and its result.
 
 import { Language } from '../../../core/base/Language';
 import { PackManager } from '../../../core/items/PackManager';
@@ -22,19 +22,19 @@ import { type CannonRow, canPay } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
-/** Guides: the first forging is a present, and then the button is pointed at. */
+/** The steps of the guide: one gives the materials for the first forging, the next points at the button. */
 const [FIRST_FORGING, FORGE_NOW] = [10014, 10015];
 
-/** Of how much the player has: too little, or enough. */
+/** The colours of how much the player has: too little, or enough. */
 const [RED, GREEN] = ['#ff0000', '#00ff00'];
 
 interface ForgedRow extends CannonRow {
   readonly num: number;
-  /** The chance, in percent. */
+  /** The chance that the forging succeeds, in percent. */
   readonly prob: number;
-  /** What makes the forging succeed for sure. */
+  /** The item with which it always succeeds, and how many of it. */
   readonly probIncrease: Readonly<Record<string, number>>;
-  /** Percent on top of a contest's score. */
+  /** What the cannon adds to the score of a Grand Prix match, in percent. */
   readonly grandPrix: number;
 }
 
@@ -51,10 +51,10 @@ export class BuildMainLayer extends PauseFire {
   readonly addDesLabel!: Label;
   readonly diamondLabel!: Label;
   readonly successRate!: Label;
-  /** The slots of the materials. */
+  /** The places for the materials. */
   readonly itemSpIconList!: readonly Sprite[];
   readonly itemNumList!: readonly Label[];
-  /** The slot of what makes the forging succeed for sure. */
+  /** The place for the item that makes the forging always succeed. */
   readonly increaseIcon!: Sprite;
   readonly increaseLabel!: Label;
   readonly itemDesLabel!: Label;
@@ -63,7 +63,7 @@ export class BuildMainLayer extends PauseFire {
   readonly successPart1!: Stage;
   readonly successPart2!: Stage;
   readonly failPart!: Stage;
-  /** What can be forged: undefined at the top, null until the table is there. */
+  /** The next cannon; undefined if the player has the highest one, null until the table has loaded. */
   private next: ForgedRow | null | undefined = null;
 
   override start() {
@@ -77,7 +77,7 @@ export class BuildMainLayer extends PauseFire {
     }
   }
 
-  /** Materials for the first forging; once they are seen, the guide leads on to the button. */
+  /** Takes the guide's materials for the first forging; when the player has seen them, the guide points at the button. */
   private async takePresent() {
     moduleEventClose(FIRST_FORGING);
     const answer = await this.alive(sendOpenTask('MK', FIRST_FORGING));
@@ -113,7 +113,7 @@ export class BuildMainLayer extends PauseFire {
       this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [current.grandPrix]);
       this.cannonNode.skin = cannonLook(PlayerData.getCurSkin());
     }
-    const shown = next ?? current; // at the top, the cannon that he has
+    const shown = next ?? current; // whoever has the highest cannon sees that one
     if (shown) this.showNeeds(shown);
   }
 
@@ -143,14 +143,14 @@ export class BuildMainLayer extends PauseFire {
     label.color = holds(cost) ? GREEN : RED;
   }
 
-  /** All about the item of a slot; the last one is that of the booster. */
+  /** Shows everything about the item in a slot; the last slot is that of the item that makes the forging always succeed. */
   showPropItemLayer(slot: number) {
     const { next, itemSpIconList } = this;
     const id = slot < itemSpIconList.length ? Object.keys(next?.costItems ?? {})[slot] : boosterOf(next)?.[0];
     if (id) PopLayerManager.popView(ViewConstantVals.bagItemLayer, { id, hideBtn: true });
   }
 
-  /** It stays on only while there is enough for it. */
+  /** The switch for that item stays on only if the player has enough of it. */
   toggleListener(isOn: boolean) {
     const booster = boosterOf(this.next);
     const hasEnough = !!booster && holds(booster);

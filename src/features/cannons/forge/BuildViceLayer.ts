@@ -1,4 +1,4 @@
-// Forging the second cannon: up to three spirits go into it, and each adds to the chance.
+// Forges the second cannon: the player puts in up to three spirits, and each adds to the chance.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ITEM } from '../../../core/items/ids';
@@ -20,32 +20,32 @@ import type { SecondaryCannonRow } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
-/** No forging begins with less. */
+/** The server begins no forging for a player who has fewer diamonds. */
 const LEAST_DIAMONDS = 20;
-/** The guide that explains it. */
+/** The step of the guide that explains the spirits. */
 const SPIRITS_GUIDE = 10016;
-/** The mall's page. */
+/** The page of the mall where diamonds are sold. */
 const DIAMONDS = 1;
-/** Seconds for which the rules can be read. */
+/** The seconds after which the rules close by themselves. */
 const READING = 2;
 
 interface ForgedRow extends SecondaryCannonRow {
   readonly diamondCost: number;
-  /** Percent that each spirit adds to the chance. */
+  /** What each spirit adds to the chance, in percent. */
   readonly showProb: number;
 }
 
 export class BuildViceLayer extends MyComponent {
   readonly cannonNode!: Cannon;
-  /** Whether it is the one to be forged or the one that he has. */
+  /** Says whether the cannon shown is the next one or the player's own. */
   readonly cannonTitle!: Label;
-  /** What the cannon is called: what it fires. */
+  /** The cannon's name: how many bullets it fires. */
   readonly cannonMultiple!: Label;
   readonly successRate!: Label;
   readonly costDiamondCount!: Label;
   readonly magicStoneCount!: Label;
   readonly diamondCount!: Label;
-  /** The spirits in the slots, in the order in which they are filled. */
+  /** The spirits in the three slots, in the order in which they are filled. */
   readonly leftSprite!: Node;
   readonly topSprite!: Node;
   readonly rightSprite!: Node;
@@ -55,9 +55,9 @@ export class BuildViceLayer extends MyComponent {
   readonly hammerNode!: Stage;
   readonly successAnimNode!: Stage;
   readonly failedAnimNode!: Stage;
-  /** What can be forged: undefined at the top, null until the table is there. */
+  /** The next cannon; undefined if the player has the highest one, null until the table has loaded. */
   private next: ForgedRow | null | undefined = null;
-  /** The server decides. */
+  /** True until the server has answered. */
   private isForging = false;
 
   private get slots() {
@@ -92,7 +92,7 @@ export class BuildViceLayer extends MyComponent {
       ]),
     );
     this.next = next;
-    const shown = next ?? current; // at the top, the cannon that he has
+    const shown = next ?? current; // whoever has the highest cannon sees that one
     if (shown?.picIcon && shown.shell) {
       this.cannonNode.skin = lookOf(shown.picIcon);
       this.cannonTitle.text = Language.lang(next ? 'forge_next' : 'forge_current');
@@ -118,7 +118,7 @@ export class BuildViceLayer extends MyComponent {
 
   // ── the slots ──
 
-  /** Puts a spirit in, or takes it out again. */
+  /** A tap on a slot puts a spirit in, or takes it out again. */
   slotClick(slot: Node) {
     if (!slot.active) {
       if (this.isMaxCannon) return tellPlayer(Language.lang('Build_Max_Cannon'));

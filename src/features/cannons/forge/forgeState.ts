@@ -1,4 +1,5 @@
-// The forge opens with the first cannon that diamonds alone cannot unlock.
+// Who may use the forge, and when something there can be paid for. It opens with the first cannon that needs more than
+// diamonds.
 import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
@@ -7,11 +8,11 @@ import type { Node } from '../../../engine/node';
 import { hintAt } from '../../guide/GuideTriggerLogic';
 import { triggerEventClose } from '../../guide/guideEvents';
 
-/** The guide that points at the forge. */
+/** The guide's hint that points at the forge's button. */
 const FORGE_GUIDE = 20000;
 
 export interface CannonRow {
-  /** "1": it is forged. */
+  /** "1": it has to be forged; any other is unlocked with diamonds alone. */
   type: string;
   diamondCost: number;
   costItems: Readonly<Record<string, number>>;
@@ -22,10 +23,10 @@ export interface SecondaryCannonRow {
   shell?: number;
 }
 
-/** Diamonds alone do not unlock it. */
+/** Whether the cannon has to be forged, since diamonds alone don't unlock it. */
 export const isForged = (cannon?: CannonRow | null) => cannon?.type === '1';
 
-/** What a step of the second cannon takes at least. */
+/** The least that a forging of the second cannon costs. */
 const SECONDARY = { costItems: { [ITEM.spirit]: 1 }, diamondCost: 20 };
 
 export const canPay = ({ costItems, diamondCost }: Pick<CannonRow, 'costItems' | 'diamondCost'>) =>
@@ -35,13 +36,13 @@ export const canPay = ({ costItems, diamondCost }: Pick<CannonRow, 'costItems' |
 export const canForgeSecondary = (next?: SecondaryCannonRow | null) =>
   !!next?.picIcon && !!next.shell && canPay(SECONDARY);
 
-/** Once for each player, when he first sees the button. */
+/** The guide points at the forge's button, once for each player. */
 export function pointAtForge(button: Node) {
   hintAt(button, FORGE_GUIDE, true);
   PlayerData.addTriggerData(FORGE_GUIDE);
 }
 
-/** To a window of the forge, where the guide has led by now. */
+/** Opens a window of the forge, and ends the guide's hint at its button. */
 export const toForge = (view: ViewEntry<undefined>) => () => {
   triggerEventClose(FORGE_GUIDE);
   PopLayerManager.popView(view);

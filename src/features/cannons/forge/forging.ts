@@ -1,4 +1,4 @@
-// What both forges share: what a forging brings, the hammer before it, and the way back to the menu.
+// What both forges share: reading the result, showing it, and the way back to the menu.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
@@ -14,12 +14,12 @@ import type { Stage } from './stages';
 type Stages = readonly [hammer: Stage, success: Stage, failure: Stage];
 type Forged = Answer<ClientCmd.GAMESERVER_FORGING_CANNON_LIST>;
 
-/** Which cannon, by what the player's record calls it. */
+/** The field of the player's record that holds the cannon. */
 type Which = 'unlockedCannon' | 'unlockedSecondaryCannon';
 
 /**
- * Whether the cannon has become better; null when nothing was forged. A window that closes while the server decides hears
- * no more of it, but the player has his cannon.
+ * Waits for the server, and says whether the cannon has become better; null if nothing was forged. The player's record is
+ * updated even if the window has closed meanwhile.
  */
 export async function outcomeOf(asked: Promise<Forged | null>, which: Which) {
   const answer = await asked;
@@ -29,7 +29,7 @@ export async function outcomeOf(asked: Promise<Forged | null>, which: Which) {
   return PlayerData.getServerValueByKey(which) !== before;
 }
 
-/** First the hammer, then what has come of it; `name` is that of the new cannon. */
+/** Shows the hammer, then success or failure; `name` is the name of the new cannon. */
 export async function show(
   view: Component,
   stages: Stages,
@@ -43,7 +43,7 @@ export async function show(
   await view.alive(isBetter ? success.play(look, name) : failure.play(look));
 }
 
-/** In a room there is no menu: the panel has led straight here. */
+/** Closes a forge. In the hall, its menu comes back; at a table there is none, since the panel opens the forges directly. */
 export function leaveForge(view: ViewEntry) {
   PopLayerManager.closeView(view);
   if (!room.checkInGame()) PopLayerManager.popView(ViewConstantVals.BuildLayer);

@@ -1,4 +1,4 @@
-// What the forge shows of a forging: the hammer on hot metal, then a shining new cannon or a heap of slag.
+// The three scenes of a forging: a hammer on hot metal, then a shining new cannon, or a heap of slag.
 
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { Blocker } from '../../../engine/button';
@@ -10,15 +10,18 @@ import type { Label } from '../../../engine/text/label';
 import { clip, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '../../../ui';
 import { type Cannon, type CannonName, cannon } from '../../../ui/table';
 
-/** The inner field of a large window: all of it is covered, so that nobody sees the outcome in its numbers first. */
+/**
+ * The inner field of the window. The scenes cover all of it, or the player would see the result in the numbers before the
+ * hammer has ended.
+ */
 const FIELD = [LARGE[0] - 32, LARGE[1] - 68] as const;
 const CURTAIN = { fill: '#06142e', line: '#4aa6ee', radius: 22 };
 
-/** When the hammer comes down, and how long all of that takes. Seconds. */
+/** The seconds at which the hammer strikes, and the length of the whole scene. */
 const HITS = [0.4, 0.85, 1.3];
 const HAMMERING = 1.6;
 
-/** One part of the show: it is there only while it plays, and keeps touches from what it covers. */
+/** One scene: it is visible only while it plays, and keeps touches from what lies beneath. */
 export class Stage extends Node {
   private readonly acting: Animation<Stage>;
 
@@ -35,7 +38,7 @@ export class Stage extends Node {
     this.addComponent(new Blocker());
   }
 
-  /** Plays with a cannon of that look, which is called `result` from now on. */
+  /** Plays the scene with a cannon in that skin; `result` is the name written below it. */
   async play(look: CannonName, result: string | number = '') {
     this.cannon.skin = look;
     if (this.result) this.result.text = result;
@@ -70,7 +73,7 @@ const swing: Track = {
 
 const SPARKS = 16;
 
-/** Bright for as long as they rise. */
+/** The brightness of the sparks while they rise. */
 const glimmer = HITS.flatMap((hit): Key[] => [
   [hit - 0.01, 0],
   [hit, 1],
@@ -78,7 +81,7 @@ const glimmer = HITS.flatMap((hit): Key[] => [
   [hit + 0.32, 0],
 ]);
 
-/** Thrown up anew by every blow. */
+/** The path of a spark, which every strike throws up anew. */
 function flying(i: number): Track {
   const direction = (8 + (164 * i) / (SPARKS - 1)) * DEGREE;
   const reach = 120 + ((i * 53) % 110);
@@ -91,7 +94,7 @@ function flying(i: number): Track {
   return { x: out(Math.cos(direction) * reach), y: out(Math.sin(direction) * reach), opacity: glimmer };
 }
 
-/** The cannon lies on the anvil, red-hot. */
+/** The scene with the hammer: the cannon lies on the anvil, red-hot. */
 export function hammering() {
   const cannonNode = cannon('starter', 1.35).at(-62, 26);
   cannonNode.aim = -90;
@@ -157,7 +160,7 @@ const twinkle = (i: number): Track => ({
 
 const CRUMBS = 7;
 
-/** Pieces break off and fall, smoke rises, the barrel hangs. */
+/** The scene of a failure: pieces break off and fall, smoke rises, and the barrel hangs down. */
 export function failure() {
   const cannonNode = cannon('starter', 1.35).at(0, 0, { name: 'cannonNode' });
   const crumbs = Array.from({ length: CRUMBS }, (_, i) =>

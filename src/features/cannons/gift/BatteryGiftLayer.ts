@@ -1,4 +1,4 @@
-// The pack that goes with the next cannon: what is in it, what it costs, and the button that buys it.
+// Offers the pack that brings a higher cannon, with everything in it and its price.
 import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
@@ -18,35 +18,35 @@ import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 
 /** A row of the table "recharge_cannongift". */
 interface GiftRow {
-  /** The cannon that it brings; offered to those who have none as good. */
+  /** The cannon in the pack. The offer is the first pack with a higher cannon than the player has. */
   cannonLevel: number;
-  /** Counts by item id. */
+  /** How many there are of each thing in the pack, by item. */
   awardList: Readonly<Record<string, number>>;
-  /** What the store calls it. */
+  /** The id of the pack in the store. */
   jFD_ID: string;
 }
 
 interface GiftData {
   mallJson: Readonly<Record<string, HallMallRow>> | null;
   batteryJson: Readonly<Record<string, GiftRow>> | null;
-  /** Runs when the player closes the offer, not when he takes it. */
+  /** Runs when the player closes the offer without buying. */
   call?: () => void;
 }
 
-/** Large amounts are shown in whole units of this. */
+/** Amounts above this are rounded up to a multiple of it. */
 const WAN = 10_000;
-/** Which look the offer has, by the cannon that has not been reached yet. */
+/** Which look the offer has: players whose cannon is below 500 see look 0, and so on. */
 const LOOKS = [
   [500, 0],
   [1000, 1],
   [5000, 2],
 ] as const;
 
-/** From here the awards stand side by side. */
+/** Where the first thing of the pack stands; the others follow to the right. */
 const START_X = -210.5;
 const GAP = 15;
 
-/** Rare awards are larger. `half` is half the width of a slot. */
+/** How things are shown: rare ones are larger. `half` is half the width of a slot. */
 const RARE = { half: 64.5, scale: 0.9, ground: 0 };
 const ORDINARY = { half: 47, scale: 0.6, ground: 1 };
 
@@ -56,25 +56,25 @@ export class BatteryGiftLayer extends PauseFire {
   readonly discountLabel!: Label;
   readonly countLabel!: Label;
   readonly cannonNode!: Cannon;
-  /** One entry a look, in all that follow: ribbon, ground, words, cannon. */
+  /** The looks' pictures and words: each of these lists has one entry for each look. */
   readonly titleList!: readonly Picture[];
   readonly bgSpList!: readonly Picture[];
   readonly disSpriteList!: readonly string[];
   readonly cannonLooks!: readonly CannonName[];
-  /** Belongs to the first look. */
+  /** The explanation that only the first look has. */
   readonly tipsNode!: Node;
-  /** Switched off until there is something to buy. */
+  /** Grey until the offer is known. */
   readonly buyBtn!: WordButton;
   readonly buyPrice!: Label;
 
-  /** Holds the slots, and keeps them in the middle. */
+  /** Holds the slots for the things in the pack, and is moved so that they are centred. */
   readonly awardsNode!: Node;
-  /** One entry a slot, in all that follow. */
+  /** Parts of the slots: each of these lists has one entry for each slot. */
   readonly nodeList!: readonly Node[];
   readonly bgIconList!: readonly Sprite[];
   readonly spIconList!: readonly Sprite[];
   readonly itemNameList!: readonly Label[];
-  /** Grounds of a slot: for rare awards, for others. */
+  /** The grounds of slots: for rare things, and for others. */
   readonly bgSpFrameList!: readonly Picture[];
 
   private refreshData?: GiftRow;
@@ -144,7 +144,7 @@ export class BatteryGiftLayer extends PauseFire {
     this.recvPayData();
   }
 
-  /** Whatever has been bought: the next offer may be another one. */
+  /** Closes the offer after any purchase: the next time, it may be another pack. */
   private recvPayData() {
     PopLayerManager.closeView(ViewConstantVals.BatteryGiftLayer);
   }

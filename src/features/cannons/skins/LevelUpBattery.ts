@@ -1,4 +1,4 @@
-// The wardrobe of the own cannon: all skins in a row, the one that it wears in view.
+// The wardrobe: all skins for the player's cannon in a row, beginning at the one that it wears.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -16,16 +16,16 @@ import { type LevelUpBatteryItem, type Skin, type SkinTable, STATUS } from './Le
 
 const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE } = ClientCmd;
 
-/** How it comes back once the VIP privileges have closed. */
+/** How the wardrobe comes back when the window of the VIP privileges has closed. */
 const RETURN = { after: 0.2, seconds: 0.6, swing: elasticOut(0.8) };
 
 export class LevelUpBattery extends MyComponent {
   readonly scrollView!: ListViewCtrlHorizontal<LevelUpBatteryItem>;
 
   private jsonData: Skin[] = [];
-  /** It has made room for the VIP privileges. */
+  /** True while the window of the VIP privileges stands in place of the wardrobe. */
   private hiding = false;
-  /** The next list begins with the skin that is worn; later ones leave the player where he is. */
+  /** Whether the next list scrolls to the skin that the cannon wears. Later lists leave the scroll position as it is. */
   private reload = true;
 
   override start() {
@@ -83,12 +83,12 @@ export class LevelUpBattery extends MyComponent {
     );
   }
 
-  /** They cannot be had, so nobody will ever close them. */
+  /** If the VIP privileges can't be loaded, no window ever closes, and the wardrobe comes back at once. */
   private listenerVIPMissing() {
     if (!PopLayerManager.getPopView(ViewConstantVals.VipPrivilegeLayer)) this.listenerVIPClose();
   }
 
-  /** What the player has bought meanwhile may have brought skins. */
+  /** Asks for the list of skins again: the player may have bought a VIP level, which brings skins. */
   private askAgain() {
     this.reload = false;
     tell(GAMESERVER_CANNON_SKIN_LIST);

@@ -1,4 +1,4 @@
-// A skin in the wardrobe: its cannon, shot and net, and the way to it: it can be put on, or it comes with a VIP level.
+// The card of a skin: its cannon, shot and net, with a button that puts it on, or the VIP level that brings it.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { tell } from '../../../core/net/requests';
@@ -25,20 +25,20 @@ declare module '../../../engine/events' {
 
 export type Skin = Answer<ClientCmd.GAMESERVER_CANNON_SKIN_LIST>['items'][number];
 
-/** As the server tells it. */
+/** The status of a skin, as the server numbers it. */
 export const STATUS = { worn: -1, locked: 0, owned: 1 } as const;
 
-/** A row of the table "cannon_skin_list", as far as the wardrobe shows it. */
+/** The columns of the table "cannon_skin_list" that the wardrobe uses. */
 interface SkinRow {
   name: string;
-  /** The VIP level that it comes with. */
+  /** The VIP level that brings the skin. */
   vip: number;
-  /** Barrel and shot. */
+  /** The icons of the cannon and of its shot. */
   picIcon: string;
   shellIcon: string;
 }
 
-/** By the number of the skin. */
+/** The rows, by the number of the skin. */
 export type SkinTable = Readonly<Record<string, SkinRow>>;
 
 interface Wardrobe {
@@ -54,10 +54,10 @@ export class LevelUpBatteryItem extends Component implements ListItem<Wardrobe> 
   readonly shotSprite!: Sprite;
   readonly netSprite!: Sprite;
   readonly nameLabel!: Label;
-  /** Both mark the skin that is worn. */
+  /** Two marks on the skin that the cannon wears. */
   readonly equipNode!: Node;
   readonly putOnNode!: Node;
-  /** What can be done with one that the player has, and with one that he lacks. */
+  /** The buttons on a skin that the player owns, and on one that he doesn't. */
   readonly haveNode!: Node;
   readonly noHaveNode!: Node;
   readonly vipLabel!: Label;

@@ -1,4 +1,4 @@
-// The ladder of cannons: those that the player has, the next one with its price, and those that are still a secret.
+// The ladder of cannons: those that the player has, the next one with its price, and question marks for those that follow.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -24,26 +24,26 @@ declare module '../../../engine/events' {
 
 const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
 
-/** The mall's page of diamonds. */
+/** The page of the mall where diamonds are sold. */
 const DIAMONDS = 1;
 const SECRET = '???';
-/** Of a price: the player has it, or lacks something. */
+/** The colours of the price: the player can pay it, or he can't. */
 const [WHITE, RED] = ['#ffffff', '#ff9a8a'];
-/** Seconds in which the frame of the next cannon fades, and comes back. */
+/** The seconds in which the frame of the next cannon fades out or in. */
 const BLINK = 0.2;
-/** All cards but the next cannon's are a little smaller. */
+/** The scale of all cards but the next cannon's. */
 const ASIDE = 0.9;
 
 export class BatteryUpLayer extends PauseFire {
   readonly diamonds!: Balance;
-  /** One entry a card, in all that follow. */
+  /** The parts of the cards: each of these lists has one entry for each card. */
   readonly cardList!: readonly Node[];
-  /** The multiple. */
+  /** The cannons' multiples. */
   readonly multipleList!: readonly Label[];
   readonly outlineList!: readonly Node[];
   readonly checkList!: readonly Node[];
   readonly cannonList!: readonly Cannon[];
-  /** Darkens a cannon that is locked. */
+  /** A shadow over each cannon that is locked. */
   readonly maskList!: readonly Node[];
   readonly sendBgList!: readonly Node[];
   readonly sendNumList!: readonly Label[];
@@ -51,11 +51,11 @@ export class BatteryUpLayer extends PauseFire {
   readonly lockImgList!: readonly Node[];
   readonly lockSuccessImgList!: readonly Node[];
   readonly diamondList!: readonly Node[];
-  /** The price. */
+  /** The prices. */
   readonly lockList!: readonly Label[];
 
   private jsonData: readonly Step[] = [];
-  /** Where the next cannon stands. */
+  /** The index of the next cannon's card. */
   private index = 0;
 
   override onLoad() {
@@ -69,7 +69,7 @@ export class BatteryUpLayer extends PauseFire {
     void this.dress();
   }
 
-  /** They look like the player's own. */
+  /** Shows all cannons in the skin that the player's own cannon wears. */
   private async dress() {
     await this.alive(loadSkins());
     for (const icon of this.cannonList) icon.skin = cannonLook(PlayerData.getCurSkin());

@@ -1,5 +1,5 @@
-// The next cannon, in its drawer: what it costs, how much of that the player has, and what he gets back. Who can pay unlocks
-// it with a tap, or by waiting; who cannot is led to what helps him.
+// The drawer with the next cannon: what it costs, how many diamonds the player has, and the gold that comes with it. A tap
+// unlocks it, or shows offers to a player who can't pay. Small cannons also unlock by themselves.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -29,43 +29,46 @@ import { canPay, forgetWanted, isBusy, isNext, type Ladder, learnSteps, type Ste
 
 const { changeBattery, firstChargeLayer } = ViewConstantVals;
 
-/** The drawer takes only steps of the main cannon. */
+/** The type of the main cannon's steps; the ladder has others, too. */
 const MAIN = 0;
 
-/** Small cannons unlock themselves, so many seconds after the player can pay, once the tour has come so far. */
+/**
+ * When a cannon unlocks by itself: the player's is below 1000, he has been able to pay for ten seconds, and his tour has come
+ * to step 22.
+ */
 const AUTOMATIC = { below: 1000, after: 10, guide: 22 };
-/** Seconds until it is tried again where something else is to be seen. */
+/** If something else is being shown then, it is tried again after so many seconds. */
 const LOOKS_AGAIN = 1;
-/** Below this cannon, the offer for the first purchase comes before the others. */
+/** Players with a cannon below this see the offer for the first purchase before the others. */
 const BEGINNER = 300;
-/** The steps of the tour in which the player unlocks a cannon, and is told of it. */
+/** The steps of the tour in which the player unlocks a cannon, and is then told about it. */
 const [UNLOCK_STEP, UNLOCKED_STEP] = [8, 9];
 
 export class NextCannon extends MyComponent {
-  /** The multiple. */
+  /** The cannon's multiple. */
   readonly timeLabel!: Label;
-  /** Diamonds, and how many it takes. */
+  /** The player's diamonds and the price, such as "30/50". */
   readonly percentLabel!: Label;
   readonly progress!: ProgressBar;
-  /** Gold that comes with it. */
+  /** The gold that comes with the cannon. */
   readonly sendGold!: Label;
-  /** What is shown while the player can pay, and while he cannot. */
+  /** What is shown while the player can pay, and while he can't. */
   readonly lockNode!: Node;
   readonly unlockNode!: Node;
-  /** The ground; its first child is a glow. */
+  /** The ground of the drawer; its first child is a glow. */
   readonly board!: Sprite;
-  /** Its looks: the player cannot pay, he can. */
+  /** The grounds: while the player can't pay, and while he can. */
   readonly boardSpriteFrameList!: readonly [Picture, Picture];
-  /** Moves only while the player can pay. */
+  /** Nodes that are shown only while the player can pay. */
   readonly animationNodeList!: readonly Node[];
 
-  /** The step that he can take next. */
+  /** The next cannon, as the server describes it. */
   serverData?: Step;
   itemData?: Ladder;
   isCountingDown = false;
-  /** The cannon that has tried to unlock itself: it does not try again. */
+  /** The last cannon that was unlocked by itself. If that failed, it isn't tried again. */
   private tried = 0;
-  /** The player's own when the ladder was asked for last. */
+  /** The player's cannon when the ladder was last asked for. */
   private cannon = 0;
 
   override onLoad() {
@@ -83,10 +86,10 @@ export class NextCannon extends MyComponent {
     this.regEvent(ConstantVals.POP_CHANGE_BATTERY, this.offer);
     forgetWanted();
     this.learn();
-    this.node.opacity = 0; // until there is something to tell
+    this.node.opacity = 0; // hidden until the server has told the next cannon
   }
 
-  /** Contests have no ladder. */
+  /** Asks for the ladder; contests have none. */
   private learn() {
     this.cannon = PlayerData.getUnLockedCannon();
     if (!room.checkArena()) void learnSteps();
@@ -99,7 +102,7 @@ export class NextCannon extends MyComponent {
   }
 
   override refreshProperty() {
-    if (this.cannon !== PlayerData.getUnLockedCannon()) this.learn(); // the next one has another price
+    if (this.cannon !== PlayerData.getUnLockedCannon()) this.learn(); // there is another next cannon now
     this.refresh();
   }
 
@@ -115,7 +118,7 @@ export class NextCannon extends MyComponent {
     this.guideEvent();
   }
 
-  /** The drawer and the button that leads to it: without a cannon to unlock, neither is of use. */
+  /** The drawer and the button that opens it. Both are hidden if there is no cannon to unlock. */
   private places() {
     const drawer = this.node.parent?.parent;
     return [drawer, drawer?.parent?.find('button_batteryUp')].filter((place) => !!place);
@@ -146,7 +149,7 @@ export class NextCannon extends MyComponent {
 
   // ── unlocking ──
 
-  /** A touch: 1 unlocks, 0 leads on to the offers, -1 asks what there is to unlock. */
+  /** Called by a touch. Returns 1 if it unlocks the cannon, 0 if it shows offers, and -1 if the next cannon isn't known yet. */
   show() {
     const { serverData: step } = this;
     if (!step || isBusy()) {
@@ -180,7 +183,7 @@ export class NextCannon extends MyComponent {
   }
 
   private startCountDown() {
-    // whatever the last cannon has led to comes first, and so does a boss who has the stage
+    // a boss on stage, or anything that the last cannon has led to, is shown first
     if (!turns.isIdle) return this.scheduleOnce(this.startCountDown, LOOKS_AGAIN);
     this.isCountingDown = false;
     const { serverData: step } = this;
@@ -218,7 +221,7 @@ export class NextCannon extends MyComponent {
 
   // ── help for those who cannot pay ──
 
-  /** First the offers, then the ladder. */
+  /** Shows the offers; when they are closed, the ladder opens. */
   offer() {
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
     const call = () => this.offerGift();
@@ -234,7 +237,7 @@ export class NextCannon extends MyComponent {
   }
 }
 
-/** What the tour has just said of higher cannons is seen at once. */
+/** The player's cannon is set to the new multiple at once, since the tour has just told him about it. */
 function tryNewCannon() {
   const { nowCannoon = 0 } = GameUtil.instance.myChairInfo ?? {};
   if (nowCannoon < PlayerData.getUnLockedCannon()) tell(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true });

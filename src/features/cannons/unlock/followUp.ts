@@ -1,4 +1,5 @@
-// What comes after a cannon has been unlocked: an offer that suits it, but first the room that has opened with its gold.
+// What follows when a cannon has been unlocked: the guide leads to a room that has just opened, or else an offer comes that
+// suits the cannon.
 
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -6,7 +7,7 @@ import type { Component } from '../../../engine/component';
 import { stage } from '../../../engine/stage';
 import { jumpFromLock } from '../../shop/openShops';
 
-/** The guide on the table's root: the id of a room that has just opened for that much gold, or -1. */
+/** The guide at the root of the table. It returns the id of a room that opens with so much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };
 
 export function followUp(cannon: number) {
@@ -14,6 +15,6 @@ export function followUp(cannon: number) {
   const gold = PlayerData.getGold() ?? 0;
   const leadsOn = guides.some((guide) => (guide.checkPopNewScene?.(gold) ?? -1) !== -1);
   if (leadsOn)
-    GameUtil.instance.cannon = cannon; // the next table makes the offer
+    GameUtil.instance.cannon = cannon; // the offer comes at the next table
   else jumpFromLock(cannon);
 }

@@ -1,5 +1,5 @@
-// Unlocking the next cannon. The request says which, and at what price; and nothing is bought until the server has told how the
-// last purchase ended.
+// Unlocks the next cannon. The request names the cannon and its price, and there is never more than one on its way: a second
+// one could buy a cannon that the player has not seen.
 
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -10,39 +10,42 @@ import { platform } from '../../../engine/platform';
 export type Ladder = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>;
 export type Step = Ladder['items'][number];
 
-/** Milliseconds after an unlocking in which a touch is still meant for the cannon that has just come. */
+/** A touch within so many milliseconds after an unlocking was meant for that cannon, and buys nothing. */
 const CELEBRATION = 1500;
 
-/** The state of the step that comes next; those before it are taken. */
+/** The status of the next step on the ladder. */
 const NEXT = 1;
 
 export const isNext = ({ status }: Step) => status === NEXT;
 
 export const canPay = ({ costDiamond }: Step) => PlayerData.getDiamond() >= costDiamond;
 
-/** The cannon that has been asked for, until a later list tells whether the player has it. */
+/**
+ * The cannon that has been asked for, or 0. It is kept until the server has answered, or until the ladder tells whether the
+ * player has it.
+ */
 let wanted = 0;
 let celebratedUntil = 0;
 
-/** Nothing can be bought now. */
+/** Whether nothing can be bought now. */
 export const isBusy = () => !!wanted || platform.ticks() < celebratedUntil;
 
-/** At a new table nothing is on its way: what comes first is the list. */
+/** Forgets the request of an earlier table: the ladder is asked for first anyway. */
 export function forgetWanted() {
   wanted = 0;
 }
 
-/** Asks for the ladder as it is now. */
+/** Asks for the ladder. It also tells how a request has ended whose answer was lost. */
 export async function learnSteps() {
   const about = wanted;
   const ladder = await ask(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST);
   if (!ladder || !about || about !== wanted) return;
   wanted = 0;
   const isOpen = ladder.items.some((step) => isNext(step) && step.num === about);
-  if (!isOpen) know(about); // the answer was lost, the cannon is his
+  if (!isOpen) know(about); // the cannon isn't offered any more: the player has it
 }
 
-/** Buys that step, at the price that the player has seen. */
+/** Buys a step at the price that the player has seen. */
 export async function unlock({ num, costDiamond }: Step) {
   if (isBusy() || num <= PlayerData.getUnLockedCannon()) return learnSteps();
   wanted = num;
@@ -52,7 +55,7 @@ export async function unlock({ num, costDiamond }: Step) {
   know(answer.cannon);
 }
 
-/** Who has left the table before the answer has his cannon, too. */
+/** Notes that the player has that cannon, even if he has left the table since. */
 function know(cannon: number) {
   if (cannon > PlayerData.getUnLockedCannon()) PlayerData.decode({ unlockedCannon: cannon });
 }

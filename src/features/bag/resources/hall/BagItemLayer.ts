@@ -5,7 +5,7 @@ import { itemCard } from './bag/itemCard';
 
 const WINDOW: Size = [420, 544];
 const FIELD: Size = [240, 52];
-/** Of the card; the title needs some room above it. */
+/** The height of the card, which leaves room for the title. */
 const CARD_Y = -16;
 
 export default prefab(BagItemLayer, (it) => {

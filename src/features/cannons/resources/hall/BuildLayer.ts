@@ -6,12 +6,12 @@ import { BuildLayer } from '../../forge/BuildLayer';
 const CARD = [330, 356] as const;
 const COLOURS = { fill: '#1668b8', line: '#6cc4ff', radius: 24 };
 
-/** A cannon on its anvil, with the way to its forge. */
+/** A card with a cannon on its anvil, and the button that opens its forge. */
 function card(name: string, look: CannonName, light: string, enter: () => void) {
   const cannonNode = cannon(look, 1.4).at(0, -18);
   const mark = markDot().at(CARD[0] / 2 - 12, CARD[1] / 2 - 12, { active: false });
   const warm = glow(170, light, 0.7);
-  warm.glowing = false; // added to blue, gold turns grey
+  warm.glowing = false; // a glow adds its colour to the ground: gold on blue would become grey
   const node = group(
     CARD,
     pill(CARD, COLOURS),

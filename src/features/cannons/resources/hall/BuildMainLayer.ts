@@ -23,7 +23,7 @@ const SLOT = [104, 118] as const;
 const SLOTS = 4;
 const ROW = [458, 96] as const;
 
-/** A place for a material: its picture tells what it is, the rest of the place leads to all about it. */
+/** The place for a material. A touch opens everything about that item. */
 function slot(onClick: () => void) {
   const itemIcon = new Sprite(undefined, [62, 62]).at(0, 14);
   const count = text('', 21, { style: 'white', maxWidth: SLOT[0] - 16 }).at(0, -40);
@@ -32,7 +32,7 @@ function slot(onClick: () => void) {
   return { node: pressable(node, onClick).node, icon: itemIcon, count };
 }
 
-/** The cannon on its anvil, and from which multiple to which it goes. */
+/** The cannon on its anvil, with its multiple now and after the forging. */
 function workshop() {
   const cannonNode = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);

@@ -24,7 +24,7 @@ import { failure, hammering, success } from '../../forge/stages';
 const SLOT = 108;
 const SPIRIT = 'common/propicon/icon_24';
 
-/** A place for a spirit, which burns there once it has been put in. */
+/** A slot for a spirit, which burns as soon as it has been put in. */
 function slot(it: BuildViceLayer) {
   const spirit = group(
     [SLOT, SLOT],
@@ -36,7 +36,7 @@ function slot(it: BuildViceLayer) {
   return { node: pressable(node, () => it.slotClick(spirit)).node, spirit };
 }
 
-/** A figure that matters, with its name above. */
+/** A value with its name above. */
 const figure = (name: Label, value: Label) =>
   group(
     [190, 130],
@@ -60,7 +60,8 @@ export default prefab(BuildViceLayer, (it) => {
     250,
     -202,
   );
-  buildBtn.node.add(icon('gem', 38).at(-12, 52), costDiamondCount); // at the top both are gone
+  // the price belongs to the button: both are hidden for whoever has the highest cannon
+  buildBtn.node.add(icon('gem', 38).at(-12, 52), costDiamondCount);
   const rules = text('forge_viceRules', 18, { wrap: 420 });
   const tipsNode = group(
     [470, 120],

@@ -7,7 +7,7 @@ import { SecLvPasswordChangeNode } from '../../../password/SecLvPasswordChangeNo
 import { SecLvPasswordNode } from '../../../password/SecLvPasswordNode';
 import { passwordField } from '../bag/passwordField';
 
-/** `before` stands above the fields that both pages have. */
+/** `before` are the fields above those that both pages have. */
 function page(it: SecLvPasswordNode, before: readonly (readonly [words: string, field: Item])[] = []) {
   const submit = () => void it.changePasswordBtnClick();
   const [editbox_newpassword, editbox_passwordagain] = newPassword(submit);
@@ -37,7 +37,7 @@ export const another = prefab(SecLvPasswordChangeNode, (it) => {
   return { ...page(it, [['warehouse_oldPassword', editbox_oldPassword]]), editbox_oldPassword };
 });
 
-/** Whoever has a second password already is asked for it. */
+/** The page that sets the second password, or for players who have one, the page that changes it. */
 export default Object.assign(() => (GameUtil.instance.mUserInfo.IsTwoPassword ? another() : first()), {
   isPrefab: true as const,
 });

@@ -21,7 +21,7 @@ const WINDOW: Size = [660, 400];
 const CARD: Size = [190, 216];
 const RIGHT = 112;
 
-/** So many of an item, on a field of its own. */
+/** A dark field with an item and its count. */
 function amountField() {
   const icon = new Sprite(undefined, [46, 46]);
   const label = text('', 24, { style: 'white', maxWidth: 80 });

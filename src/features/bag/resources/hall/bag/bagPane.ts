@@ -5,7 +5,7 @@ import { itemCard } from './itemCard';
 import { SIZE } from './measures';
 import { goodsCell, shelf } from './pieces';
 
-/** With the warehouse's button below the items. */
+/** Builds the pane of the bag, with the warehouse's button below the items. */
 export const bagPane = (openWarehouse: () => void) =>
   prefab(BagPane, () => {
     const { goods, pane } = shelf(4, [570, 414], 14);

@@ -1,4 +1,4 @@
-// The window that asks how many of an item are moved.
+// Builds the pop-up that asks how many of an item to move.
 
 import { Sprite } from '../../../../../engine/sprite';
 import { button, glow, glowing, group, moving, panel, rowGround, type Size, text } from '../../../../../ui';

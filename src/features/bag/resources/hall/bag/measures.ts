@@ -1,4 +1,4 @@
-// The room that the three panes of the bag share.
+// The size that all three panes of the bag have.
 import type { Size } from '../../../../../ui';
 
 export const [WIDTH, HEIGHT] = [980, 576];

@@ -1,4 +1,4 @@
-// Where a second password is written.
+// A field for the second password.
 import { field } from '../../../../../ui';
 
 export const passwordField = (words: string, onReturn?: () => void, width = 320) =>

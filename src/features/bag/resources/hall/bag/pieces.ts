@@ -22,7 +22,7 @@ import {
 import { GoodsNode } from '../../../GoodsNode';
 import { Stepper } from '../../../Stepper';
 
-/** A cell for an item; without one it is an empty place, if there may be such. */
+/** A cell for an item. An empty one shows its ground, if `hasPlace`, or nothing. */
 export const goodsCell = (side: number, hasPlace = true) =>
   prefab(GoodsNode, (it) => {
     const size: Size = [side, side];
@@ -40,7 +40,7 @@ export const goodsCell = (side: number, hasPlace = true) =>
 /** A list of cells that scrolls when there are many. */
 export function shelf(columns: number, size: Size, gap = 10) {
   const goods = grid(columns, gap);
-  goods.padding = 8; // the light around a chosen cell
+  goods.padding = 8; // room for the light around the chosen cell
   return { goods, pane: scroll(size, goods) };
 }
 
@@ -54,7 +54,7 @@ export const storeHalf = (title: string, ...items: Item[]) =>
     ...items,
   );
 
-/** A half with items, and what is shown there while there are none. */
+/** One side of a store's window: its name, the items, and what is shown there while there are none. */
 export function storeSide(title: string, picture: Item, emptyWords: string) {
   const { goods, pane } = shelf(4, [HALF[0] - 16, HALF[1] - 58]);
   const words = text(emptyWords, 18, { colour: '#bfeaff', wrap: HALF[0] - 90 });

@@ -16,7 +16,7 @@ export default prefab(NextCannon, () => {
   const timeLabel = amount('', 22, { maxWidth: 60 });
   const sendGold = amount('', 18, { maxWidth: 54 });
   const lockNode = text('cannon_unlockTitle', 18, { style: 'white', maxWidth: 112 });
-  // on the upper rim: what comes with it
+  // on the upper rim, the gold that comes with the cannon
   const ground = pill(GIFT, { fill: '#6b3206', line: '#ffd764', lineWidth: 1.5 });
   lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(44, 24);
   const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });

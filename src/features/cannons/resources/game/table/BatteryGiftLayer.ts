@@ -26,14 +26,14 @@ import { BatteryGiftLayer } from '../../../gift/BatteryGiftLayer';
 const SLOTS = 5;
 const FIELD: Size = [LARGE[0] - 32, LARGE[1] - 68];
 const TITLE: Size = [270, 58];
-/** Fill and line of the field, by the look. */
+/** The colours of the field and of its border, for each look. */
 const GROUNDS = [
   ['rgba(22,112,200,.85)', '#8fe0ff'],
   ['rgba(104,48,190,.85)', '#e0b8ff'],
   ['rgba(168,26,62,.85)', '#ffd764'],
 ] as const;
 
-/** An award, and below it how much of what. */
+/** A slot for one thing in the pack, with its name and count below. */
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);

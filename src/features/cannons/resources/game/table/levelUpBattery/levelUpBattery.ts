@@ -4,7 +4,10 @@ import { wideList } from '../../../../../../ui/lists/ListViewCtrlHorizontal';
 import { LevelUpBattery } from '../../../../skins/LevelUpBattery';
 import createItem, { CARD } from './levelUpBatteryItem';
 
-/** Leaves room for the frame of the card that is worn and for the mark of the scroll, and shows a part of the sixth: there are more. */
+/**
+ * The visible part of the row of cards. It is a little higher than a card, for the frame and the mark, and ends in the middle
+ * of the sixth card, so that the player sees that there are more.
+ */
 const VIEW = [832, CARD[1] + 28] as const;
 
 export default prefab(LevelUpBattery, (it) => {

@@ -1,4 +1,4 @@
-// The card of a skin: its cannon shoots a net open.
+// The card of a skin, with its cannon, its shot and its net.
 import { Animation } from '../../../../../../engine/clips';
 import { prefab } from '../../../../../../engine/prefab';
 import {
@@ -21,7 +21,7 @@ import { LevelUpBatteryItem } from '../../../../skins/LevelUpBatteryItem';
 export const CARD: Size = [146, 396];
 const PICTURE: Size = [128, 214];
 const FOOT = -152;
-/** Seconds from one shaking of the lock to the next. */
+/** The seconds from one shake of the lock to the next. */
 const SHAKES = 2.4;
 
 export default prefab(LevelUpBatteryItem, (it) => {
