@@ -14,7 +14,7 @@ export type TipsLayerData = readonly [
   text?: string | null,
   sure?: Callback,
   hideClose?: boolean | null,
-  /** Also of the close button. */
+  /** Also of the close button, unless both answers have words of their own: then the cross is none of them. */
   cancel?: Callback,
   /** Only the sure button. */
   single?: boolean | null,
@@ -54,7 +54,8 @@ export class TipsLayer extends Component {
     const [text, sure, hideClose, cancel, single, toggle, answers, price] =
       dataOf<TipsLayerData | undefined>(this) ?? [];
     this.sureCallBack = sure;
-    this.cancelCallBack = this.closeCallBack = cancel;
+    this.cancelCallBack = cancel;
+    this.closeCallBack = answers?.[1] ? undefined : cancel;
     if (toggle) {
       this.label_content.y = 50;
       this.room = 82;

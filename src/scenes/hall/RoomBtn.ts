@@ -24,7 +24,7 @@ declare module '../../engine/events' {
 /** Height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
 const [USUAL, LARGE] = [
   [378, -1],
-  [500, -40],
+  [490, -52],
 ] as const;
 /** Half the width of all cards, and what the presents at the left edge need. */
 const [HALF, PRESENTS] = [501, 116];

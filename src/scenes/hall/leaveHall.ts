@@ -7,9 +7,12 @@ import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
 import { askPlayer } from '../../core/popups/messageBox';
-import { TipsLayer } from '../../core/popups/TipsLayer';
+import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ReliefState } from '../../core/proto/enums';
 import { loadScene } from '../../core/session/changeScene';
+
+const { TipsLayer_1 } = ViewConstantVals;
 
 const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
 
@@ -20,11 +23,8 @@ function isBrokeForToday() {
 
 /** Whoever wants neither closes the box, and stays in the hall. */
 function offerGame(play: () => void) {
-  const box = askPlayer(Language.lang('hallExitTips1'), ['hall_quickStart', play], ['hall_exit', toLogin]);
-  const tips = box?.getBelow(TipsLayer);
-  if (!tips) return;
-  tips.closeCallBack = undefined;
-  tips.btnClose.active = true;
+  const answers = ['hall_quickStart', 'hall_exit'] as const;
+  PopLayerManager.popView(TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, false, null, answers]);
 }
 
 /** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */

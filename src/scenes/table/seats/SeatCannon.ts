@@ -23,7 +23,7 @@ import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../../engi
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
-import type { Cannon } from '../../../ui/table';
+import type { Cannon, Hint } from '../../../ui/table';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
@@ -62,6 +62,8 @@ const RISE = 100;
 const RISE_TIME = 0.5;
 
 export const CANNON_SIZE = 0.9;
+/** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
+const HINTS = 8;
 /** Tag of the animation that shows a new multiple. */
 const CHANGE = 2;
 
@@ -75,6 +77,8 @@ export class SeatCannon extends MyComponent {
   readonly multipleNode!: Node;
   readonly multipleLabel!: Label;
   readonly addBtn!: Node;
+  /** Says at that button that there is a bigger cannon. */
+  readonly biggerHint!: Hint;
   readonly subBtn!: Node;
   /** Marks the player's own cannon. */
   readonly ownHalo!: Node;
@@ -271,6 +275,7 @@ export class SeatCannon extends MyComponent {
         AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
       }
       this.lock(false);
+      if (cannon > this.multiple) this.biggerHint.show(HINTS);
     }
     if (energy && byHand) Object.assign(info, { nowSecondaryCannon: cannon, secondaryCannonSkin: cannonSkin });
     else Object.assign(info, { nowCannoon: cannon, maxCanoon: cannon });

@@ -3,6 +3,8 @@ import { Sprite } from '../../../engine/sprite';
 import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
 
 const SIZE = [152, 56] as const;
+/** From the longer number to the end of the ground. */
+const EDGE = 14;
 /** Offsets from the middle of the panel: x of the icons and of the numbers, y of the two lines. */
 const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
 
@@ -13,12 +15,21 @@ export function seatPanel(coin: PictureName | (string & {})) {
   const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
   const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
   const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
+  // whoever has little leaves more of the sea to the others
+  const ground = pill(SIZE, { radius: 16 });
+  ground.setAnchor(0, 0.5);
+  ground.x = -SIZE[0] / 2;
+  const fit = () => {
+    ground.width = Math.min(SIZE[0], NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE);
+  };
+  for (const label of [goldLabel, diamondLabel]) label.on('sizechange', fit);
+  fit();
   const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
   const icons = [first, icon('gem', 23)] as const;
   return {
     node: group(
       SIZE,
-      pill(SIZE, { radius: 16 }),
+      ground,
       ownGround,
       lightNode,
       lightNode1,

@@ -4,7 +4,7 @@ import { BULLETS_POS } from '../../../../../core/fish/seats';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../../../ui';
-import { cannon, landingRing } from '../../../../../ui/table';
+import { cannon, Hint, landingRing } from '../../../../../ui/table';
 import { CoinFountain } from '../../../seats/CoinFountain';
 import { HoldMark } from '../../../seats/HoldMark';
 import { CANNON_SIZE, SeatCannon } from '../../../seats/SeatCannon';
@@ -32,6 +32,7 @@ export default prefab(SeatCannon, (it) => {
   const multipleLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
+  const biggerHint = addBtn.addComponent(new Hint(text('battery_bigger', 18, { style: 'white' }), { above: 48 }));
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
   const lockedIcon = group([54, 54], lockGround, icon('padlock', 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
@@ -58,6 +59,7 @@ export default prefab(SeatCannon, (it) => {
     multipleNode,
     multipleLabel,
     addBtn,
+    biggerHint,
     subBtn,
     ownHalo,
     lockedIcon,
