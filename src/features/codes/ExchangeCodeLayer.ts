@@ -1,4 +1,4 @@
-// Where a code becomes a gift: one from a magazine, or one that opens a friend's safe box.
+// The player enters a code and gets a gift for it: codes from a magazine, and those that open a friend's safe box.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -8,14 +8,14 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { EditBox } from '../../engine/editbox';
 
-/** Letters of the shortest code, and of those of safe boxes. */
+/** The number of letters in the shortest code, and in the codes of safe boxes. */
 const [SHORTEST, SAFE_BOX] = [4, 10];
 
 export class ExchangeCodeLayer extends MyComponent {
   readonly editbox!: EditBox;
 
   async clickSureBtn() {
-    const text = this.editbox.text.trim(); // a copied code often brings a blank
+    const text = this.editbox.text.trim(); // copied codes often have a space at the end
     if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
     const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
     if (!gift) return;
@@ -28,7 +28,7 @@ export class ExchangeCodeLayer extends MyComponent {
     return (await this.ask(ClientCmd.EXCNANGE_CODE_PACK, { exchangeCoding }))?.rewards;
   }
 
-  /** Nothing comes into the bag from a box of his own: that goes back to the warehouse. */
+  /** Opens a safe box. If it is the player's own, its content goes back to the warehouse and not into his bag. */
   private async fetch(code: string) {
     const box = await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code });
     return box?.isReturned ? [] : box?.item;

@@ -1,4 +1,4 @@
-// A gift for each day on which the returning player is here.
+// A returning player's gifts, one for each day on which he plays.
 
 import { RedPointID } from '../../core/proto/RedPointID';
 import { clearRedMark } from '../../core/redMarks/setRedMark';

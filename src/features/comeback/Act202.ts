@@ -1,4 +1,4 @@
-// The returning player's own tasks, and three chests for so many of them.
+// A returning player's tasks, with three chests that open when enough of them are done.
 
 import { contentsOf } from '../../core/items/contentsOf';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -13,7 +13,7 @@ import type { MilestoneChest } from './MilestoneChest';
 
 const CHESTS = ['HG_10006', 'HG_10007', 'HG_10008'];
 
-/** What the table says of the task, with how far the player has come. */
+/** Joins the task's row in the table with the progress that the server reports. */
 const stageOf = ({ describes, number, awards }: TaskConfRow, stage: Stage): Stage => ({
   ...stage,
   text: describes,

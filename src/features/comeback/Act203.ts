@@ -1,4 +1,4 @@
-// Offers that only a returning player gets, each once.
+// Offers at a reduced price, which only returning players get, each once.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { getJsonByFileName } from '../../core/base/tables';
@@ -14,14 +14,17 @@ type Mall = Record<string, HallMallRow>;
 
 export interface Offer {
   readonly row: HallMallRow;
-  /** Yuan, without the discount. */
+  /** The price without the reduction, in yuan. */
   readonly original: string;
-  /** From 1. */
+  /** The number of the offer's picture, from 1 on. */
   readonly iconId: number;
   readonly isSold: boolean;
 }
 
-/** The first ones are for sale. What is not for this player, or cannot be read, is no offer. */
+/**
+ * The offers that the server sends, first those that are still for sale. An offer is left out if it isn't meant for this
+ * player, or if its text can't be read.
+ */
 export function offersOf(stages: readonly Stage[], mall: Mall): Offer[] {
   const shown = stages.filter(({ status }) => status !== Status.ahead).toSorted((a, b) => b.status - a.status);
   return shown.flatMap(({ text, status }) => {
@@ -54,7 +57,7 @@ export class Act203 extends ActivityPage {
 
   private async fill(info: ActivityInfo) {
     const mall = await this.alive(getJsonByFileName<Mall>('hall_mall'));
-    if (this.latest !== info) return; // newer ones are on their way
+    if (this.latest !== info) return; // the server has sent a newer list meanwhile, which is drawn instead
     this.layoutNode.clear();
     for (const offer of offersOf(info.ctivityBaseInfo, mall ?? {})) {
       this.layoutNode.put(this.cellPrefab()).show(offer, () => realPay(offer.row.id));

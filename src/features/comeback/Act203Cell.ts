@@ -1,4 +1,4 @@
-// An offer: what is in it, what it cost before, and the button that buys it.
+// The card of such an offer: what is in it, the usual price, and the button that buys it.
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
@@ -12,7 +12,7 @@ import type { Offer } from './Act203';
 export class Act203Cell extends Component {
   readonly describe!: Label;
   readonly iconSprite!: Sprite;
-  /** By `iconId`, from 1. */
+  /** The pictures of offers, by `iconId` from 1 on. */
   readonly itemSprite!: readonly Picture[];
   readonly items!: readonly RewardSlot[];
   readonly oldPrice!: Label;

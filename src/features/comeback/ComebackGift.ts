@@ -1,4 +1,4 @@
-// What waits for a returning player: a tab for each of his activities, for as long as he is welcomed back.
+// The window for returning players. Each of their activities has a tab, and the time that is left for them counts down.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { countDownTo } from '../../core/player/countDown';
@@ -25,7 +25,7 @@ declare module '../../core/popups/ViewConstantVals' {
 
 const [DAY, HOUR, MINUTE] = [86400, 3600, 60];
 
-/** Days, hours and minutes. */
+/** A time as days, hours and minutes. */
 export function timeLeft(seconds: number) {
   const parts = [seconds / DAY, (seconds % DAY) / HOUR, (seconds % HOUR) / MINUTE].map(Math.floor);
   return wordsOf(
@@ -36,7 +36,7 @@ export function timeLeft(seconds: number) {
 
 export class ComebackGift extends MyComponent {
   readonly leftTimeLabel!: Label;
-  /** By the type of the activity; those that the server does not name stay hidden. */
+  /** The tabs, by the type of the activity. A tab is hidden if the server doesn't send its activity. */
   readonly leftBtns!: Readonly<Record<number, Tab>>;
   readonly actNode!: Node;
   private chosen?: Activity;
@@ -56,7 +56,7 @@ export class ComebackGift extends MyComponent {
     countDownTo(this.leftTimeLabel, ends, () => this.end(), timeLeft);
   }
 
-  /** The hall's button goes, too. */
+  /** The time is over: this window closes, and its button in the hall disappears. */
   private end() {
     this.closeBtnClick();
     PlayerData.decode({ returnGiftTime: 0 });
@@ -74,7 +74,7 @@ export class ComebackGift extends MyComponent {
     this.leftBtns[type]!.isChecked = true;
     this.actNode.clear();
     await bring<ActivityPage>(`hall/activity/act${type}/ActNode${type}`, this.actNode, {
-      isWanted: () => this.chosen === activity, // another one may have been chosen meanwhile
+      isWanted: () => this.chosen === activity, // the player may have chosen another tab meanwhile
       prepare: (page) => void (page.actCurId = activityId),
     });
   }

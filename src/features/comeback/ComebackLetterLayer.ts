@@ -1,4 +1,4 @@
-// A letter for whoever has been away for long. It is opened with a touch, and leads on to his gifts.
+// A letter that greets a returning player. A touch opens it, and then the window with his gifts follows.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { tell } from '../../core/net/requests';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
@@ -15,9 +15,9 @@ import { platform } from '../../engine/platform';
 const openGift = byAsking(ClientCmd.OLD_PLAYER_RETURN, ViewConstantVals.ComebackGiftLayer);
 
 export class ComebackLetterLayer extends Component {
-  /** Takes the touch, wherever it is. */
+  /** Covers the whole screen, so that a touch anywhere opens the letter. */
   readonly bgBtn!: Button;
-  /** It appears by itself, and opens. */
+  /** The letter, with the clips in which it appears and opens. */
   readonly letterNode!: Animation;
   readonly hintNode!: Node;
 
@@ -31,7 +31,7 @@ export class ComebackLetterLayer extends Component {
       this.bgBtn.interactable = this.hintNode.active = true;
       return;
     }
-    openGift(); // first, so that whoever waits for the letter also waits for this
+    openGift(); // opened first: whoever waits for the letter to close then waits for this window, too
     PopLayerManager.closeView(ViewConstantVals.ComebackLetterLayer);
   }
 

@@ -1,4 +1,4 @@
-// The gift of one day: a touch takes it when its day has come, and otherwise tells what it is.
+// The gift of one day. A touch takes it if its day has come, and otherwise tells what it is.
 
 import { getWan } from '../../core/base/amounts';
 import { PackManager } from '../../core/items/PackManager';
@@ -15,7 +15,7 @@ export class GiftDay extends Component {
   readonly ground!: Sprite;
   readonly icon!: Sprite;
   readonly number!: Label;
-  /** Around what can be taken, and over what has been. */
+  /** The light around a gift that can be taken, and the shade over one that has been. */
   readonly light!: Node;
   readonly dimMask!: Node;
 

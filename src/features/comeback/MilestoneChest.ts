@@ -1,4 +1,4 @@
-// A chest for so many tasks. Until it can be opened, a touch tells what may be in it.
+// A chest that opens when the player has done enough tasks. Until then, a touch tells what may be in it.
 
 import { onTap, showWordTips } from '../../core/popups/hints';
 import type { Animation } from '../../engine/clips';
@@ -13,12 +13,12 @@ import { type Stage, Status } from '../activities/ActivityPage';
 export class MilestoneChest extends Component {
   readonly box!: Sprite;
   readonly faces!: { readonly closed: Picture; readonly open: Picture };
-  /** Hops while it can be opened. */
+  /** The chest hops while it can be opened. */
   readonly beckon!: Animation;
   readonly open!: Node;
   readonly dimMask!: Node;
   readonly progress!: Label;
-  /** Words. */
+  /** What the player reads when he touches a closed chest. */
   readonly hint!: string;
 
   show({ status, curVal, totalVal }: Stage, claim: () => void) {

@@ -1,5 +1,5 @@
-// A red envelope for those who follow the makers of the game: who doesn't yet is sent to the messenger, with the account to look
-// for on his clipboard.
+// A gift for players who follow the game's makers in a messenger. Whoever doesn't yet is sent there, with the name of the
+// account in his clipboard.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -18,7 +18,7 @@ import { bus } from '../../engine/events';
 import { setWords, type WordButton } from '../../ui';
 
 export class FollowGiftLayer extends MyComponent {
-  /** The envelope; it appears once the server has said whether he follows. */
+  /** The red envelope. It is shown when the server has told whether the player follows. */
   readonly animNode!: Animation;
   readonly claimBtn!: WordButton;
   private isFollowing = false;

@@ -1,4 +1,4 @@
-// The way to the packs that pay out bit by bit.
+// Opens the window of the value packs, which pay out bit by bit.
 import { ask } from '../../core/net/requests';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -8,12 +8,12 @@ import type { Answer } from '../../core/proto/messages';
 export enum ValuePack {
   growth,
   investment,
-  /** Offers that end, and packs with a greater cannon. */
+  /** Offers for a limited time, and packs that bring a higher cannon. */
   sale,
   boost,
 }
 
-/** Which of them there are, and which is shown first. */
+/** The packs that the server offers, and the page that is shown first. */
 export type ValuePacks = readonly [list: Answer<typeof ClientCmd.SUPER_PACK_LIST>, first: ValuePack];
 
 declare module '../../core/popups/ViewConstantVals' {

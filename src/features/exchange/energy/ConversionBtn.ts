@@ -1,4 +1,5 @@
-// The way to magic stones: opens their exchange when the player wants it, and by itself when he has none to fire.
+// The button that opens the exchange for magic stones, which the energy room is played with. The exchange also opens by itself
+// when the player has too few for a shot.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -9,7 +10,7 @@ import type { Node } from '../../../engine/node';
 import { shownStones } from './counts';
 
 export class ConversionBtn extends MyComponent {
-  /** Lit while the stones do not pay a single shot. */
+  /** Lit while the player can't pay a single shot. */
   readonly mark!: Node;
 
   override onLoad() {
@@ -17,7 +18,7 @@ export class ConversionBtn extends MyComponent {
     if (!room.checkEnergyGame()) return this.node.destroy();
     this.regEvent(ConstantVals.OPEN_CONVERSIONLAYER, this.openConversionLayer);
     this.refreshProperty();
-    // who sat down without stones was called here before anybody could listen
+    // if the player sat down without stones, the event came before this button was there
     if (this.mark.active) this.openConversionLayer();
   }
 

@@ -1,4 +1,4 @@
-// The exchange of the energy room: a warhead for magic stones, or stones for a warhead, one at a time.
+// The exchange of the energy room: the player gives a warhead for magic stones, or stones for a warhead.
 
 import { cutWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
@@ -30,38 +30,38 @@ import type { BombRow, ConversionLevel } from './ConversionLevel';
 import { shownItems, shownStones } from './counts';
 
 const GUIDE = 10017;
-/** Seconds in which both sides change places. */
+/** The seconds in which the two sides change places. */
 const TURNS = 0.25;
-/** Kinds of exchange, as the server knows them. */
+/** The numbers of both directions in requests. */
 const [TO_BOMB, TO_STONES] = [1, 2];
 const BOTH_WAYS = 1;
 
 export class ConversionLayer extends PauseFire {
   readonly conversionPrefab!: Prefab<ConversionLevel>;
   readonly showChosenNode!: Node;
-  /** Unfolds with the other levels. */
+  /** The list of other warheads, which unfolds when the player taps the chosen one. */
   readonly chooseLvNode!: Node;
   readonly chooseLvLayout!: Node;
   readonly arrow!: Node;
   readonly conversionBtn_essence!: WordButton;
   readonly conversionBtn_warhead!: WordButton;
-  /** What is given stands at the left, what is got for it at the right. */
+  /** Both sides: the left one shows what the player gives, the right one what he gets. */
   readonly bombSide!: Node;
   readonly stoneSide!: Node;
   readonly curEssenceCount!: Label;
   readonly curBombCount!: Label;
   readonly curBombSprite!: Sprite;
-  /** What the stones are for. */
+  /** The cannon that fires the stones. */
   readonly cannonNode!: Cannon;
   readonly effectNode!: Animation;
-  /** What flies over. */
+  /** The pictures that fly from one side to the other. */
   readonly gainSprites!: readonly Sprite[];
 
   private isTurnToEnergy = true;
   private rows: readonly BombRow[] = [];
   private chosen?: BombRow;
   private isAsking = false;
-  /** What has been got, and still flies. */
+  /** What the player has got, held back from his balance until it has flown over. */
   private incoming?: Hold;
 
   override onLoad() {
@@ -107,12 +107,12 @@ export class ConversionLayer extends PauseFire {
     return this.rows.filter(({ isExchange }) => isExchange === BOTH_WAYS);
   }
 
-  /** Those of the direction. */
+  /** The warheads that can be exchanged in the chosen direction. */
   private get levels() {
     return this.isTurnToEnergy ? this.rows.filter(({ isExchange }) => isExchange) : this.bothWays;
   }
 
-  /** The greatest warhead that the player has; without any, the greatest that there is. */
+  /** Chooses the greatest warhead that the player has; if he has none, the greatest that there is. */
   private chooseOwned() {
     this.chosen = this.levels.findLast(({ id }) => shownItems(id)) ?? this.bothWays.at(-1);
     this.refreshUI();
@@ -124,7 +124,7 @@ export class ConversionLayer extends PauseFire {
     this.refreshUI();
   }
 
-  /** Shows the other levels, or hides them. */
+  /** Unfolds or folds the list of warheads. */
   chooseLvBtnClick() {
     this.fold(!this.chooseLvNode.active);
   }
@@ -156,7 +156,7 @@ export class ConversionLayer extends PauseFire {
 
   // ── the exchange ──
 
-  /** The other direction. */
+  /** Turns the direction round. */
   changeBtnClick() {
     if (this.isAsking) return;
     this.isTurnToEnergy = !this.isTurnToEnergy;
@@ -196,7 +196,7 @@ export class ConversionLayer extends PauseFire {
     this.refreshCount();
   }
 
-  /** What was given is gone at once; what was got for it counts when it has arrived. */
+  /** What the player has given leaves his balance at once; what he gets is counted when it has flown over. */
   private conversionSuccess(item: number, count: number) {
     this.incoming?.release();
     this.incoming = heldBack.hold(GameUtil.instance.myChairId, { [item]: count });

@@ -1,4 +1,4 @@
-// What one warhead is worth, written in the direction of the exchange.
+// One warhead with its price in magic stones, written in the direction of the exchange.
 import { cutWan } from '../../../core/base/amounts';
 import { PackManager } from '../../../core/items/PackManager';
 import { Component } from '../../../engine/component';
@@ -8,11 +8,11 @@ import type { Label } from '../../../engine/text/label';
 
 /** A row of the table "bomb". */
 export interface BombRow {
-  /** The warhead. */
+  /** The id of the warhead. */
   readonly id: number;
-  /** 1: both ways; 2: only to magic stones; anything else: not at all. */
+  /** 1: it can be exchanged in both directions; 2: only for magic stones; anything else: not at all. */
   readonly isExchange: number;
-  /** Magic stones for one. */
+  /** How many magic stones it is worth. */
   readonly proportion: number;
 }
 

@@ -1,4 +1,4 @@
-// How many of an item the player sees as his: without what is still flying to him.
+// How many magic stones and warheads the player sees: his balance without what is still flying to him.
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { heldBack } from '../../../core/player/heldBack';

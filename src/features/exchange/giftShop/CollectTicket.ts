@@ -1,4 +1,4 @@
-// Tells at a table how many fish tickets the player has, and leads to what they buy.
+// A window at the table that tells how many fish tickets the player has, and leads to the shop where he can spend them.
 
 import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';

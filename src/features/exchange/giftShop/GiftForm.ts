@@ -1,4 +1,4 @@
-// What the forms of the exchange shop share: the goods, the way of an order to the server, and what follows it.
+// The base of all order forms of the exchange shop: it shows the goods, sends the order, and tells how it has ended.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
@@ -26,7 +26,7 @@ export abstract class GiftForm extends MyComponent {
   protected gift!: Gift;
 
   override start() {
-    // also when the order went by way of a code
+    // heard here, since the order may have been sent by the window that asks for a code
     this.regCmd(ClientCmd.GIFTMALL_BUY_GOODS, ({ isSuc }) => isSuc && this.finish());
   }
 
@@ -36,7 +36,7 @@ export abstract class GiftForm extends MyComponent {
     showGoods(this.picture, gift.json);
   }
 
-  /** What the player has filled in; or what is wrong with it, in words. */
+  /** The order, as the player has filled in the form; if something is wrong with it, what he reads about that. */
   protected abstract fill(): GiftOrder | string;
 
   protected count() {
@@ -59,7 +59,7 @@ export abstract class GiftForm extends MyComponent {
     this.payBtn.interactable = true;
   }
 
-  /** Real goods go only to whoever proves that the account is his. */
+  /** Before real goods are sent, the player proves with a code that the account is his. */
   private prove(order: GiftOrder) {
     const phoneNumber = GameUtil.instance.mUserInfo.bindPhoneNum;
     const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;

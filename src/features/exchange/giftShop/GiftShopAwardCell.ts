@@ -15,7 +15,7 @@ import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts
 
 const [WHITE, RED] = [0xffffff, 0xff6a55];
 
-/** Words for goods that are not to be had any more. */
+/** What stands in place of the price if the goods can't be had: they are sold out, or the player has had all that he may. */
 const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
 
 export class GiftShopAwardCell extends Component {
@@ -23,11 +23,11 @@ export class GiftShopAwardCell extends Component {
   readonly picture!: Sprite;
   readonly costIcon!: Sprite;
   readonly costLabel!: Label;
-  /** Cost and its picture. */
+  /** The price, with the picture of what it is paid in. */
   readonly costNode!: Node;
   readonly goneLabel!: Label;
   readonly buyBtn!: WordButton;
-  /** Says by how much the price is lower than usual. */
+  /** The mark that tells by how much the price is reduced. */
   readonly saleNode!: Node;
   readonly saleLabel!: Label;
   private gift?: Gift;
@@ -52,7 +52,7 @@ export class GiftShopAwardCell extends Component {
     if (!gift) return;
     const standing = standingOf(gift);
     if (standing !== 'open') return void tellPlayer(Language.lang(NOT_TO_BE_HAD[standing]));
-    if (!isNobleEnough(gift.json)) return; // before he has filled in anything
+    if (!isNobleEnough(gift.json)) return; // checked now, so that nobody fills in a form for nothing
     PopLayerManager.popView(ViewConstantVals.GiftShopExchangeLayer, { data: gift.data, json: [gift.json] });
   }
 }

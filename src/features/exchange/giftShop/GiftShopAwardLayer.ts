@@ -1,4 +1,4 @@
-// What fish tickets buy: real things with the offer of the day beside them, or things of the game.
+// The pages for fish tickets: one with real things and the offer of the day, one with things for the game.
 
 import { timeToClock } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
@@ -19,10 +19,10 @@ export class GiftShopAwardLayer extends Component {
   readonly shelf!: Node;
   readonly emptyNode!: Node;
   readonly cellPrefab!: Prefab<GiftShopAwardCell>;
-  /** The page of real things has one. */
+  /** The offer of the day, which only the page with real things has. */
   readonly featured!: GiftShopAwardPage | null;
 
-  /** `over` is called when the offer of the day has ended. */
+  /** Shows the goods. `over` is called when the offer of the day ends. */
   refresh(rows: GiftRows, { goods, jhGoods, nextRefreshTiem }: TicketGoods, onlyPayable: boolean, over: () => void) {
     const { featured } = this;
     const gifts = ticketGifts(offered(rows, goods), !!featured, onlyPayable);

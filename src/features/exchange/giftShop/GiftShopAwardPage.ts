@@ -1,4 +1,4 @@
-// The offer that stands out: one a day for tickets, and those that take turns on the diamond page.
+// A large offer beside the shelf: the offer of the day, or on the diamond page, several that take turns.
 import { getWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import type { Label } from '../../../engine/text/label';
@@ -10,7 +10,7 @@ export class GiftShopAwardPage extends GiftShopAwardCell {
   readonly wasLabel!: Label;
   readonly limitLabel!: Label;
   readonly stockLabel!: Label;
-  /** Counts down to the next offer. */
+  /** The time until the next offer. */
   readonly timeLabel!: Label;
 
   override refresh(gift: Gift) {

@@ -1,4 +1,4 @@
-// What diamonds buy: a shelf that can be drawn anew, and great offers that take turns beside it.
+// The page for diamonds: a shelf whose goods the player can have replaced, and large offers that take turns beside it.
 import { timeToClock } from '../../../core/base/amounts';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { countDownTo } from '../../../core/player/countDown';
@@ -18,7 +18,7 @@ import { fillShelf } from './shelf';
 
 export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
 
-/** Seconds for which an offer stands, and for which it changes. */
+/** For how many seconds a large offer is shown, and how long it takes to change. */
 const [STANDS, CHANGES] = [3, 0.5];
 
 export class GiftShopDiamondLayer extends MyComponent {
@@ -30,7 +30,7 @@ export class GiftShopDiamondLayer extends MyComponent {
   readonly refreshCost!: Label;
   readonly timeLabel!: Label;
   private rows: GiftRows = {};
-  /** What the server has told of the offers that take turns. */
+  /** How many of the large offers have been sold, as the server tells it. */
   private taken: readonly GoodsInfo[] = [];
   private turn = 0;
 
@@ -83,7 +83,7 @@ export class GiftShopDiamondLayer extends MyComponent {
   }
 
   refreshClick(freeRefresh: boolean) {
-    // the answer reaches the shop like every list
+    // the shop's window hears the answer, and shows the new goods
     void this.ask(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, { freeRefresh });
   }
 }

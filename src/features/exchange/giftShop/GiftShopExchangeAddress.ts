@@ -1,4 +1,4 @@
-// The form for parcels: who gets it, and where he lives.
+// The order form for goods that are sent by post: name, phone and address.
 import { getWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import { PackManager } from '../../../core/items/PackManager';
@@ -13,7 +13,7 @@ import { costOf, isPhoneNumber } from './giftRows';
 import type { Gift } from './gifts';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
-/** Letters that fit on a parcel. */
+/** The most letters that a name and a street may have on a parcel. */
 export const [NAME, STREET] = [20, 80];
 const tooLong = (most: number) => Language.lang('input_tooLong', '', [most]);
 
@@ -25,7 +25,7 @@ export class GiftShopExchangeAddress extends GiftForm {
   readonly costLabel!: Label;
   readonly provinceBtn!: WordButton;
   readonly cityBtn!: WordButton;
-  /** Lies over the form while a place is being chosen. */
+  /** The list of provinces and cities, which lies over the form while the player chooses. */
   readonly picker!: Node;
   readonly pickerList!: Node;
   readonly pickerPane!: ScrollView;
@@ -44,7 +44,7 @@ export class GiftShopExchangeAddress extends GiftForm {
       if (province === this.province) return;
       this.province = province;
       this.provinceBtn.label.text = nameOf(province);
-      // a province with a single city needs no second choice
+      // if a province has only one city, that one is chosen at once
       this.choose(province.cities.length === 1 ? province.cities[0] : undefined);
     });
   }

@@ -1,4 +1,5 @@
-// In place of a form, for players who could not prove that an order is theirs: first, the account is bound to a phone or address.
+// Stands in place of the order form if the account is bound to no address or phone: without one, the player can't prove that an
+// order is his.
 import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -13,7 +14,7 @@ export const needsBinding = (row: GiftMallRow) =>
   !isDelivered(row) && PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum;
 
 export class GiftShopExchangeBind extends GiftShopExchangeItem {
-  /** Leads to where that is done. */
+  /** Opens the window where the player binds an address or phone. */
   override async pay() {
     PopLayerManager.closeView(GiftShopExchangeLayer);
     PopLayerManager.closeView(GiftShopLayer);

@@ -1,4 +1,4 @@
-// The form for phone credit: the number that is to be topped up, and how often.
+// The order form for phone credit: the phone number, and how much credit.
 import { Language } from '../../../core/base/Language';
 import type { EditBox } from '../../../engine/editbox';
 import { GiftShopExchangeItem } from './GiftShopExchangeItem';

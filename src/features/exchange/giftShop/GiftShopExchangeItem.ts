@@ -1,4 +1,4 @@
-// The form for what comes by the game's own mail: how many, what that costs, and what is left afterwards.
+// The order form for goods that come by the game's own mail: how many, the price, and what the player has left afterwards.
 import { getWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import { PackManager } from '../../../core/items/PackManager';
@@ -18,7 +18,7 @@ export class GiftShopExchangeItem extends GiftForm {
   readonly countLabel!: Label;
   readonly costIcon!: Sprite;
   readonly costLabel!: Label;
-  /** What is left afterwards, or that it is not enough. */
+  /** What the player has left after the order, or that he can't pay. */
   readonly leftLabel!: Label;
   readonly subBtn!: WordButton;
   readonly sumBtn!: WordButton;

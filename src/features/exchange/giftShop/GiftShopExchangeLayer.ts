@@ -1,4 +1,4 @@
-// Takes some goods to an order, with the form that suits them.
+// Opens the order form that belongs to the chosen goods.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import type { GiftMallRow } from '../../../core/items/GiftMallRow';
@@ -13,7 +13,7 @@ import type { GiftRows, GoodsInfo } from './gifts';
 
 interface ExchangeDialogData {
   readonly data: GoodsInfo;
-  /** The goods' row is among them. */
+  /** Rows of the goods table; the chosen goods are among them. */
   readonly json: readonly GiftMallRow[] | GiftRows;
 }
 
@@ -25,7 +25,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 
 export class GiftShopExchangeLayer extends MyComponent {
   readonly formNode!: Node;
-  /** By `goodsflag`. */
+  /** The forms, by the `goodsflag` of the goods. */
   readonly forms!: Readonly<Record<number, Prefab<GiftForm>>>;
   readonly bindForm!: Prefab<GiftForm>;
 

@@ -1,4 +1,5 @@
-// What points buy: the warheads of the glacier's shop, also away from the glacier. All that the server lists, in its order.
+// The page for points: the warheads that the points shop of the glacier room sells, in the server's order. Here they can be
+// bought from anywhere.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { ClientCmd } from '../../../core/proto/ClientCmd';

@@ -1,4 +1,4 @@
-// The exchange shop: what fish tickets, diamonds and points buy, on a page each.
+// The exchange shop, with a page for each thing that the player can pay with: fish tickets, diamonds and points.
 import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
@@ -23,9 +23,9 @@ import { openOrders } from './orders';
 declare module '../../../core/popups/ViewConstantVals' {
   interface ViewData {
     GiftShopLayer: {
-      /** What this player is offered, by index. */
+      /** The rows of the goods that this player may see, by index. */
       readonly json: GiftRows;
-      /** The shop opens on the page of these goods. */
+      /** If given, the shop opens on the page with these goods. */
       readonly jumpJson?: GiftMallRow;
       readonly isForTickets?: boolean;
     };
@@ -33,7 +33,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 }
 
 const [REAL, HOT, DIAMONDS, POINTS] = [0, 1, 2, 3];
-/** How visits are counted, by tab. */
+/** The names under which the statistics count visits, by tab. */
 const VISITS = [
   ['A_GiftShopRealGift', '礼品商城实物礼品点击'],
   ['A_GiftShopHotConversion', '礼品商城热门兑换点击'],
@@ -41,13 +41,13 @@ const VISITS = [
   ['A_GiftShopBomb', '礼品商城积分弹头点击'],
 ] as const;
 
-/** Seconds after which stock and counts are asked for again. */
+/** How many seconds old the stock may be before the shop asks for it again. */
 const NEWS = 5;
-/** Steps of the guide: into the shop, and out again. */
+/** The steps of the guide that lead the player into the shop and out of it again. */
 const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
 
 export class GiftShopLayer extends PauseFire {
-  /** Real things, things of the game, for diamonds, for points. */
+  /** The tabs: real things, things for the game, goods for diamonds, goods for points. */
   readonly tabs!: readonly Tab[];
   readonly realPage!: GiftShopAwardLayer;
   readonly hotPage!: GiftShopAwardLayer;
@@ -58,10 +58,10 @@ export class GiftShopLayer extends PauseFire {
   readonly ticketLabel!: Label;
   readonly pointsLabel!: Label;
   readonly closeNode!: Node;
-  /** How goods arrive; and where tickets and points come from. */
+  /** Two explanations: how goods are delivered, and where tickets and points come from. */
   readonly helpNode!: Node;
   readonly tipsNode!: Node;
-  /** Shows only what the player can pay. */
+  /** The switch that hides everything the player can't pay. */
   readonly filterNode!: Node;
   private onlyPayable = false;
   private ticketData?: TicketGoods;
@@ -176,7 +176,7 @@ export class GiftShopLayer extends PauseFire {
     PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
   }
 
-  /** Shows a new player into the shop, and out again. */
+  /** Shows the steps of the guide that are still due. */
   private guide() {
     if (!PlayerData.checkModuleGuideById(GUIDE.enter)) return;
     const leave = { id: GUIDE.leave, highlightNode: this.closeNode, goFunc: () => this.backListener() };

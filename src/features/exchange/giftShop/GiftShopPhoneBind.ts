@@ -1,4 +1,4 @@
-// Proves with a code, sent to where the account is bound, that an order is the player's own.
+// Asks for a code, sent to the address or phone of the account, which proves that an order is the player's own.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -16,7 +16,7 @@ declare module '../../../core/popups/ViewConstantVals' {
   }
 }
 
-/** Seconds until another code can be had. */
+/** The seconds until the player can ask for another code. */
 const PAUSE = 60;
 
 /** "138xxxx5678" */
@@ -27,7 +27,7 @@ export class GiftShopPhoneBind extends MyComponent {
   readonly codeBox!: EditBox;
   readonly getBtn!: WordButton;
   readonly sureBtn!: WordButton;
-  /** In place of the button, until another code can be had. */
+  /** Counts down in place of the button until the player can ask for another code. */
   readonly waitLabel!: Label;
   private left = 0;
 
@@ -59,7 +59,7 @@ export class GiftShopPhoneBind extends MyComponent {
     this.waitLabel.active = false;
   };
 
-  /** The form below hears the answer, too, and goes on from there. */
+  /** Sends the order with the code. The order form hears the answer, too, and finishes. */
   async sureBtnListener() {
     this.sureBtn.interactable = false;
     const answer = await this.ask(ClientCmd.GIFTMALL_BUY_GOODS, { ...this.order, verifyCode: this.codeBox.text });

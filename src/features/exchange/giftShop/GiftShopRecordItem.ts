@@ -1,4 +1,4 @@
-// One order in the list: what, when, how many, and where it stands.
+// One order in the list: what was ordered, when, how many, and whether it has been sent.
 
 import { dateOf } from '../../../core/base/amounts';
 import { Component } from '../../../engine/component';
@@ -32,7 +32,7 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
   readonly timeLabel!: Label;
   readonly stateLabel!: Label;
   readonly cancelBtn!: WordButton;
-  /** For orders with parcels whose way can be followed. */
+  /** Opens the tracking numbers of the order's parcels, if there are any. */
   readonly trackBtn!: Node;
   itemID = 0;
   private order?: Order;
@@ -48,7 +48,7 @@ export class GiftShopRecordItem extends Component implements ListItem<Rows> {
     this.orderLabel.text = orderId;
     this.goodsLabel.text = goodsName;
     this.countLabel.text = buyNum;
-    this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // 2026-3-2 09:05:03
+    this.timeLabel.text = dateOf(buyTime).replace(/-0/g, '-'); // written like 2026-3-2 09:05:03
     this.cancelBtn.node.active = orderStatus === NEW;
     this.trackBtn.active = !!strackId;
     const isMailed = orderStatus === SENT && rows[goodsIndex]?.goodsflag === FORM.delivered;

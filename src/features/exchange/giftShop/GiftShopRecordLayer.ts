@@ -1,4 +1,4 @@
-// What the player has ordered, the newest first, and where each order stands.
+// The list of the player's orders, the newest first.
 
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -20,7 +20,7 @@ import { type Order, type Orders, orderList } from './orders';
 export class GiftShopRecordLayer extends MyComponent {
   readonly recordList!: ListViewCtrl<GiftShopRecordItem>;
   readonly emptyNode!: Node;
-  /** The numbers of an order's parcels, to be copied. */
+  /** The tracking numbers of an order's parcels, which the player can copy. */
   readonly copyNode!: Node;
   readonly copyLabel!: Label;
 

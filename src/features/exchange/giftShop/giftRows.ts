@@ -1,17 +1,17 @@
-// What client and server both know of the goods of the exchange shop, and what they cost.
+// The rules for goods of the exchange shop that client and server share: prices, limits, and how goods are delivered.
 import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { GoodsTypeEnum } from '../../../core/proto/enums';
 
-/** Sent by post, credited to a phone, or delivered into the game. */
+/** The values of `goodsflag`: sent by post, delivered into the game, or credited to a phone. */
 export const FORM = { address: 1, delivered: 2, topUp: 3 } as const;
 
 export const FEATURED = 1;
 export const BANNER = 2;
 
-/** More than these nobody orders at once. */
+/** The most that one order can ask for. */
 const MOST = 99;
 
-/** How many of the goods are gone, and how many of them this player has had. */
+/** How many of the goods have been sold, and how many of them to this player. */
 export interface Taken {
   readonly boughtNum: number;
   readonly boughtTimes: number;
@@ -19,26 +19,26 @@ export interface Taken {
 
 export const costOf = ({ price, discount }: GiftMallRow, count = 1) => Math.round(price * discount * count);
 
-/** Whether it comes by the game's own mail, so that nobody has to say where he lives. */
+/** Whether the goods come by the game's own mail, so that the form needs no address. */
 export const isDelivered = ({ type, subtype }: GiftMallRow) => type === GoodsTypeEnum.Type_Diamond || !subtype;
 
 export const stockLeft = ({ stocklimit }: GiftMallRow, { boughtNum }: Taken) =>
   stocklimit < 0 ? Number.POSITIVE_INFINITY : Math.max(0, stocklimit - boughtNum);
 
-/** As many as the player may still have. */
+/** How many more this player may buy. */
 export const allowedLeft = ({ userbuylimit }: GiftMallRow, { boughtTimes }: Taken) =>
   userbuylimit < 0 ? Number.POSITIVE_INFINITY : Math.max(0, userbuylimit - boughtTimes);
 
-/** As many as one order may have, whatever the player owns. */
+/** The most that one order may ask for, no matter how much the player owns. */
 export const mostAtOnce = (row: GiftMallRow, taken: Taken) =>
   Math.min(row.goodsflag === FORM.address ? 1 : MOST, stockLeft(row, taken), allowedLeft(row, taken));
 
-/** Fish tickets for phone credit of 30 yuan, for those who have no card for it. */
+/** The fish tickets that phone credit of 30 yuan costs, for players who have no card for it. */
 export const CREDIT_TICKETS = 300;
 
 export const isPhoneNumber = (text: string) => /^\d{11}$/.test(text);
 
-/** Name, phone, province, then city and street; no part has a "/" of its own. */
+/** Whether the text is a full address: name, phone, province, then city and street, separated by "/". */
 export const isAddress = (text: string) => {
   const [name = '', phone = '', province = '', street = '', ...more] = text.split('/').map((part) => part.trim());
   return !!name && isPhoneNumber(phone) && !!province && !!street && !more.length && text.length <= 200;

@@ -1,4 +1,4 @@
-// Goods of the exchange shop as its pages show them: which, in what order, and whether they can still be had.
+// Which goods the pages of the exchange shop list, in what order, and whether they can still be bought.
 
 import { Language } from '../../../core/base/Language';
 import { loadUrlTexture } from '../../../core/base/webPictures';
@@ -15,7 +15,7 @@ import { allowedLeft, costOf, isDelivered, stockLeft } from './giftRows';
 export type GoodsInfo = Answer<ClientCmd.GIFTMALL_REQ_JQ_STOREINFO>['goods'][number];
 export type GiftRows = Readonly<Record<string, GiftMallRow>>;
 
-/** Some goods with what the server says of them now. */
+/** A row of the goods table, with the stock that the server reports for it. */
 export interface Gift {
   readonly json: GiftMallRow;
   readonly data: GoodsInfo;
@@ -27,32 +27,32 @@ const REAL: readonly GoodsKindEnum[] = [
   GoodsKindEnum.Kind_GameProduct,
 ];
 
-/** Something to hold in one's hands. */
+/** Whether the goods are real things, and not things for the game. */
 export const isRealGift = ({ subtype }: GiftMallRow) => REAL.includes(subtype);
 
 export const canPay = (row: GiftMallRow, count = 1) => PlayerData.getItemByKey(row.costitemid) >= costOf(row, count);
 
-/** Shows the goods: things of the game as everywhere, others as their own picture has them. */
+/** Shows the picture of the goods. Real things may have one of their own, loaded from the web. */
 export function showGoods(sprite: Sprite, row: GiftMallRow) {
   sprite.picture = PackManager.loadPropSpriteFrame(row.itemid);
   if (!isDelivered(row)) void loadUrlTexture(row.icon, sprite);
 }
 
-/** Tells whose VIP level is too low for the goods; true for everybody else. */
+/** Whether the player's VIP level is high enough for the goods. If not, he is told which one it takes. */
 export function isNobleEnough({ userbuyviplimit }: GiftMallRow) {
   const isEnough = userbuyviplimit <= PlayerData.getVipLevel();
   if (!isEnough) tellPlayer(Language.lang('GiftShopExchangeAdress_error5', '', [userbuyviplimit]));
   return isEnough;
 }
 
-/** Those of the server's goods that this player is offered. */
+/** The goods on the server's list that this player may see. */
 export const offered = (rows: GiftRows, goods: readonly GoodsInfo[]) =>
   goods.flatMap((data) => {
     const json = rows[data.goodsIndex];
     return json ? [{ json, data }] : [];
   });
 
-/** What fish tickets buy: things to hold in one's hands, or things of the game. */
+/** The goods for fish tickets: real things, or things for the game. */
 export const ticketGifts = (gifts: readonly Gift[], isReal: boolean, onlyPayable: boolean) =>
   gifts
     .filter(({ json }) => json.type === GoodsTypeEnum.Type_JiangQuan && !json.rareflag)

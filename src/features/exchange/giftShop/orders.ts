@@ -1,4 +1,4 @@
-// The way to the player's orders.
+// Opens the list of the player's orders.
 import { ask } from '../../../core/net/requests';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { viewAt } from '../../../core/popups/ViewConstantVals';

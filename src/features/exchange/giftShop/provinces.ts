@@ -1,4 +1,4 @@
-// Where parcels go: provinces with their cities, in Chinese and as they are written in Latin letters.
+// The provinces and cities that parcels can be sent to, in Chinese and in Latin letters.
 import { E_language, Language } from '../../../core/base/Language';
 import { i18nMgr } from '../../../core/i18n/i18nMgr';
 
@@ -35,12 +35,15 @@ const MAP = `
 宁夏 Ningxia: 银川 Yinchuan, 石嘴山 Shizuishan, 吴忠 Wuzhong, 固原 Guyuan, 中卫 Zhongwei
 新疆 Xinjiang: 乌鲁木齐 Ürümqi, 克拉玛依 Karamay, 吐鲁番 Turpan, 哈密 Hami, 昌吉 Changji, 博尔塔拉 Bortala, 巴音郭楞 Bayingolin, 阿克苏 Aksu, 克孜勒苏 Kizilsu, 喀什 Kashgar, 和田 Hotan, 伊犁 Ili, 塔城 Tacheng, 阿勒泰 Altay, 石河子 Shihezi`;
 
-/** Their letters that traditional Chinese writes differently: its words have its own, in the same order. */
+/**
+ * The letters in these names that traditional Chinese writes differently. `giftShop_placeLetters` in the language tables has
+ * the traditional ones, in the same order.
+ */
 const SIMPLIFIED =
   '庆岛郸张沧阳长晋运临吕内头乌辽尔伦贝彦兰兴锡连抚顺东锦营盘铁芦边龙滨齐鸡鹤岗双鸭绥苏无盐扬镇迁温绍华丽芜马铜黄厦门乡鹰赣饶济枣烟潍泽郑开顶许峡驻汉荆冈随潜农娄广关远钦贵贺来宾亚琼贡泸绵乐达资坝凉义毕节红纳萨则陕宝肃银陇树吴卫鲁玛庄云宁岭沈余万';
 
 export interface Place {
-  /** As it stands on a parcel. */
+  /** The name as it is written on a parcel. */
   readonly zh: string;
   readonly latin: string;
 }
@@ -60,7 +63,7 @@ export const PROVINCES: readonly Province[] = MAP.trim()
     return { ...place(province), cities: cities.split(',').map(place) };
   });
 
-/** As the player reads it. */
+/** The name in the player's language. */
 export function nameOf({ zh, latin }: Place) {
   if (i18nMgr.getLanguage() === E_language.en) return latin;
   const own = Language.lang('giftShop_placeLetters');

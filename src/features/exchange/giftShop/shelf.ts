@@ -1,4 +1,5 @@
-// A shelf with goods: as long as there are as many as before, its cells stay and are only drawn anew.
+// A shelf of goods. While the number of goods stays the same, its cells are drawn anew but not replaced, so that a touch on one
+// isn't lost.
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import { GiftShopAwardCell } from './GiftShopAwardCell';

@@ -1,4 +1,4 @@
-// The small exchange for phone credit, with the way to what has been exchanged.
+// Sells phone credit for fish tickets, and leads to the list of what the player has bought.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ITEM } from '../../../core/items/ids';
@@ -11,7 +11,7 @@ import type { Label } from '../../../engine/text/label';
 import { CREDIT_TICKETS } from '../giftShop/giftRows';
 
 export class ExchangeMallLayer extends MyComponent {
-  /** What it costs. */
+  /** The price. */
   readonly costIcon!: Sprite;
   readonly costLabel!: Label;
 

@@ -1,4 +1,4 @@
-// One exchange: when, for what, and where it stands.
+// One purchase in that list: when, what, and whether it has been delivered.
 import { Component } from '../../../engine/component';
 import type { Label } from '../../../engine/text/label';
 import { setWords } from '../../../ui';
@@ -9,7 +9,7 @@ interface Row {
   readonly cost: string;
   readonly get: string;
   readonly status: number;
-  /** The end of the number that is topped up; empty for other things. */
+  /** The last digits of the phone number; empty if the purchase was something else. */
   readonly phone: string;
 }
 

@@ -1,4 +1,4 @@
-// What the player has exchanged so far, and what it has cost.
+// The list of what the player has bought here, and what it has cost.
 import { dateOf } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';

@@ -1,4 +1,4 @@
-// Phone credit: the number is typed twice, since nothing brings the credit back.
+// Asks which phone the credit is for. The player types the number twice: credit that has gone to a wrong one is lost.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
@@ -20,7 +20,7 @@ export class InputPhoneNumLayer extends MyComponent {
     if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
     if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
     const redeem = () => {
-      // the credit itself takes its time: who hears nothing would pay again
+      // the credit takes a while to arrive, and a player who isn't told so would pay again
       const paid = () => tellPlayer(Language.lang('phoneBill_onItsWay', '', [phone]));
       tell(ClientCmd.EXCHANGE_MALL, { itemId: CREDIT, phone }, paid);
       this.closeBtnClick();

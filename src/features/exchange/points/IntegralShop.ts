@@ -1,4 +1,4 @@
-// The points shop over the glacier: warheads for what its fish and bosses have dropped.
+// The points shop of the glacier room: it sells warheads for the points that fish and bosses drop there.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PauseFire } from '../../../core/popups/PauseFire';
@@ -12,7 +12,7 @@ import type { Label } from '../../../engine/text/label';
 import { type IntegralShopPrefab, ownPoints } from './IntegralShopPrefab';
 import { listedFor } from './pointsGoods';
 
-/** Seconds for which the explanation can be read. */
+/** The seconds after which the explanation closes by itself. */
 const READING = 5;
 
 export class IntegralShop extends PauseFire {
@@ -20,14 +20,14 @@ export class IntegralShop extends PauseFire {
   readonly pointsLabel!: Label;
   readonly layoutNode!: Node;
   readonly tipsNode!: Node;
-  /** Under the explanation: the next touch closes it. */
+  /** Lies below the explanation, so that the next touch closes it. */
   readonly maskLayer!: Node;
 
   override onLoad() {
     super.onLoad();
     this.stopFire();
     this.refreshProperty();
-    // also when the question how many has been closed before its answer came
+    // heard here, since the window that has sent the order may be closed by now
     this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());
   }
 

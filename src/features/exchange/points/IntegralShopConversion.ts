@@ -1,4 +1,4 @@
-// How many of some goods the player wants for his points.
+// Asks how many of the goods the player wants to buy for his points.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -41,7 +41,7 @@ export class IntegralShopConversion extends MyComponent {
     return dataOf<PointsGoods | undefined>(this);
   }
 
-  /** As many as he can pay and may have, but never less than one. */
+  /** The most that the player can pay and may buy today, but at least one. */
   private get most() {
     const { price = 1, leftTimes = 1 } = this.goods ?? {};
     return Math.max(1, Math.min(Math.floor(ownPoints() / price), leftTimes));

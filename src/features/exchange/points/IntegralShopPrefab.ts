@@ -1,4 +1,4 @@
-// Goods of the points shop: what they are, what they cost, and how many are left today.
+// One of the goods in the points shop: its picture, its price, and how many the player may still buy today.
 
 import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
@@ -26,7 +26,7 @@ export class IntegralShopPrefab extends Component {
   readonly label_leftTime!: Label;
   readonly label_totalTimes!: Label;
   readonly label_cost!: Label;
-  /** Grey when there is none for him; then it says why. */
+  /** The button that buys it. It is grey if the player can't have any, and then tells him why. */
   readonly btn_gold!: WordButton;
   readonly targetNode!: Node;
   private goods?: PointsGoods;
@@ -50,7 +50,7 @@ export class IntegralShopPrefab extends Component {
     return this;
   }
 
-  /** Asks how many, or says why there are none for him. */
+  /** Asks how many the player wants, or tells him why he can't have any. */
   listener() {
     const { goods } = this;
     if (!goods) return;

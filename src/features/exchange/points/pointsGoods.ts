@@ -1,18 +1,18 @@
-// What the points shop has for this player: which goods he sees, and how many of each he may still have today.
+// Which goods the points shop shows to this player, and how many of each he may still buy today.
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 
 type Goods = Answer<typeof ClientCmd.INTEGRAL_MALL_INFO>['goods'][number];
 
 export interface PointsGoods extends Goods {
-  /** How many a day at his VIP level. */
+  /** How many the player may buy a day, at his VIP level. */
   readonly daily: number;
   readonly leftTimes: number;
-  /** The VIP level that brings the first, or more; 0 when none does. */
+  /** The next VIP level that allows him to buy some, or more than now; 0 if there is none. */
   readonly opensAt: number;
 }
 
-/** `dailyTimes` of goods that anybody may have as often as he likes. */
+/** The value of `dailyTimes` for goods without a daily limit. */
 const UNLIMITED = -1;
 
 export function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
@@ -24,7 +24,7 @@ export function pointsGoodsFor(goods: Goods, vip: number): PointsGoods {
   return { ...goods, daily, leftTimes, opensAt };
 }
 
-/** Those that he sees at the glacier; what he has had enough of for today comes last. */
+/** The goods that the player sees in the glacier room. Those that he can't buy any more today come last. */
 export const listedFor = (all: readonly Goods[], vip: number) =>
   all
     .filter(({ show }) => show >= 0 && show <= vip)

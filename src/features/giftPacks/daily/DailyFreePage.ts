@@ -1,4 +1,4 @@
-// What the free gift brings: gold for everybody, and more for each VIP level.
+// The page of the free gift: the gold that everybody gets, and how much more each VIP level adds.
 import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';

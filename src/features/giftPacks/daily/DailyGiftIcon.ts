@@ -1,4 +1,4 @@
-// One thing that a daily pack brings, beside what the same money buys elsewhere.
+// One item of a daily pack, with the smaller amount that the mall sells for the same money.
 import { getWan } from '../../../core/base/amounts';
 import { PackManager } from '../../../core/items/PackManager';
 import { addTips } from '../../../core/popups/hints';

@@ -1,4 +1,5 @@
-// The window of the daily gifts: a free one three times a day, and packs that give more each day in a row.
+// The window of the daily gifts: a free one, three times a day, and packs that give more on each day that they are bought in a
+// row.
 
 import { Language } from '../../../core/base/Language';
 import { getJsonByFileName } from '../../../core/base/tables';
@@ -26,7 +27,7 @@ import { type DayGift, type DayGifts, type DayGiftTable, dayGiftsOf, firstOf, is
 
 interface DailyGiftData {
   readonly data: DayGifts;
-  /** The player comes for something that he can take. */
+  /** True: the window opens at a gift that the player can take. */
   readonly jump?: boolean;
 }
 
@@ -39,7 +40,7 @@ declare module '../../../core/popups/ViewConstantVals' {
 const CLAIM_GUIDE = 10005;
 const PACKS_GUIDE = 10006;
 
-/** How taps are counted, by task. */
+/** The names under which the statistics count taps, by the gift's id. */
 const TAKEN: Readonly<Record<number, readonly [event: string, label: string]>> = {
   1: ['A_DailyGiftFreeGold', '每日礼包免费金币按钮'],
   2: ['A_DailyGift6Buy', '每日礼包6元购买按钮'],
@@ -53,9 +54,9 @@ export class DailyGiftLayer extends PauseFire {
   readonly leftBtnPrefab!: Prefab<DailyGiftLeftBtn>;
   readonly freePage!: DailyFreePage;
   readonly payPage!: DailyGiftPage;
-  /** Takes the gift or buys the pack. */
+  /** The button that takes the free gift or buys the pack. */
   readonly getNode!: WordButton;
-  /** How often that is still possible today. */
+  /** How often the player can still do so today. */
   readonly getNodeLabel!: Label;
   readonly noNode!: Node;
   readonly limitNode!: Node;
@@ -70,7 +71,7 @@ export class DailyGiftLayer extends PauseFire {
     super.onLoad();
     this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.askAnew());
-    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askAnew()); // another day may have begun
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askAnew()); // at midnight, there are new gifts
   }
 
   override start() {
@@ -125,7 +126,7 @@ export class DailyGiftLayer extends PauseFire {
     this.guide(gift);
   }
 
-  /** The red mark of this window's buttons: there is a gift to take. */
+  /** Lights the red mark of this window's buttons if there is a gift to take. */
   private mark() {
     const now = PlayerData.getServerTime();
     setRedMark(
@@ -177,7 +178,7 @@ export class DailyGiftLayer extends PauseFire {
   private async takeFree() {
     const got = await this.ask(ClientCmd.CHARGE_DAYGIFT_FREEAWARD_GET);
     if (got) popCongratulationsLayer(got.awards);
-    await this.askAnew(); // also after a refusal: this window has shown something old
+    await this.askAnew(); // also after a refusal, which means that the window was out of date
   }
 
   desListener() {

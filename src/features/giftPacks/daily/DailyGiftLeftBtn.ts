@@ -1,4 +1,5 @@
-// A tab of the daily gifts: the free one tells when it can be taken, a pack whether its row goes on.
+// A tab of the daily gifts. The free one counts down to the next gift; that of a pack calls for the next day of a row that has
+// begun.
 
 import { timeToClock } from '../../../core/base/amounts';
 import { umCounter } from '../../../core/phone/counter';
@@ -12,7 +13,7 @@ import type { Label } from '../../../engine/text/label';
 import { setWords, wordsOf } from '../../../ui';
 import { type DayGift, isAvailable } from './dayGifts';
 
-/** By purchase id. */
+/** The names of the packs, by purchase id. */
 const NAMES: Readonly<Record<string, string>> = {
   MR_01: 'smallDailyGift',
   MR_02: 'medDailyGift',
@@ -20,7 +21,7 @@ const NAMES: Readonly<Record<string, string>> = {
   MR_04: 'superDailyGift',
 };
 
-/** How taps are counted, by task. */
+/** The names under which the statistics count taps, by the gift's id. */
 const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> = {
   1: ['A_DailyGift6', '新每日礼包6元按钮'],
   2: ['A_DailyGift6', '新每日礼包6元按钮'],
@@ -31,13 +32,13 @@ const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> 
 
 export class DailyGiftLeftBtn extends Component {
   readonly ground!: Sprite;
-  /** While it is chosen, while it is not, and while its row goes on. */
+  /** The grounds of a tab: chosen, not chosen, and while the player has begun a row of days. */
   readonly freeBtnSpList!: readonly [Picture, Picture, Picture];
   readonly payLabel!: Label;
   readonly leftTimeLabel!: Label;
-  /** By task. */
+  /** The pictures, by the gift's id. */
   readonly pictures!: Readonly<Record<number, Node>>;
-  /** Calls for the next day of the row. */
+  /** The mark that calls for the next day of the row. */
   readonly upNode!: Node;
   readonly redPointNode!: Node;
   onChoose?: () => void;

@@ -1,4 +1,4 @@
-// What a daily pack brings on each of three days in a row, and which of them it is today.
+// The page of a daily pack: what it brings on each of three days in a row, with a mark on today's.
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
@@ -9,19 +9,19 @@ import { setWords } from '../../../ui';
 import type { DailyGiftIcon } from './DailyGiftIcon';
 import type { DayGift } from './dayGifts';
 
-/** Of days that are still to come; the first one is never. */
+/** The words on days that have not been bought yet, from the first day on. */
 const TO_COME = ['dailyGift_buyToday', 'dailyGift_day2', 'dailyGift_day3'];
 const LAST = 2;
 
 export class DailyGiftPage extends Component {
   readonly iconPrefab!: Prefab<DailyGiftIcon>;
-  /** One entry a day, in all that follow. */
+  /** The parts of the days: each of these lists has one entry for each day. */
   readonly layoutNodeArr!: readonly Node[];
   readonly desNodeArr!: readonly Label[];
   readonly floorSpList!: readonly Sprite[];
   readonly tickList!: readonly Node[];
   readonly nodeZindexList!: readonly Node[];
-  /** Grounds of the day that counts, of one that has been bought, and of one that is still to come. */
+  /** The grounds of a day: today, already bought, and still to come. */
   readonly floorSpriteList!: readonly [Picture, Picture, Picture];
 
   refresh({ showItem, leftTime, level }: DayGift) {

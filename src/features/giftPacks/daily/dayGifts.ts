@@ -1,4 +1,4 @@
-// The daily gifts as their window shows them: what the server says of each, with what the tables know of it.
+// Joins what the server says of the daily gifts with what the tables say of them, for their window.
 
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -8,7 +8,10 @@ export type DayGifts = Answer<typeof ClientCmd.CHARGE_DAYGIFT_INFO_REQ>;
 type Counts = Readonly<Record<string, number>>;
 type Day = 1 | 2 | 3;
 
-/** A row of the table "recharge_daygift": counts by item for each day of a row, and what the mall gives for the same money. */
+/**
+ * A row of the table "recharge_daygift": for each day of a row, what the pack brings, and what the mall gives for the same
+ * money.
+ */
 export type RechargeDayGiftRow = { readonly jfd_Id: string } & Readonly<
   Record<`awardMap_${Day}` | `oldAwardMap_${Day}`, Counts>
 >;
@@ -16,24 +19,24 @@ export type RechargeDayGiftRow = { readonly jfd_Id: string } & Readonly<
 export type DayGiftTable = Readonly<Record<string, RechargeDayGiftRow>>;
 
 export interface Award {
-  /** From 0. */
+  /** The day of the row, from 0 on. */
   readonly day: number;
   readonly itemId: number;
   readonly price: number;
-  /** 0 when there is nothing to compare with. */
+  /** What the mall gives for the same money; 0 if it doesn't sell the item. */
   readonly disPrice: number;
 }
 
 export interface DayGift {
   readonly id: number;
   readonly isFree: boolean;
-  /** How often still today. */
+  /** How often the player can still have it today. */
   readonly leftTime: number;
-  /** Days bought in a row. */
+  /** How many days in a row the player has bought it. */
   readonly level: number;
-  /** When the next free one can be taken. */
+  /** The server's time at which the next free gift can be taken. */
   readonly freeTime: number;
-  /** What the store calls it. */
+  /** The purchase id of the pack. */
   readonly pId: string;
   readonly showItem: readonly Award[];
 }
@@ -53,11 +56,14 @@ const awardsOf = (row: RechargeDayGiftRow) =>
     ),
   );
 
-/** Whether it can be bought, or taken for nothing. */
+/** Whether the player can buy it now, or take it if it is free. */
 export const isAvailable = ({ isFree, leftTime, freeTime }: DayGift, now: number) =>
   leftTime > 0 && (!isFree || freeTime <= now);
 
-/** In the order of the tabs: rows that have begun come first, a free gift that has to be waited for last. */
+/**
+ * The gifts in the order of their tabs: packs whose row has begun come first, and the free gift comes last while the player has
+ * to wait for it.
+ */
 export function dayGiftsOf({ tasks }: DayGifts, table: DayGiftTable, now: number): DayGift[] {
   const gifts = tasks.flatMap(({ id, type, leftTime, level, freeTime }): DayGift[] => {
     const row = table[id];
@@ -70,7 +76,10 @@ export function dayGiftsOf({ tasks }: DayGifts, table: DayGiftTable, now: number
   return gifts.sort((a, b) => place(a) - place(b));
 }
 
-/** The one that the window opens with. When the player comes for something to take, what has been sold is passed over. */
+/**
+ * The gift that the window opens with: the first that the player can take or buy. Without `jump`, a free gift in the first tab
+ * comes before that, even if he still has to wait for it.
+ */
 export function firstOf(gifts: readonly DayGift[], now: number, jump = false) {
   const [first] = gifts;
   return (!first?.isFree || jump ? gifts.find((gift) => isAvailable(gift, now)) : undefined) ?? first;

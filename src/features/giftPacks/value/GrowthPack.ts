@@ -1,4 +1,4 @@
-// The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
+// The growth pack: each cannon that the player reaches brings a gift, and a second, larger one if he has bought the pack.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -20,16 +20,16 @@ import { firstColumn, type GrowthStage, growthStages, isReady } from './growthSt
 import type { RewardCell } from './RewardCell';
 import { ValuePage } from './ValuePage';
 
-/** Claims everything that is ready. */
+/** The `stage` of a request that claims every prize which is ready. */
 const ALL = 1;
-/** From one prize that opens to the next. Seconds. */
+/** The seconds from one prize that unlocks to the next. */
 const OPENS_EVERY = 0.3;
-/** What the list has where nothing stands beside it. */
+/** The width of the list when nothing stands beside it. */
 const WHOLE_WIDTH = 704.6;
 
 export class GrowthPack extends ValuePage {
   readonly scrollView!: ListViewCtrlHorizontal<GrowthPackItem>;
-  /** The next great cannon, and the pack that leads there directly. */
+  /** The pack that brings the next great cannon at once, beside the list. */
   readonly rightNode!: Node;
   readonly titleLabel!: Label;
   readonly icon1!: RewardCell;
@@ -38,7 +38,7 @@ export class GrowthPack extends ValuePage {
   readonly oneKeyGetAllBtn!: WordButton;
   readonly buyBtn!: WordButton;
   readonly boughtBtn!: Node;
-  /** Lies over the paid side until the pack has been bought. */
+  /** The cover over the paid prizes, which opens when the pack has been bought. */
   readonly addedValueLock!: Animation;
   private product = '';
   private hasShown = false;

@@ -1,4 +1,4 @@
-// A column of the growth pack: a cannon, what it brings to everybody, and what to those who have bought the pack.
+// A column of the growth pack: a cannon, its free prize, and the prize for players who have bought the pack.
 
 import { Language } from '../../../core/base/Language';
 import { Component } from '../../../engine/component';
@@ -17,7 +17,7 @@ interface Growth {
 
 export class GrowthPackItem extends Component implements ListItem<Growth> {
   readonly titleLabel!: Label;
-  /** Marks a great cannon. */
+  /** The ground that marks a great cannon. */
   readonly blueBg!: Node;
   readonly free!: RewardCell;
   readonly paid!: RewardCell;
@@ -35,7 +35,7 @@ export class GrowthPackItem extends Component implements ListItem<Growth> {
     this.paid.show(paid?.[0], paid?.[1], stage.paid.status, () => claim(stage, true));
   }
 
-  /** Uncovers the paid prize, so many seconds later. */
+  /** Takes the cover off the paid prize, after so many seconds. */
   playUnLockAnim(seconds: number) {
     const { dimMask } = this.paid;
     dimMask.stop();

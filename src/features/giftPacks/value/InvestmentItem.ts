@@ -1,4 +1,4 @@
-// A day of an investment. The first is the day of the purchase, and sells it.
+// A day of an investment, with its prize. The first day has the button that buys the investment.
 
 import { getWan } from '../../../core/base/amounts';
 import { Language } from '../../../core/base/Language';
@@ -16,7 +16,7 @@ const DAYS = 7;
 
 export class InvestmentItem extends Component {
   readonly smallBg!: Sprite;
-  /** By state. */
+  /** The grounds, by the state of the prize. */
   readonly grounds!: Readonly<Record<Status, Picture>>;
   readonly dayLabel!: Label;
   readonly propSprite!: Sprite;

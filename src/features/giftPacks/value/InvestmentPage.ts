@@ -1,4 +1,4 @@
-// Two investments that pay back for seven days: the day that matters now comes first.
+// The page of the investments: the player pays once, and gets prizes for seven days. The day that he can claim comes first.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { getJsonByFileName } from '../../../core/base/tables';
@@ -13,7 +13,10 @@ import { ValuePage } from './ValuePage';
 
 const PLANS = ['CZ_02', 'CZ_03'] as const;
 
-/** First what can be claimed now, or else what was claimed last; then what is still to come, then the past, latest first. */
+/**
+ * The order of the days: first the one that can be claimed, or if there is none, the one claimed last; then those still to
+ * come, then the past ones, the latest first.
+ */
 export function planOrder<Day extends Pick<Stage, 'status'>>(days: readonly Day[]): Day[] {
   const ready = days.findIndex(({ status }) => status === Status.ready);
   const before = days.findIndex(({ status }) => status === Status.ahead) - 1;

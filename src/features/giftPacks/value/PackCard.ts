@@ -1,4 +1,4 @@
-// A pack for sale: what it is called, all that it brings, and the price.
+// The card of a pack for sale: its name, everything in it, and the price.
 
 import type { PropPrefab } from '../../../core/popups/PropPrefab';
 import { Component } from '../../../engine/component';

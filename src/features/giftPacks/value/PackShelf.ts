@@ -1,4 +1,4 @@
-// A page of packs that are simply sold, for as long as the player can have them.
+// A page with packs that are simply sold. A pack leaves it when the player can't buy it any more.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { getJsonByFileName } from '../../../core/base/tables';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -9,10 +9,10 @@ import { ValuePack } from '../openValuePacks';
 import type { PackCard } from './PackCard';
 
 const LUCKY_STAR = 'LB_03';
-/** The packs for a first purchase: whoever buys one can't have the other any more. */
+/** The ids of the packs for a first purchase begin like this: whoever buys one of them can't buy the other any more. */
 const FIRST_BUY = 'SC_';
 
-/** What each page sells: the offers that end, and the packs with a greater cannon. */
+/** What each page sells: offers for a limited time, and packs with a higher cannon. */
 const SOLD = {
   [ValuePack.sale]: ({ id }: HallMallRow) =>
     id === LUCKY_STAR ? PlayerData.getLuckyTime() >= 1 : id.startsWith(FIRST_BUY) && !PlayerData.getFirstCharge(),
@@ -22,13 +22,13 @@ const SOLD = {
 
 export class PackShelf extends MyComponent {
   readonly shelf!: Node;
-  /** What keeps a single pack company. */
+  /** A picture that fills the room beside a single pack. */
   readonly company!: Node;
-  /** Where only one of several can be had. */
+  /** A note that only one of the packs can be bought. */
   readonly choice!: Node;
   readonly cardPrefab!: Prefab<PackCard>;
 
-  /** Gives how many packs there are. */
+  /** Fills the shelf, and returns how many packs there are. */
   async fill(page: keyof typeof SOLD) {
     const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     const packs = Object.values(mall ?? {}).filter(SOLD[page]);

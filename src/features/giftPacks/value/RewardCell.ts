@@ -12,17 +12,17 @@ import { Status } from '../../activities/ActivityPage';
 
 export class RewardCell extends Component {
   readonly ground!: Sprite;
-  /** By state. */
+  /** The grounds, by the state of the prize. */
   readonly grounds!: Readonly<Record<Status, Picture>>;
   readonly icon!: Sprite;
   readonly countLabel!: Label;
-  /** The tick of what has been taken, and the light around what can be. */
+  /** The tick on a prize that has been taken, and the light around one that can be. */
   readonly tickMark!: Node;
   readonly claimableMark!: Node;
-  /** Lies over it until it opens. */
+  /** The shade over a prize that can't be taken yet. */
   readonly dimMask!: Node;
 
-  /** A touch takes what is ready; otherwise it tells what it is. */
+  /** Shows a prize. A touch takes it if it is ready, and otherwise tells what it is. */
   show(item?: string | number, count = 0, status = Status.ahead, take?: () => void) {
     this.icon.active = this.countLabel.active = item !== undefined;
     this.ground.picture = this.grounds[status];

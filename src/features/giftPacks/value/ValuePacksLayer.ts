@@ -1,4 +1,4 @@
-// The window of the value packs, each on a page of its own.
+// The window of the value packs, with a page for each kind.
 
 import { PauseFire } from '../../../core/popups/PauseFire';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -12,7 +12,7 @@ import type { GrowthPack } from './GrowthPack';
 import type { InvestmentPage } from './InvestmentPage';
 import type { PackShelf } from './PackShelf';
 
-/** Types of activities, for those packs that are one. */
+/** The types of the activities behind those pages that show one. */
 const TYPES: { readonly [pack in ValuePack]?: number } = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
 
 export class ValuePacksLayer extends PauseFire {
@@ -23,7 +23,8 @@ export class ValuePacksLayer extends PauseFire {
   readonly toggles!: Readonly<Record<ValuePack, Toggle>>;
 
   private get pages() {
-    return [this.growthPackNode, this.investmentNode, this.limitedSaleNode, this.boostNode] as const; // as `ValuePack` counts them
+    // in the order of `ValuePack`
+    return [this.growthPackNode, this.investmentNode, this.limitedSaleNode, this.boostNode] as const;
   }
 
   private activityOf(pack: ValuePack) {
@@ -31,7 +32,9 @@ export class ValuePacksLayer extends PauseFire {
     return list?.LoginQueryActivity.find(({ activityType }) => activityType === TYPES[pack]);
   }
 
-  /** A tab shows where there is something to buy; whoever has bought the last of a page sees another. */
+  /**
+   * Fills the pages that sell packs, and hides the tab of a page that has none left; if that page is open, another one opens.
+   */
   private async fillShelves() {
     this.toggles[ValuePack.sale].node.active = (await this.alive(this.limitedSaleNode.fill(ValuePack.sale))) > 0;
     this.toggles[ValuePack.boost].node.active = (await this.alive(this.boostNode.fill(ValuePack.boost))) > 0;

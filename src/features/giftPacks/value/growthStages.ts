@@ -1,13 +1,13 @@
-// The stages of the growth pack, as the server sends them: the paid side comes as a text of its own.
+// Reads the stages of the growth pack from the server's answer. What belongs to the paid prizes comes there as JSON in a text.
 import { type Stage, Status } from '../../activities/ActivityPage';
 
 interface PaidSide {
-  /** Counts by item. */
+  /** The paid prize: how many of each item. */
   readonly payRewards: Readonly<Record<string, number>>;
   readonly status: Status;
-  /** 1: the pack has been bought. */
+  /** 1: the player has bought the growth pack. */
   readonly jfdStatus: number;
-  /** The pack that leads there directly. */
+  /** The id of the pack that brings this cannon at once. */
   readonly jump?: string;
 }
 
@@ -45,7 +45,7 @@ export const growthStages = (rows: readonly Stage[]): GrowthStage[] =>
 
 export const isReady = ({ status, paid }: GrowthStage) => status === Status.ready || paid.status === Status.ready;
 
-/** The column to begin with: one before the first that matters. */
+/** The column that the list begins with: the one before the first prize that can be claimed or is still to come. */
 export function firstColumn(stages: readonly GrowthStage[]) {
   const ready = stages.findIndex(({ status }) => status === Status.ready);
   const free = ready >= 0 ? ready : stages.findIndex(({ status }) => status === Status.ahead);

@@ -4,7 +4,7 @@ import { ExchangeCodeLayer } from '../../ExchangeCodeLayer';
 
 const SIZE = [640, 404] as const;
 
-/** A chest that only a key opens. */
+/** The picture of the window: a closed chest with a key. */
 const lockedChest = () =>
   group(
     [190, 190],

@@ -55,10 +55,10 @@ const groundsOf = (height: number) => ({
 
 // ── the growth pack ──
 
-/** Five whole columns fill the list. */
+/** The size of a prize: five columns fill the list exactly. */
 const CELL = [102, 112] as const;
 const COLUMN = [106, 288] as const;
-/** From the middle of a column to its two prizes, and to its name. */
+/** The distance from the middle of a column to its free prize, its paid prize and its name. */
 const [FREE, PAID, NAME] = [44, -76, 124];
 
 const rewardOf = ([width, height]: Size) =>
@@ -102,10 +102,10 @@ const growthColumn = prefab(GrowthPackItem, () => {
   return { node, titleLabel, blueBg, free, paid };
 });
 
-/** Beside the tabs. */
+/** The explanation beside the tabs. */
 const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
 
-/** What a row of prizes is called. */
+/** The name of a row of prizes. */
 const side = (words: string) =>
   group([96, CELL[1]], pill([96, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', wrap: 84 }));
 
@@ -231,7 +231,7 @@ const packCard = prefab(PackCard, (it) => {
   return { node, nameLabel, contents, itemPrefab: thing, buyBtn };
 });
 
-/** `lure` stands beside a single pack, and shows what it is about. */
+/** A page for packs that are simply sold. `lure` is a picture that stands beside a single pack. */
 const shelfPage = (lure: Item, rule = '') =>
   prefab(PackShelf, () => {
     const shelf = row(12);
@@ -252,7 +252,7 @@ const shelfPage = (lure: Item, rule = '') =>
 
 // ── the window ──
 
-/** Width, and letters that leave all names the same size. */
+/** The size of a tab, and that of its letters, at which the longest name still fits. */
 const TAB: [number, number] = [126, 22];
 
 const marked = (words: string, red: Red, onClick: () => void) => {

@@ -4,7 +4,7 @@ import { box, button, floating, glow, glowing, group, moving, row, text } from '
 import { CollectTicket } from '../../../giftShop/CollectTicket';
 
 const SIZE = [600, 400] as const;
-/** What tickets buy, to look forward to. */
+/** Pictures of what tickets can buy. */
 const GIFTS = ['icon_01', 'icon_02', 'icon_13', 'icon_44'];
 
 export default prefab(CollectTicket, (it) => {

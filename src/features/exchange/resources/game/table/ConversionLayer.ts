@@ -31,11 +31,11 @@ import { ConversionLevel } from '../../../energy/ConversionLevel';
 const STONE = 'common/propicon/icon_23';
 const CARD = [262, 226] as const;
 const LEVEL = [320, 50] as const;
-/** From the middle to each side. */
+/** The distance of both sides from the middle. */
 const ASIDE = 236;
 const MIDDLE = 40;
 
-/** A warhead and its stones, in the order in which they change hands. */
+/** The price of a warhead: what the player gives stands first, what he gets comes second. */
 function rate(toStones: boolean) {
   const bombIcon = new Sprite(undefined, [42, 42]);
   const label_count = text('', 24, { style: 'gold' });
@@ -54,7 +54,7 @@ const level = prefab(ConversionLevel, () => {
   };
 });
 
-/** One arrow there, one back. */
+/** Two arrows in opposite directions. */
 const arrows = once(() =>
   painted(52, 46, 0, (ctx) => {
     const there = 'M8 14 L42 14 M32 5 L42 14 L32 23';
@@ -65,10 +65,10 @@ const arrows = once(() =>
   }),
 );
 
-/** Turns the exchange round. */
+/** The button that turns the exchange round. */
 const turning = () => group([84, 84], face(plateFace(84)), face(arrows()));
 
-/** From the left side to the right one, one after the other. */
+/** The way of a picture that flies from the left side to the right one; the pictures start one after the other. */
 const flight = (start: number) =>
   later(start, {
     x: [

@@ -5,7 +5,7 @@ import { GiftShopAwardCell } from '../../../giftShop/GiftShopAwardCell';
 
 const SIZE: Size = [190, 194];
 
-/** The button with the cost on it, or the words that say why there is none. */
+/** The button with the price, and the words that take its place if the goods can't be had. */
 export function buyButton(pay: () => void, width: number) {
   const costIcon = new Sprite(undefined, [32, 32]);
   const costLabel = text('', 24, { style: 'white', maxWidth: width - 76 });
@@ -17,7 +17,7 @@ export function buyButton(pay: () => void, width: number) {
   return { costIcon, costLabel, costNode, goneLabel, buyBtn };
 }
 
-/** The red mark of a lower price. */
+/** The red mark of a reduced price. */
 export function saleMark() {
   const saleLabel = text('', 16, { style: 'white' });
   const ground = redTag('', 28);

@@ -29,7 +29,7 @@ const LEFT = -428;
 const MIDDLE = 76;
 const TOP = 204;
 
-/** Words over the shop; a touch anywhere closes them. */
+/** An explanation that lies over the shop until the player touches anything. */
 function bubble(key: string, close: () => void) {
   const words = text(key, 18, { wrap: 520, align: 0 });
   const size = [560, words.height + 34] as const;

@@ -3,7 +3,7 @@ import { button, group, row, rowGround, type Size, text } from '../../../../../u
 import { GiftShopRecordItem } from '../../../giftShop/GiftShopRecordItem';
 
 export const ROW: Size = [820, 68];
-/** Middle of each column: number, goods, amount, time, state. */
+/** Where the columns of the list stand: number, goods, amount, time and state. */
 export const COLUMNS = [-338, -174, -32, 108, 308] as const;
 
 export default prefab(GiftShopRecordItem, (it) => {

@@ -1,4 +1,4 @@
-// The forms of the exchange shop: for what the mail of the game brings, for phone credit, and for parcels.
+// Builds the order forms of the exchange shop: for the game's own mail, for phone credit, and for parcels.
 import type { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
@@ -28,7 +28,7 @@ const LEFT = -224;
 const RIGHT = 112;
 const WIDTH = 400;
 
-/** The goods at the left, and the button that orders them. */
+/** What all forms have: the goods at the left, and the button that orders them. */
 function common(pay: () => void, words = 'giftShop_exchange') {
   const goodsName = text('', 22, { style: 'white', maxWidth: 210 });
   const picture = new Sprite(undefined, [124, 124]);
@@ -44,10 +44,10 @@ function common(pay: () => void, words = 'giftShop_exchange') {
   return { parts: { goodsName, picture, payBtn }, nodes: [show.at(LEFT, 54), payBtn.node.at(0, -168)] };
 }
 
-/** How high each line stands: what is there, how many of it, what that costs, what is left afterwards, and a notice. */
+/** The height of each line: the stock, how many are ordered, the price, what the player has left, and a notice. */
 type Lines = readonly [stock: number, count: number, cost: number, left: number, notice: number];
 
-/** How many of the goods, and what that costs. */
+/** The lines for how many are ordered, and what that costs. */
 function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, more: Node[] = [], words?: string) {
   const { parts, nodes } = common(() => void it.pay(), words);
   const noticeLabel = text('', 16, { colour: '#bfeaff', wrap: WIDTH });
@@ -86,7 +86,7 @@ export const cardForm = prefab(GiftShopExchangeCard, (it) => {
 const phoneField = (width: number, words: string) =>
   field(width, words, { allowed: /\d/, keyboard: 'tel', maxLength: 11 });
 
-/** A "/" would end that part of the address. */
+/** "/" can't be typed, since it separates the parts of an address */
 const LETTERS = /[^/]/;
 
 export const addressForm = prefab(GiftShopExchangeAddress, (it) => {

@@ -1,4 +1,4 @@
-// The pages of the exchange shop.
+// Builds the pages of the exchange shop.
 import { prefab } from '../../../../../engine/prefab';
 import { button, grid, group, icon, nothingYet, row, type Size, scroll, text } from '../../../../../ui';
 import { GiftShopAwardLayer } from '../../../giftShop/GiftShopAwardLayer';
@@ -9,7 +9,7 @@ import cellPrefab from './GiftShopAwardCell';
 import createCard from './GiftShopAwardPage';
 
 const PAGE: Size = [840, 430];
-/** Beside the offer that stands out. */
+/** Where the large offer stands, beside the shelf. */
 const CARD = -314;
 const BESIDE = 112;
 
@@ -36,7 +36,7 @@ export const realPage = prefab(GiftShopAwardLayer, () => {
   return { node, shelf, emptyNode, cellPrefab, featured };
 });
 
-/** Below the tabs, where the other pages have their filter. */
+/** Where the button for new goods stands: below the tabs, where the other pages have their filter. */
 const BELOW_TABS = -504;
 
 export const diamondPage = prefab(GiftShopDiamondLayer, (it) => {

@@ -28,7 +28,8 @@ const giftDay = prefab(GiftDay, () => {
   const number = amount('', 22, { maxWidth: width - 24 });
   const light = moving(aura(width, height, 12), glowing(1.2));
   const dimMask = group(DAY, pill(DAY, { fill: 'rgba(8,30,72,.55)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(70));
-  for (const state of [light, dimMask]) state.active = false; // until the server has told
+  // hidden until the server has told which gifts can be taken
+  for (const state of [light, dimMask]) state.active = false;
   const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask);
   return { node, ground, icon, number, light, dimMask };
 });

@@ -22,7 +22,7 @@ import {
 import { ComebackLetterLayer } from '../../../../ComebackLetterLayer';
 
 const PAPER = [620, 320] as const;
-/** Seconds from the touch until the letter is out, and until it has been read. */
+/** The seconds from the touch until the letter has left its envelope, and until the player has read it. */
 const [OUT, READ] = [0.7, 4.2];
 
 export default prefab(ComebackLetterLayer, (it) => {

@@ -39,7 +39,7 @@ import { DailyGiftPage } from '../../../../daily/DailyGiftPage';
 const TAB = [196, 82] as const;
 const DAY = [196, 322] as const;
 const AWARD = [176, 76] as const;
-/** The page stands beside the tabs. */
+/** The size of the page beside the tabs. */
 const PAGE = [624, 340] as const;
 const PAGE_X = 104;
 const PAGE_Y = 42;
@@ -53,7 +53,7 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const upNode = moving(redTag('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
   const redPointNode = markDot().at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
-    1: icon('dailyPack', 44).at(-72, 4), // leaves room for the time
+    1: icon('dailyPack', 44).at(-72, 4), // leaves room for the countdown
     2: chest(52, 'wood', 'full').at(-62, 0),
     3: chest(56, 'blue', 'full').at(-62, 0),
     4: chest(60, 'violet', 'full').at(-62, 0),
@@ -72,7 +72,7 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   };
 });
 
-/** A price that is crossed out. */
+/** The old price, crossed out. */
 function former() {
   const disLabel = text('', 16, { style: 'ink', maxWidth: 90 });
   const line = pill([40, 2], { fill: '#d8301c', line: '#d8301c', lineWidth: 1 });
@@ -100,7 +100,7 @@ const dayName = (day: number) => {
   return name;
 };
 
-/** The three days of a row. */
+/** The page of a pack, with the three days of a row. */
 const payPage = prefab(DailyGiftPage, () => {
   const floorSpriteList = [rowFace('ready', DAY[1]), rowFace('done', DAY[1]), rowFace('open', DAY[1])] as const;
   const days = [1, 2, 3].map((day) => {
