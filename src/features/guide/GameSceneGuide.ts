@@ -1,5 +1,5 @@
-// Leads a newcomer through his first game: begins the tour at the table, and takes it up again wherever it was cut. The steps
-// between are called up by the screens that they are about.
+// Leads a newcomer through his first game: it begins the tour at the table, and goes on with it after an interruption. The
+// steps in between are started by the screens that they explain.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -10,32 +10,37 @@ import { ClientCmd } from '../../core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
 const OVER = -1;
-/** In the window of the prize pool, which has closed meanwhile: the step before leads there again. */
+/**
+ * A step that stands in the window of the prize pool. If the tour was interrupted there, the step before it leads there again.
+ */
 const AT_THE_POOL = 15;
 const [WELCOME, FIRST_SHOT, FAREWELL] = [3, 4, 21];
 
-/** These waited for what doesn't come any more, an award in flight or a summoned fish: the next one follows. */
+/**
+ * Steps that wait for something which doesn't survive an interruption, such as an award in flight. The next step takes their
+ * place.
+ */
 const PASSED = [7, 9, 11, 13, 17, 20];
-/** What a player lacks the means for must not keep him: no diamonds, no lamp, a draw that he has left, no lock. */
+/** Steps that a player may be unable to follow, for lack of diamonds or items, and the step that comes instead. */
 const UNABLE: Readonly<Record<number, number>> = { 8: 10, 12: 14, 15: 16, 18: 19 };
 
-/** Steps that claim a task: which one, and what the server is told of the player's progress. */
+/** Steps in which the player claims a task's reward: the id of the task, and the progress that the server is told. */
 const TASKS: Readonly<Record<number, readonly [taskId: string, step: number]>> = {
   6: ['XS_10001', 6],
   10: ['XS_10002', 10],
   16: ['XS_10003', 16],
   19: ['XS_10004', 18],
 };
-/** From the claim of a task to the step after its award has flown. */
+/** How many steps later the tour goes on if the reward of such a task has been claimed already. */
 const AFTER_AWARD = 2;
-/** What the server says of a task whose award the player has had. */
+/** The server's answer if the reward has been claimed already. */
 const CLAIMED = '2';
 
-/** Seconds in which nothing has happened that the tour is waiting for. */
+/** After so many seconds in which nothing has happened, the tour looks for a way to go on. */
 const PATIENCE = 10;
 
 export class GameSceneGuide extends MyComponent {
-  /** The task over the sea. */
+  /** The id of the task that is shown over the sea. */
   private taskId = '';
   private idle = 0;
 
@@ -49,7 +54,7 @@ export class GameSceneGuide extends MyComponent {
     if (room.checkFirstMatch()) this.schedule(this.watch, 1);
   }
 
-  /** Any other room ends the tour. */
+  /** Begins the tour or goes on with it. In any other than the first room, the tour is over. */
   guide() {
     const step = PlayerData.getGuideId();
     if (!room.checkFirstMatch()) return step === OVER ? undefined : PlayerData.setGuideData({ id: OVER });
@@ -93,7 +98,7 @@ export class GameSceneGuide extends MyComponent {
     }
   }
 
-  /** Whatever has been lost on the way, an answer or a chance, the tour does not wait for it for ever. */
+  /** Called every second. If an answer has been lost, or the player can't follow a step, the tour goes on without it. */
   private watch() {
     const isBusy = fireStops.any || turns.isCovered;
     this.idle = isBusy ? 0 : this.idle + 1;
@@ -105,7 +110,7 @@ export class GameSceneGuide extends MyComponent {
   }
 }
 
-/** All has been shown. */
+/** The last step of the tour. */
 export function farewell() {
   if (!PlayerData.checkGuideById(FAREWELL)) return;
   guideEventTrigger({ id: FAREWELL, goFunc: () => guideEventClose(FAREWELL) });

@@ -1,4 +1,5 @@
-// Shows the steps that screens ask for, one at each place, above everything but messages; and takes down what is over.
+// Shows the steps of the guide that screens ask for, one at a time in each place, and removes those that are over. They lie
+// above everything but messages.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -12,17 +13,19 @@ import type { GuideLogic } from './GuideLogic';
 import { guideData } from './guideData';
 import { type GuideStep, windowHints } from './guideEvents';
 
-/** The kinds of guides, as `checkGuideTypeById` tells them. */
+/** Two kinds of steps, as `checkGuideTypeById` numbers them: those of the tour, and those that explain a window. */
 const [TOUR, WINDOW] = [1, 2];
-/** These two can be shown again, and then lead on from wherever the player was. */
+/**
+ * The last of the first two steps. These can be shown again later, and then change nothing about how far the player has come.
+ */
 const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
 
-/** By a pop-up, or by a game for a prize, which both want the player's taps. */
+/** Whether a pop-up or a prize game waits for the player's taps. */
 const isScreenTaken = () => turns.isCovered;
 
-/** Steps of the tour that speak of the table or the hall, not of a view. */
+/** Whether a step of the tour speaks of the table or the hall while a pop-up lies over them. */
 function isBehindViews({ id, highlightNode, parentNode }: GuideStep) {
   const content = contentNode();
   const isInView = [highlightNode, parentNode].some((node) => !!node && isWithin(node, content));
@@ -37,12 +40,12 @@ function isWithin(node: Node, around?: Node) {
 
 export class Guide extends MyComponent {
   readonly guidePrefab!: Prefab<GuideLogic>;
-  /** Where steps stand that name no place of their own. */
+  /** Where steps are shown that name no place of their own. */
   readonly guideNode!: Node;
-  /** What steps point at shines up here. */
+  /** The layer in which the controls shine that a step points at. */
   readonly highlights!: Highlights;
   private readonly shown = new Map<number, GuideLogic>();
-  /** Shows what has had to wait. */
+  /** Tries again to show the step that has had to wait. */
   private again?: () => void;
 
   override onLoad() {
@@ -55,7 +58,10 @@ export class Guide extends MyComponent {
       [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === TOUR);
   }
 
-  /** What pops up by itself comes before a step that is shown already; what the player's tap has opened ends that step. */
+  /**
+   * A step that a pop-up covers is taken down, and comes again afterwards; unless the player's tap on the step has opened that
+   * pop-up.
+   */
   override update() {
     for (const view of this.shown.values()) {
       if (!view.isValid || view.hasTapped || !isBehindViews(view.guideTypeData)) continue;
@@ -76,7 +82,7 @@ export class Guide extends MyComponent {
     parentNode.put(view.node.place({ name: 'guide' }));
   }
 
-  /** Whatever has popped up comes first. The step follows, unless the tour has gone on meanwhile. */
+  /** Shows a step when the pop-up over it has closed, unless the tour has gone on since. */
   private wait(step: GuideStep) {
     const since = PlayerData.getGuideId();
     const again = () => {
@@ -89,7 +95,9 @@ export class Guide extends MyComponent {
     this.schedule(again, LOOKS_EVERY);
   }
 
-  /** What the player did counts, whether or not he was still being shown how. The next step may begin at once. */
+  /**
+   * Ends a step. The player's progress counts even if the step wasn't on the screen any more. The next step may begin at once.
+   */
   private close(id: number, keep = false) {
     const view = this.shown.get(id);
     const wasShown = !!view?.isValid;

@@ -1,5 +1,5 @@
-// One step on the screen: says what to do, points at it, and knows which tap leads on. Nobody is left behind its mask: it
-// steps aside when what it points at has gone, and when nothing comes of a tap.
+// One step of the guide on the screen: it says what to do, points at it, and knows which tap leads on. A step never locks the
+// player in: it goes when the control that it points at has gone, or when a tap has had no effect.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { contentNode } from '../../core/base/notices';
 import { MySdk } from '../../core/phone/MySdk';
@@ -17,29 +17,32 @@ import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
 import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
 
-/** Seconds until taps count, so that nobody taps away what he has not seen; longer where a shot at the sea would do it. */
+/**
+ * The seconds until taps count, so that nobody closes a step before he has seen it. They are more if a shot at the sea would
+ * close it.
+ */
 const [APPEARS, IS_READ] = [0.35, 1.2];
-/** Seconds after a tap until the next one may try again, and until the step gives up. */
+/** The seconds after a tap until the next one counts, and until the step gives up because nothing has happened. */
 const [AGAIN, GIVES_UP] = [2, 8];
-/** Seconds that an award may fly. */
+/** The most seconds that a step waits for an award to fly. */
 const LONGEST_FLIGHT = 4;
-/** Hints of a window stand along its lower edge, so far from the middle; where buttons fill that, so far above it. */
+/** Where the hint for a window can stand: in the middle or so far beside it, and if buttons fill that space, so far above. */
 const ASIDE = [0, 310, -310];
 const ABOVE = [0, 190];
-/** So much of a button's edge may be covered. */
+/** How much of a button's edge a hint may cover. */
 const RIM = 10;
-/** Whoever has tapped beside the control so many times is taken along. */
+/** After so many taps beside the control, the step does what a tap on it would do. */
 const HELPED_AFTER = 3;
 
 export class GuideLogic extends PauseFire {
   readonly maskNode!: Node;
   readonly guideNode1!: Node;
   readonly desLabel!: Label;
-  /** Tells that any tap leads on. */
+  /** The words that tell to tap anywhere. */
   readonly continueNode!: Node;
   readonly goNode!: Node;
   readonly jumpNode!: Node;
-  /** The finger; its tip is its origin. */
+  /** The finger. Its tip is the origin of the node. */
   readonly guideNode2!: Node;
   readonly guideNode3!: Node;
   readonly desLabel3!: Label;
@@ -47,11 +50,11 @@ export class GuideLogic extends PauseFire {
   guideTypeData!: GuideStep;
   private row!: GuideRow;
   private highlights!: Highlights;
-  /** The window that it speaks of. */
+  /** The window that the step explains. */
   private window?: Node;
-  /** Where it leaves the buttons of that window to be seen. */
+  /** The place in that window where the step covers the fewest buttons. */
   private room?: Point;
-  /** Nothing came of the player's tap: it is not shown again. */
+  /** True if nothing has happened after the player's tap: then the step is not shown again. */
   hasFailed = false;
   hasTapped = false;
   private checkTouch = false;
@@ -88,7 +91,7 @@ export class GuideLogic extends PauseFire {
     this.continueNode.opacity = 255;
   };
 
-  /** It comes again when it is due again. */
+  /** Takes the step off the screen. The screen that has asked for it may do so again. */
   private stepAside() {
     this.node.destroy();
   }
@@ -118,13 +121,13 @@ export class GuideLogic extends PauseFire {
     return type === Look.bubble && !!mask && !top && !showGo;
   }
 
-  /** What it points at. */
+  /** The control that the finger points at, if any. */
   private get target() {
     const { row, guideTypeData: step } = this;
     return row.type && !row.offset ? step.highlightNode : undefined;
   }
 
-  /** What shines. */
+  /** The controls that shine above the mask. */
   private get controls() {
     const { highlightNode, highNodeList = [] } = this.guideTypeData;
     return [this.row.top && highlightNode, ...highNodeList].filter((node) => !!node);
@@ -139,7 +142,7 @@ export class GuideLogic extends PauseFire {
     this.highlights.lift(...this.lit);
   }
 
-  /** The control may still be on its way to its place. */
+  /** Follows the control, which may still be moving to its place. */
   override lateUpdate() {
     const { highlightNode } = this.guideTypeData;
     const isGone = (node?: Node) => !!node && !node.live;
@@ -183,17 +186,17 @@ export class GuideLogic extends PauseFire {
     if (row.noSwallow) {
       const look = (touch: Touch) => {
         this.go(touch);
-        return false; // and on to what lies beneath
+        return false; // the touch also reaches what lies beneath
       };
       maskNode.on('touchstart', look, this);
-      this.guideNode1.on('touchend', tap, this); // nobody presses what the bubble hides
+      this.guideNode1.on('touchend', tap, this); // a tap on the bubble doesn't press the buttons that it hides
     } else {
-      // its own buttons alone lead on where there are some
+      // a step with buttons of its own goes on by those alone
       maskNode.on('touchend', row.showGo || row.type === Look.shop ? () => {} : tap, this);
     }
   }
 
-  /** The player wants to go on, by a tap on the mask or by a button. */
+  /** Called when the player taps the mask or a button, and wants to go on. */
   go(touch?: Touch) {
     if (!this.checkTouch) return;
     MySdk.ins.reportData('tutorial_begin', 'tutorial', 'start');
@@ -218,7 +221,7 @@ export class GuideLogic extends PauseFire {
   }
 }
 
-/** At a place of the world. */
+/** Moves a node to a place in world coordinates. */
 function put(node: Node, point: { x: number; y: number }) {
   const { x, y } = node.parent!.toLocal(point);
   node.setPosition(x, y);

@@ -1,4 +1,4 @@
-// A room has opened: the player goes there now, or after a count-down, unless he closes this.
+// Tells that a new room has opened. The player goes there with a tap, or when the countdown ends, unless he closes this.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { PauseFire } from '../../core/popups/PauseFire';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -27,12 +27,13 @@ export class GuideNewRoom extends PauseFire {
   override start() {
     AudioManager.instance.playEffect('sound/guide/open_newroom');
     this.stopFire();
-    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // the way there begins at a seat
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // only a player at a table can go to another room
     const card = roomArt(this.gameTypeId);
     if (card) this.cardNode.put(card);
     this.showLeft();
     this.schedule(() => {
-      if (PopLayerManager.topView() !== ViewConstantVals.GuideNewRoom.name) return; // something else has the player's eyes
+      // the countdown stands still while another window lies above
+      if (PopLayerManager.topView() !== ViewConstantVals.GuideNewRoom.name) return;
       this.left--;
       this.showLeft();
       if (this.left === 0) this.jump();

@@ -1,5 +1,5 @@
-// Offers a room when the player's cannon and gold have just opened it, once for each room. A reward comes first, and what
-// follows it waits until the offer has closed.
+// Offers the player a room when his cannon and gold have become enough for it, once for each room. Rewards that are still to be
+// shown come first.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -13,13 +13,13 @@ import type { Answer } from '../../core/proto/messages';
 import { checkGuideOpenRoom, roomRules } from '../../core/rooms/rooms';
 import { guideData } from './guideData';
 
-/** In this order; an offer ticks off those before it as well. */
+/** The offers' ids in the guide's data, from the lowest room on. An offer also marks those before it as seen. */
 const OFFERS = [20003, 20004, 20005, 20006, 20007, 20008];
 const NONE = -1;
-/** The tour has the novice to itself until this step. */
+/** Newcomers get no offers before this step of the tour. */
 const TOUR_ENDS = 22;
 const AFTER_PURCHASE = 1;
-/** Other windows may still be open behind the offer. */
+/** The opacity of the shade behind the offer: it is dark, since other windows may be open there. */
 const DARK = 222;
 
 const roomOf = (id: number) => Number(guideData.getDataById(id)!.jumpId);
@@ -32,7 +32,7 @@ type Next = ((params?: unknown) => void) | null;
 
 export class GuidePopWaitScene extends MyComponent {
   private rules: Awaited<ReturnType<typeof roomRules>> = null;
-  /** One is due, and comes after the next reward. */
+  /** True if an offer follows the next reward, after a purchase. */
   private popNewGuide = false;
 
   override onLoad() {
@@ -47,7 +47,7 @@ export class GuidePopWaitScene extends MyComponent {
     this.rules = await this.alive(roomRules());
   }
 
-  /** The offer that is due, or -1: one at a time. Open rooms that are no step up are ticked off. */
+  /** The id of the offer that is due, or -1. Rooms that are no higher than the player's own are marked as seen. */
   checkPopNewScene(gold = 0) {
     if (!this.rules || isOnTour() || PopLayerManager.isPopLayerExists(ViewConstantVals.GuideNewRoom)) return NONE;
     const cannonFor = (id: number) => this.rules?.[roomOf(id)]?.joinCannon ?? 0;
@@ -60,16 +60,18 @@ export class GuidePopWaitScene extends MyComponent {
     return NONE;
   }
 
-  /** A reward has been taken, and `next` is to follow. */
+  /** Called when the player has taken a reward: makes the offer, if one is due, and then calls `next`. */
   private trigger(next?: Next, params?: unknown) {
     const id = this.checkPopNewScene();
     if (id === NONE) return void next?.(params);
     this.offer(id);
-    // whoever goes to the room leaves `next` behind
+    // if the player goes to the room, this scene ends, and `next` is never called
     void this.alive(PopLayerManager.gone(ViewConstantVals.GuideNewRoom)).then(() => next?.(params));
   }
 
-  /** The player sees more gold, or less. A game for a prize is played to its end; the next shot asks again. */
+  /**
+   * Called when the gold that the player sees has changed. During a prize game nothing is offered: the next change asks again.
+   */
   private trigger1(gold: number) {
     if (room.checkEnergyGame() || this.popNewGuide || turns.isTaken || turns.isCovered) return;
     const id = this.checkPopNewScene(gold);

@@ -1,4 +1,4 @@
-// The look of a hint: a few words, or a pointing hand.
+// A hint at a control: a few words, or a finger that points at it.
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';

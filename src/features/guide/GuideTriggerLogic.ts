@@ -1,4 +1,5 @@
-// A hint at a control, the first time that it is of use: it disturbs nobody, and goes with the first touch or with its screen.
+// Shows a hint at a control that the player needs for the first time. The hint doesn't interrupt him, and ends with the first
+// touch or when its screen closes.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -33,7 +34,7 @@ class GuideTriggerLogic extends MyComponent {
     if (id === this.logicId) this.node.removeComponent(this);
   }
 
-  /** Once seen, it never comes again. */
+  /** A hint that has been shown never comes again. */
   override onDestroy() {
     if (this.hint) PlayerData.addTriggerData(this.logicId);
     this.hint?.destroy();
@@ -41,7 +42,7 @@ class GuideTriggerLogic extends MyComponent {
   }
 }
 
-/** Shows a hint at a control for as long as it is due there. */
+/** Shows the hint at a control while `isDue` is true, and removes it afterwards. */
 export function hintAt(control: Node, id: number, isDue: boolean) {
   const hint = control.get(GuideTriggerLogic);
   if (!isDue) return hint && control.removeComponent(hint);

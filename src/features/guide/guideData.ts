@@ -1,35 +1,38 @@
-// All that the guide says, by id: the steps of the tour, what windows tell of themselves at the first visit, hints at a
-// control, and the rooms that are offered. Words lie in the language tables, voices in resources/sound/guides.ts.
+// Everything that the guide says, by id: the steps of the tour, the explanations of windows, hints at controls, and offers of
+// rooms. The words are in the language tables, the voices in resources/sound/guides.ts.
 import { PlayerData } from '../../core/player/PlayerData';
 
-/** What a step shows. Without a look it only keeps the screen, while an award flies. */
+/** How a step looks. A step without a look only keeps the player from tapping while an award flies. */
 export enum Look {
   bubble = 1,
   finger,
   /** A hand that moves over the sea. */
   aim,
-  /** The way to the shop, after the first draw. */
+  /** The step that leads to the shop after the first draw. */
   shop,
 }
 
 export interface GuideRow {
   readonly type?: Look;
-  /** Key of its words. */
+  /** The key of the words. */
   readonly words?: string;
-  /** Its voice, below "sound/". */
+  /** The sound file of the voice, below "sound/". */
   readonly audio?: string;
-  /** It keeps the screen for itself, darkened or, with "clear", as it is. Without one, the player is free to do as told. */
+  /**
+   * If given, the step covers the screen and takes all taps: "dark" with a shade, "clear" without one. Otherwise the player can
+   * use the screen freely.
+   */
   readonly mask?: 'dark' | 'clear';
-  /** Only a tap on the control that it shows leads on, and that control shines above the mask. */
+  /** Only a tap on the control that the step points at leads on. That control shines above the mask. */
   readonly top?: boolean;
-  /** The tap that leads on also reaches what lies beneath. */
+  /** The tap that leads on is also passed to what lies beneath. */
   readonly noSwallow?: boolean;
-  /** It has buttons of its own, to go on and to skip the rest. */
+  /** The bubble has buttons: one to go on, and one to skip the rest of the tour. */
   readonly showGo?: boolean;
   readonly showJump?: boolean;
-  /** Where the middle of the bubble stands, from that of the screen. Without it, the bubble stands beside the control. */
+  /** Where the bubble stands, from the middle of the screen. If missing, it stands beside the control. */
   readonly offset?: readonly [x: number, y: number];
-  /** What is done once it is over: the next step of the tour, or the id that is ticked off. */
+  /** What follows the step: a number is the next step of the tour, a text is the id that is marked as seen. */
   readonly jumpId?: number | string;
 }
 
@@ -37,14 +40,14 @@ type Rows = Readonly<Record<number, GuideRow>>;
 
 const { bubble, finger, aim, shop } = Look;
 const MIDDLE = [0, -40] as const;
-/** Above the chest. */
+/** The place of the bubble above a chest. */
 const HIGH = [0, 214] as const;
-/** Leaves the middle to the fish. */
+/** The place of the bubble that leaves the middle of the screen to the fish. */
 const LOW = [0, -108] as const;
 
-/** While an award flies to the seat. */
+/** A step that waits while an award flies to the player's seat. */
 const flight = (jumpId: number): GuideRow => ({ mask: 'clear', jumpId });
-/** Points at something that can be claimed or tried, and waits for that. */
+/** A step that points at a button and waits until the player taps it. */
 const use = (jumpId: number, words: string, audio: string): GuideRow => ({
   type: bubble,
   words,
@@ -89,35 +92,35 @@ const data: Rows = {
   22: { type: shop, audio: 'guide/XS_22', mask: 'dark' },
 };
 
-/** As low as it can be seen. */
+/** The lowest place at which a bubble can be read. */
 const BELOW = [0, -300] as const;
 
 type Words = readonly [id: number, voice: number, more?: Partial<GuideRow>];
 
-/** They point at a control of the window, and only that leads on. */
+/** For explanations that point at a control of the window: only a tap on that control leads on. */
 const AT_CONTROL = { top: true, mask: 'dark', noSwallow: false, offset: undefined } as const;
-/** They have to be tapped away before the window can be used. */
+/** For explanations that the player has to close before he can use the window. */
 const FIRST = { noSwallow: false } as const;
 
 const WINDOWS: readonly Words[] = [
   [10000, 3], // the bag
   [10001, 1, FIRST], // the exchange shop, and its way out
   [10002, 2, AT_CONTROL],
-  [10003, 4, AT_CONTROL], // signing in: all at once, and the next day
+  [10003, 4, AT_CONTROL], // signing in: the button for everything at once, and the reward of the next day
   [10004, 5, AT_CONTROL],
-  [10005, 6, AT_CONTROL], // the gifts of the day: the free one, and the others
+  [10005, 6, AT_CONTROL], // the daily gifts: the free one, and the packs
   [10006, 7],
-  [10007, 8], // the big-award contest
+  [10007, 8], // the Grand Prix
   [10008, 9],
   [10009, 10, FIRST], // the warehouse
   [10010, 10, FIRST], // the safe box
   [10011, 11],
-  [10012, 12], // the tasks of the day, and those of growing up
+  [10012, 12], // the tasks of the day, and the growth tasks
   [10013, 13],
   [10014, 14, FIRST], // the forge: what it needs, and its button
   [10015, 15, AT_CONTROL],
   [10016, 16, FIRST], // the second cannon
-  [10017, 17, FIRST], // warheads for energy
+  [10017, 17, FIRST], // the exchange of warheads for magic stones
 ];
 
 const windowRow = ([id, voice, more]: Words): [number, GuideRow] => [
@@ -134,10 +137,10 @@ const windowRow = ([id, voice, more]: Words): [number, GuideRow] => [
   },
 ];
 
-/** What windows tell when they are opened for the first time. The last one is only ticked off. */
+/** The explanations of windows. 10018 has nothing to say: it only notes that the player has seen the exchange shop. */
 const moduleData: Rows = { ...Object.fromEntries(WINDOWS.map(windowRow)), 10018: {} };
 
-/** Hints at a control, and the rooms that are offered, by their type. */
+/** Hints at controls, and the offers of rooms, whose `jumpId` is the type of the room. */
 const triggerData: Rows = {
   20000: { type: bubble, words: 'guide_forge', offset: [0, 54], jumpId: '20000' },
   20001: { type: finger, offset: [12, -30], jumpId: '20001' },

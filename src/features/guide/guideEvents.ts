@@ -1,4 +1,4 @@
-// What screens tell the guide, and what the guide tells the server.
+// How screens start and end the steps of the guide, and how the server learns of finished steps.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { ask } from '../../core/net/requests';
@@ -20,9 +20,9 @@ declare module '../../engine/events' {
 /** A step that the guide is to show. */
 export interface GuideStep {
   id: number;
-  /** Runs when the player follows the step. */
+  /** Called when the player follows the step. */
   goFunc: () => void;
-  /** Runs when he skips what is left of the tour. */
+  /** Called when the player skips the rest of the tour. */
   jumpFunc?: () => void;
   highlightNode?: Node;
   highNodeList?: Node[];
@@ -33,18 +33,21 @@ export const guideEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.GUID
 export const moduleEventTrigger = (step: GuideStep) => bus.emit(ConstantVals.MODULE_EVENT, step);
 export const triggerEvent = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT, id);
 
-/** How many hints of windows may still come. Those that greet a player one after the other share a single one. */
+/**
+ * How many explanations of windows may still be shown. If several windows greet the player one after the other, only one of
+ * them explains itself.
+ */
 export const windowHints = { left: Number.POSITIVE_INFINITY };
 
-/** A step is over. With `keep` it only leaves the screen, and comes again when it is due again. */
+/** Ends a step. With `keep`, it is only taken off the screen, and will be shown again. */
 export const guideEventClose = (id: number, keep = false) => bus.emit(ConstantVals.GUIDE_EVENT_CLOSE, id, keep);
 export const moduleEventClose = (id: number, keep = false) => bus.emit(ConstantVals.MODULE_EVENT_CLOSE, id, keep);
 export const triggerEventClose = (id: number) => bus.emit(ConstantVals.TRIGGER_GUIDE_EVENT_CLOSE, id);
 
-/** The only step that is reported from the hall. */
+/** The only step that is reported with a command of its own, since it happens in the hall. */
 const FIRST_CANNON = 10014;
 
-/** Reports a finished step; the answer may bring an award, or is null. */
+/** Reports a finished step to the server. The answer may hold an award; it is null after an error. */
 export const sendOpenTask = (guideTaskId: string, step: number) =>
   ask(step === FIRST_CANNON ? ClientCmd.GUIDE_UNLOCK_CANNON_REWARD : ClientCmd.USER_GUIDE_TASK, {
     guideTaskId,

@@ -2,7 +2,7 @@ import { PlayerData } from '../../core/player/PlayerData';
 
 const OVER = -1;
 
-/** Whether the tour has come to that step, or is over. */
+/** Whether the player has reached that step of the tour, or has finished it. */
 export function guideReached(from: number) {
   const step = Number(PlayerData.getGuideData()?.id ?? 0);
   return step === OVER || step >= from;

@@ -1,4 +1,4 @@
-// How far the player has come in the tutorial: kept on the device and by the server, and brought together at each login.
+// Stores how far the player has come in the guide, on the device and on the server, and merges both at each login.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { ask } from '../../core/net/requests';
@@ -7,15 +7,18 @@ import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
 import { platform } from '../../engine/platform';
 
-/** What the server calls the current step, the guides of features that are done, and those that something set off. */
+/**
+ * The numbers by which the server stores the step of the tour, the windows that have been explained, and the hints that have
+ * been shown.
+ */
 const STEP = 1;
 const FEATURES = 2;
 const TRIGGERS = 3;
 
-/** The step when the tutorial is over. */
+/** The step that means that the tour is over. */
 const OVER = -1;
 
-/** What the server knows already, so that it isn't told twice. */
+/** What the server has stored already, so that nothing is sent twice. */
 const told: Record<number, string> = {};
 
 // ── telling the server: one at a time, steps first ──
@@ -52,7 +55,7 @@ type Progress = Pick<
   'newPlayerGuide' | 'moduleGuideInfo' | 'touchGuideInfo'
 >;
 
-/** Takes the further progress of both sides, and tells the server what it did not know. */
+/** Takes the progress of the device or of the server, whichever is further, and sends the server what it lacks. */
 export function mergeGuides(server: Progress) {
   queue = [];
   const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, LOCAL_TRIGGER_ID } = ConstantVals;

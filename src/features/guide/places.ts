@@ -1,11 +1,11 @@
-// Where a step of the guide stands: beside the control that it speaks of, wholly inside the window, with a finger between.
+// Finds the place of a guide's bubble: beside the control that it explains, with room for a finger, and inside the window.
 import { type Box, clamp, type Point } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
 
 type Size = Pick<Box, 'width' | 'height'>;
 
-/** What can be seen of something: its own size, or all that stands in it. */
+/** The visible area of a node: its own size, or if it has none, that of everything in it. */
 export function spanOf(node: Node): Box {
   if (node.width && node.height) return node.worldBox;
   const boxes = node.children.filter(({ live }) => live).map(spanOf);
@@ -24,7 +24,7 @@ export const isIn = ({ x, y, width, height }: Box, point: Point) =>
 const FINGER = 62;
 const EDGE = 6;
 
-/** The same place, or the nearest from which nothing of it is cut off. */
+/** The nearest place to a point at which a box of that size fits into the window. */
 export function inWindow({ x, y }: Point, { width, height }: Size): Point {
   const [aside, up] = [(stage.visibleWidth - width) / 2 - EDGE, (stage.visibleHeight - height) / 2 - EDGE];
   return {
@@ -34,8 +34,8 @@ export function inWindow({ x, y }: Point, { width, height }: Size): Point {
 }
 
 /**
- * Above what stands low, below what stands high; the finger points there, and is upside down above it. Where the bubble
- * would cover something that shines, it goes to another side.
+ * Where the bubble and the tip of the finger stand for a control: above a low one, below a high one. If the bubble would cover
+ * something that shines, another side is chosen.
  */
 export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: readonly Box[] = []) {
   const middle = { x: x + width / 2, y: y + height / 2 };
@@ -53,7 +53,7 @@ export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: re
   return { tip, turned: isLow ? 180 : 0, ...(places.find(isClear) ?? places[0]!) };
 }
 
-/** Of several places for the middle of a bubble, the first at which it hides least. */
+/** The place at which a bubble hides the least of those boxes; if several are equal, the first. */
 export function clearest(places: readonly Point[], bubble: Size, boxes: readonly Box[]) {
   const hidden = places.map((place) => boxes.reduce((sum, box) => sum + hiddenBy(place, bubble, box), 0));
   return places[hidden.indexOf(Math.min(...hidden))]!;
@@ -61,7 +61,7 @@ export function clearest(places: readonly Point[], bubble: Size, boxes: readonly
 
 const covers = (middle: Point, bubble: Size, box: Box) => hiddenBy(middle, bubble, box) > 0;
 
-/** How much of a box lies below a bubble with its middle there. */
+/** How much of a box a bubble covers that has its middle at that point. */
 function hiddenBy(middle: Point, { width, height }: Size, box: Box) {
   const across = (box.width + width) / 2 - Math.abs(box.x + box.width / 2 - middle.x);
   const down = (box.height + height) / 2 - Math.abs(box.y + box.height / 2 - middle.y);

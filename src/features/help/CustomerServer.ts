@@ -1,4 +1,4 @@
-// Help: the usual questions with their answers, and the ways to somebody who knows more.
+// The help window: common questions with their answers, and ways to contact the support.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -9,9 +9,9 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Tab, WordButton } from '../../ui';
 
-/** Where the form of the online service is, unless the build names another place. */
+/** The web form of the online support, unless the build names another one. */
 const FORM = (import.meta.env.VITE_SERVICE_URL as string | undefined) ?? `${GlobalConfig.web_url}/submitform-fishing/`;
-/** Seconds before it can be asked for again. */
+/** The seconds until the player can open the form again. */
 const AGAIN = 2;
 
 declare module '../../core/popups/ViewConstantVals' {
@@ -23,7 +23,7 @@ declare module '../../core/popups/ViewConstantVals' {
 export class CustomerServer extends MyComponent {
   readonly AnswerNodes!: readonly Node[];
   readonly hideBtnNodes!: readonly Node[];
-  /** Questions, feedback. */
+  /** The tabs: questions and feedback. */
   readonly leftBtnNodes!: readonly [Tab, Tab];
   readonly onlineBtn!: WordButton;
 

@@ -1,4 +1,4 @@
-// What the player has to say to those who make the game.
+// The form in which the player writes to the makers of the game.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -21,12 +21,12 @@ declare module '../../engine/events' {
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** True: the help comes back when it closes. */
+    /** True: the help window opens again when this one closes. */
     FileComplaintsNode: boolean | undefined;
   }
 }
 
-/** Letters; the server keeps no more. */
+/** The most letters that the server keeps. */
 export const LONGEST = 1000;
 
 export class FileComplaints extends MyComponent {

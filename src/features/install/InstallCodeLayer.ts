@@ -1,4 +1,4 @@
-// Shows where the game can be installed from, as a code that a phone reads with its camera.
+// Shows a QR code with the address from which a phone can install the game.
 
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';

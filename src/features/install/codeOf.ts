@@ -2,7 +2,7 @@
 import { encode } from 'uqr';
 import { once, painted, wash } from '../../ui/paint';
 
-/** Each of its squares; sharp edges are easier to read. */
+/** The side of each square of the code, in pixels. With sharp edges, the code is easier to read. */
 const SQUARE = 8;
 
 export const codeOf = once((address: string) => {

@@ -1,4 +1,4 @@
-// The way to the code that brings the game onto a phone.
+// Opens the window with the QR code that installs the game.
 import { HttpUtil } from '../../core/line/HttpUtil';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';

@@ -1,4 +1,4 @@
-// Where a newcomer enters the code of the friend who has brought him.
+// A newcomer enters the code of the friend who has invited him.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';

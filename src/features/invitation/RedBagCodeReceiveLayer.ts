@@ -1,4 +1,4 @@
-// What the player's friends have earned for him.
+// The rewards that the player has earned with his invited friends.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';

@@ -1,4 +1,5 @@
-// The hub of the red envelopes for friends: how many have come, and the ways to the code, the own code and the rewards.
+// The window for inviting friends: how many have come, and the ways to the player's own code, to a friend's code and to the
+// rewards.
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { ITEM } from '../../core/items/ids';
@@ -13,9 +14,9 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 
-/** What growing friends bring. */
+/** What the player gets while his friends make progress. */
 const AWARDS = [ITEM.diamond, ITEM.spirit, ITEM.friendEnvelope] as const;
-/** Fish tickets for a newcomer. */
+/** The fish tickets that a newcomer gets for entering a friend's code. */
 export const NEWCOMER_TICKETS = 50;
 
 const { redBagLayer, RedBagCodeInputLayer, RedBagCodeShareLayer, RedBagCodeReceiveLayer } = ViewConstantVals;
@@ -26,7 +27,7 @@ export class RedBagLayer extends MyComponent {
   readonly oldPlayerNode!: Node;
   readonly newcomersNote!: Label;
   readonly friendsNote!: Label;
-  /** One for each of `AWARDS`. */
+  /** The pictures of these rewards. */
   readonly awardSprites!: readonly Sprite[];
   private isOld = false;
 
@@ -79,7 +80,7 @@ export class RedBagLayer extends MyComponent {
   }
 }
 
-/** From one of the hub's pages back to it. */
+/** Closes one of the pages and opens the window again from which it was opened. */
 export function backToHub(view: ViewEntry<undefined>, atOnce = true) {
   PopLayerManager.closeView(view, null, atOnce);
   PopLayerManager.popView(redBagLayer);

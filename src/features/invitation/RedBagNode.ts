@@ -1,4 +1,4 @@
-// One thing that friends have earned, with what it brings.
+// One of the rewards that friends have earned for the player.
 import { getWan } from '../../core/base/amounts';
 import { PackManager } from '../../core/items/PackManager';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
@@ -9,7 +9,7 @@ import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { setWords, type WordButton } from '../../ui';
 
-/** `status` of a task. */
+/** The states of a reward, as the server numbers them. */
 export const TASK = { hidden: 0, ready: 1, claimed: -1 } as const;
 
 type Task = Answer<ClientCmd.CODE_RED_PACK_TASK>['task'][number];

@@ -1,8 +1,9 @@
-// The code that a player gives to friends: his number, in eight digits; and when a friend counts.
+// The code that a player gives to his friends, which is his number in eight digits; and what a friend has to do before he
+// counts.
 
 export const CODE_LENGTH = 8;
 
 export const inviteCodeOf = (userId: number) => String(userId).padStart(CODE_LENGTH, '0');
 
-/** Fish that a friend has to catch in a day, so that he counts. */
+/** The fish that an invited friend has to catch in one day before he counts. */
 export const DAILY_CATCH = 50;

@@ -1,4 +1,4 @@
-// A mail in the list: what kind it is, its title and age, and whether it is new or holds something.
+// A mail in the list: its kind, its title and its age, and whether it is unread or has something attached.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -16,23 +16,23 @@ interface Rows {
   readonly chosen: number;
 }
 
-/** Width of a title, in Latin letters. */
+/** The longest title, counted in Latin letters. */
 const TITLE = 16;
 const KINDS = ['mailTypeSF1', 'mailTypeSF2', 'mailTypeSF3'];
 
 export class MailItemNode extends Component implements ListItem<Rows> {
   readonly itemBg!: CustomBtn;
-  /** The row's two looks. */
+  /** The row while another mail is open, and while this one is. */
   readonly normalNode!: Node;
   readonly selectedNode!: Node;
-  /** Unread, read, and both of them with something inside. */
+  /** Four pictures: unread and read, and both with something attached. */
   readonly mailStatus!: readonly Node[];
   readonly redNode!: Node;
   readonly mailTitle!: Label;
   readonly leftTime!: Label;
   readonly mailType!: Label;
   readonly mailTypeBg!: Sprite;
-  /** A colour for each kind. */
+  /** The colours of the kinds of mail. */
   readonly mailTypeColours!: readonly number[];
   itemID = 0;
 

@@ -1,4 +1,4 @@
-// The mail box: a list of mails, the chosen one beside it, and what came with it to be claimed.
+// The mail box: the list of mails, the one that is open, and the button that claims what is attached to it.
 
 import { dateOf } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -28,22 +28,22 @@ type Mails = Answer<ClientCmd.USER_EMAIL_INFO>;
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** Without its mails, the box asks for them itself. */
+    /** The mails. If missing, the window asks the server for them. */
     MailLayer: Mails | undefined;
   }
 }
 declare module '../../engine/events' {
   interface Payloads {
-    /** A mail is chosen, by its place in the list. */
+    /** The player has tapped a mail, with its index in the list. */
     MAIL_BTN_CLICK: [index: number];
   }
 }
 
-/** Width of the title above the letter, in Latin letters. */
+/** The longest title above an open mail, counted in Latin letters. */
 const TITLE = 20;
-/** The count says how many a box holds; the server keeps to it. */
+/** The most mails in a box; the server deletes those beyond. */
 const MOST = 99;
-/** Height of the letter: it leaves room for what came with it. */
+/** The height of the text: alone, and with something attached below. */
 const [ALONE, WITH_ITEMS] = [277, 244];
 const INDENT = ' '.repeat(6);
 
@@ -53,14 +53,14 @@ export class MailLayer extends MyComponent {
   readonly countLabel!: Label;
   readonly mailList!: ListViewCtrl<MailItemNode>;
 
-  // the chosen mail
+  // the open mail
   readonly titleLabel!: Label;
   readonly headLabel!: Label;
   readonly bodyLabel!: Label;
   readonly senderLabel!: Label;
   readonly timeLabel!: Label;
   readonly letterPane!: ScrollView;
-  /** Sender and time, below the letter. */
+  /** The sender and the time, below the text. */
   readonly signature!: Node;
   readonly attachmentNode!: Node;
   readonly attachmentRow!: Node;
@@ -84,7 +84,7 @@ export class MailLayer extends MyComponent {
   }
 
   private show({ item }: Mails) {
-    this.mails = item.map((mail) => ({ ...mail })); // reading one marks it here
+    this.mails = item.map((mail) => ({ ...mail })); // a copy, since opening a mail marks it as read here
     this.haveMailNode.active = item.length > 0;
     this.emptyNode.active = !item.length;
     this.checkRedPoint();
@@ -107,7 +107,7 @@ export class MailLayer extends MyComponent {
     this.mailList.updateData({ refreshData: { mails: this.mails, chosen: this.chosen } });
   }
 
-  /** It is read as soon as the server knows, whichever is shown by then. */
+  /** Marks a mail as read as soon as the server has confirmed it, even if the player has opened another one by then. */
   private async report(mail: Mail) {
     if (!(await this.ask(ClientCmd.READ_USER_EMAIL, { userEmailId: mail.userEmailId }, { quiet: true }))) return;
     mail.isRead = 1;
@@ -133,7 +133,7 @@ export class MailLayer extends MyComponent {
     if (!waits) return;
     for (const { itemId, count } of attachments(letter)) {
       const cell = this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
-      cell.itemName.active = false; // too small to be read here
+      cell.itemName.active = false; // the name would be too small to be read here
     }
   }
 

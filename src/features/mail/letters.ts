@@ -1,4 +1,4 @@
-// What a mail says: its content as the server sends it, and how its title and its age are written.
+// Reads the content of mails as the server sends it, and writes their titles and ages.
 
 import { Language } from '../../core/base/Language';
 import { contentsOf } from '../../core/items/contentsOf';
@@ -7,17 +7,17 @@ import type { Answer } from '../../core/proto/messages';
 
 export type Mail = Answer<ClientCmd.USER_EMAIL_INFO>['item'][number];
 
-/** `isItemReceived` of a mail: something waits in it, or has been taken. */
+/** The value of `isItemReceived` while the attachment has not been claimed. */
 export const WAITS = 1;
 export const TAKEN = -1;
 
-/** So much of a letter is shown; nobody writes more, except to slow the game down. */
+/** The most letters of a mail that are shown. Longer ones would only slow the game down. */
 const LONGEST = 2000;
 
 const PARTS = ['title', 'head', 'txt', 'sender', 'accessory'] as const;
 type Letter = Readonly<Record<(typeof PARTS)[number], string>>;
 
-/** The parts of a mail; what is missing, or cannot be read, is empty. */
+/** The parts of a mail. Parts that are missing or can't be read are empty. */
 export function letterOf({ content }: Pick<Mail, 'content'>): Letter {
   let written: Partial<Record<string, unknown>> | null = null;
   try {
@@ -32,10 +32,10 @@ export function letterOf({ content }: Pick<Mail, 'content'>): Letter {
   return Object.fromEntries(PARTS.map((name) => [name, part(name)])) as Letter;
 }
 
-/** The items that came with it. */
+/** The items that are attached to a mail. */
 export const attachments = ({ accessory }: Letter) => contentsOf(accessory).filter(({ count }) => count > 0);
 
-/** A title cut to a width; letters outside of Latin are two wide. */
+/** Cuts a title to a width; letters that aren't Latin count as two. */
 export function cutTitle(title: string, most: number) {
   let width = 0;
   let fitting = '';
@@ -49,7 +49,7 @@ export function cutTitle(title: string, most: number) {
 const HOUR = 3600_000;
 const DAY = 24 * HOUR;
 
-/** How long ago a mail was sent. */
+/** How long ago a mail was sent, in words. */
 export function ageOf(sendTime: number, now: number) {
   const age = now - sendTime;
   if (age >= DAY) return Math.floor(age / DAY) + Language.lang('timeDayAgo');

@@ -1,4 +1,5 @@
-// The bosses of the warhead room are out: whoever plays elsewhere may go there at once, or ignore it.
+// Invites players at other tables to the warhead room, when its bosses have come out. A tap leads there; the invitation can
+// also be ignored.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -17,10 +18,10 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
 
-/** Seconds for which it stands. */
+/** The seconds for which the invitation is shown. */
 const STAYS = 20;
 
-/** By the reason that the rules give: what is missing, and where it is to be had. */
+/** Why a player can't enter the room, by the number that the rules give: the words, and the way to what he lacks. */
 const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
   [-7]: ['todayBomb_vipErr', to(views.VipPrivilegeLayer)],
   [-3]: ['todayBomb_unlockErr'],
@@ -29,7 +30,7 @@ const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
 
 export class RoomInvitation extends MyComponent {
   readonly panel!: Node;
-  /** They take turns: each waits until the other has gone. */
+  /** The news strip. The invitation and the news are never shown at the same time. */
   readonly news!: SystemMessageNode;
   private isDue = false;
   private isOut = false;
@@ -42,7 +43,7 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** It hides from whatever is shown, and comes again after a fight. */
+  /** The invitation is hidden while something else is shown. During a fight with a boss it goes, and comes again afterwards. */
   override update() {
     if (!this.isOut && !this.isDue) return;
     const isFought = turns.isStaged() || turns.isHunting();
@@ -52,7 +53,7 @@ export class RoomInvitation extends MyComponent {
     }
     this.panel.active = this.isOut && turns.isFree && !turns.isCrossed(this.node);
     if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
-    if (LoginManager.isGrowthTasksGameExists) return; // one after the other
+    if (LoginManager.isGrowthTasksGameExists) return; // the banner of finished tasks is shown first
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
     this.scheduleOnce(this.ignore, STAYS);

@@ -1,4 +1,4 @@
-// The strip at the top of hall and table through which the news run, one after the other.
+// The strip at the top of the hall and of the table, through which the news run one after the other.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -10,29 +10,29 @@ import { followNews } from './newsTargets';
 
 type News = Answer<ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE>;
 
-/** `contentType` of news that are told elsewhere, and of no news at all. */
+/** Two values of `contentType`: news that are shown elsewhere, and no news. */
 const TOLD_ELSEWHERE = 100;
 const NONE = 10001;
 
-/** Which kinds of news each scene shows. */
+/** Which kinds of news are shown in each scene, by `messagetype`. */
 const KINDS = { Hall: [1, 2], Game: [1, 3, 4] } as const;
 
-/** Units a second. */
+/** How fast the words run, in units a second. */
 const SPEED = 100;
-/** Letters that are shown: more would hold up what comes after. */
+/** The most letters of a message that are shown. Longer ones would hold up those that follow. */
 const LONGEST = 300;
-/** News that wait; at a busy hour the oldest are no news any more. */
+/** The most messages that wait. If more come, the oldest are dropped. */
 const MOST = 20;
 
 export class SystemMessageNode extends MyComponent {
   readonly scene!: keyof typeof KINDS;
-  /** Where a text comes in, from the left end of the strip. */
+  /** Where the words begin to run, from the left end of the strip. */
   readonly enters!: number;
   readonly messageBgNode!: Node;
   readonly textLabel!: Label;
-  /** What stands in the hall's strip before the first news. */
+  /** The greeting in the hall's strip, until the first news come. */
   readonly greeting!: Node;
-  /** Something else stands in their place for a while. */
+  /** True while something else is shown in place of the news. */
   isHeld = false;
   private queue: News[] = [];
   private runs = false;
@@ -76,7 +76,7 @@ export class SystemMessageNode extends MyComponent {
     textLabel.run(sequence(moveTo((enters + width) / SPEED, -width, textLabel.y), call(arrived)));
   }
 
-  /** In the hall: leads to what the news are about. */
+  /** In the hall, a tap on the strip leads to what the message is about. */
   click() {
     followNews(this.target);
   }

@@ -1,11 +1,12 @@
-// How the table is invited to the warhead room: where its news run, between the buttons of the right side and the lower purse.
+// Builds the invitation to the warhead room. It stands where the table's news run, between the buttons at the right and the
+// balance of the lower seat.
 import type { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { button, closeButton, group, pill, text } from '../../ui';
 import { RoomInvitation } from './RoomInvitation';
 import { SystemMessageNode } from './SystemMessageNode';
 
-/** The badge of the lower seat and the banner of its tickets reach up to it. */
+/** Not higher than this: the badge of the lower seat and the banner of its tickets reach up to it. */
 const SIZE = [176, 118] as const;
 
 export const invitation = (strip: Node) =>

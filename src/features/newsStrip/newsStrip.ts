@@ -1,4 +1,4 @@
-// How the news look, in the hall and at the table.
+// Builds the news strip of the hall and that of the table.
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { group, icon, pill, pressable, text } from '../../ui';
@@ -9,14 +9,14 @@ const LOOKS = {
   Game: { size: [236, 30], letters: 18 },
 } as const;
 
-/** In the hall, a greeting stands in it until the first news; at the table, it is there only while they run. */
+/** In the hall, the strip shows a greeting until the first news come. At the table, it is visible only while news run. */
 export const newsStrip = (scene: keyof typeof LOOKS) =>
   prefab(SystemMessageNode, (strip) => {
     const { size, letters } = LOOKS[scene];
     const [width, height] = size;
     const inHall = scene === 'Hall';
     const textLabel = text('', letters, { rich: true, align: 0 });
-    // the news run from the right end of this window to its left one
+    // the words run from the right end of the window to the left one
     const enters = width - 50;
     const pane = group([enters, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
     pane.clips = true;

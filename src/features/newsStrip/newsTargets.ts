@@ -1,4 +1,4 @@
-// Where a tap on the news leads, by what they are about.
+// Where a tap on a message of the news strip leads.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GameTypeId } from '../../core/player/room';
@@ -23,5 +23,5 @@ const targets: Readonly<Record<number, Way>> = {
   10: toRoom(GameTypeId.abyss),
 };
 
-/** Other news lead nowhere. */
+/** Follows a message, by its `contentType`. Most of them lead nowhere. */
 export const followNews = (contentType: number) => targets[contentType]?.();

@@ -1,5 +1,5 @@
-// Watches whether a player can still pay for a shot: every seat shows a sign over a broke cannon, the own one also reports
-// it to the server, which then offers relief.
+// Watches whether the player at a seat can still pay for a shot. A broke one gets a sign over his cannon; for the player
+// himself, the server is told, too, which then offers him free gold: the relief.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -23,29 +23,32 @@ import type { RelieveTip } from './RelieveTip';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;
 
-/** Seconds after which a report that nothing has come of is made again: shots in the air may have made it too early. */
+/**
+ * If the server hasn't reacted to a report after so many seconds, it is sent again: the first one may have come while shots
+ * were still in the air.
+ */
 const REPORT_AGAIN = 10;
-/** Seconds between two looks at the calendar: a new day brings new reliefs. */
+/** How often the relief is checked without any news, in seconds: after midnight, there may be new ones. */
 const LOOK = 60;
-/** Seconds for which the player reads what he has been given. */
+/** The seconds for which the player reads how much he has got. */
 const CONFIRMED = 2;
-/** So rich does the fountain of coins look. */
+/** The fountain of coins is as large as for this much gold. */
 const FOUNTAIN = 10_000;
 
 export class BankruptcyObserve extends MyComponent {
-  /** The sign. */
+  /** The sign over the cannon. */
   readonly outNode!: Node;
   readonly tipsNode!: RelieveTip;
   readonly relieveSuccess!: Node;
   readonly label_success!: Label;
   private _resp?: Seat;
-  /** What another player has. */
+  /** The gold of another player. */
   private _gold = 0;
   private reported = false;
-  /** Cannons across the table are turned round, but words are not. */
+  /** -1 for seats at the upper edge: their cannons stand upside down, and the words have to be turned back. */
   private upright = 1;
 
-  /** Called once, by the seat. */
+  /** The seat calls this once. */
   init(resp: Seat) {
     this._resp = resp;
     if (isAcross(resp.chairId)) this.upright = -1;

@@ -1,4 +1,4 @@
-// In the hall: free gold for a player who has none left, as soon as he has waited long enough for it.
+// The hall's button for the relief: free gold for a player who has none left. It can be taken after a waiting time.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -24,7 +24,7 @@ export class ReliefBtn extends MyComponent {
   readonly light_node!: Node;
   readonly sprite_btn!: CustomBtn;
   readonly label_time!: Label;
-  /** Its looks: ready, and waiting. */
+  /** The looks of the button: while the relief can be taken, and while the player waits. */
   readonly spF_btn!: readonly [Node, Node];
   btnState = BtnState.Invisible;
 
@@ -39,7 +39,7 @@ export class ReliefBtn extends MyComponent {
     this.look();
   }
 
-  /** New gold, from wherever, takes it away within the frame. */
+  /** Hides the button as soon as the player has gold again, wherever it comes from. */
   override update() {
     if (this.btnState !== BtnState.Invisible && PlayerData.getGold() > 0) this.turn(BtnState.Invisible);
   }

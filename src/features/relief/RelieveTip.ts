@@ -1,4 +1,4 @@
-// The tip beside the own cannon: counts down to the relief, and a tap on it takes the gold.
+// The panel beside the player's own cannon that counts down to the relief. When the time is over, a tap takes the gold.
 
 import { timeToClock } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
@@ -17,20 +17,20 @@ import type { Label } from '../../engine/text/label';
 const COUNTED = ['', '一', '二', '三'];
 
 const SECOND = 1000;
-/** Seconds between two looks at the clock: the claim opens when its time has come, not up to a second later. */
+/** How often the countdown is drawn, in seconds. It is short, so that the gold can be taken as soon as its time has come. */
 const LOOK = 0.2;
 
 export class RelieveTip extends MyComponent {
   readonly label_tip!: Label;
-  /** Behind the coin, once it is ready. */
+  /** The light behind the coin when the gold can be taken. */
   readonly light!: Node;
   readonly GoldCoin!: Node;
-  /** Shown when there is nothing more to come today. */
+  /** Shown when the player has had all reliefs of the day. */
   readonly lightNode!: Node;
-  /** The relief that has been announced. */
+  /** The relief whose countdown the statistics have already counted. */
   private announced?: object;
 
-  /** Shows the relief as the server has last told it. */
+  /** Shows the relief as the server has described it last. */
   refresh() {
     const { reliefFundInfo } = ReliefData.instance;
     const waits = reliefFundInfo.state === ReliefState.State_POCHAN;

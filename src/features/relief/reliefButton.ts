@@ -1,4 +1,4 @@
-// How the relief of the hall looks.
+// Builds the hall's button for the relief.
 import { prefab } from '../../engine/prefab';
 import { face, glow, glowing, group, icon, markDot, moving, pressable, text, wobble } from '../../ui';
 import { plateFace } from '../../ui/surfaces';

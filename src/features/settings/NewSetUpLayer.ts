@@ -1,4 +1,4 @@
-// The settings: each takes effect at once and is kept on this device.
+// The settings. Each takes effect at once, and is kept on this device.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -43,7 +43,7 @@ export class NewSetUpLayer extends MyComponent {
   readonly updateNode!: Node;
   readonly cannotUpdateNode!: Node;
   private isLatest = false;
-  /** On a phone. */
+  /** Brings a newer app. Only phones have one. */
   private updater?: PackageUpdater;
 
   override onLoad() {
@@ -70,7 +70,7 @@ export class NewSetUpLayer extends MyComponent {
     this.refreshProperty();
   }
 
-  /** The server decides about vibration and about updates. */
+  /** The switch for vibration and the button for updates are shown only if the server allows them. */
   override refreshProperty() {
     this.shakeRow.active = PlayerData.checkShakeOptionOpen();
     const optional = !PlayerData.checkForceUpdateOpen();
@@ -89,7 +89,9 @@ export class NewSetUpLayer extends MyComponent {
     click();
   }
 
-  /** Silent music stops when the finger leaves; it begins anew as soon as it can be heard. */
+  /**
+   * If the volume is at zero when the finger leaves the slider, the music stops. It begins again as soon as it can be heard.
+   */
   setMusicVolume(volume: number) {
     const wasSilent = !AudioManager.instance.bgMusicVolume;
     AudioManager.instance.bgMusicVolume = volume;
@@ -100,7 +102,7 @@ export class NewSetUpLayer extends MyComponent {
     AudioManager.instance.effectVolume = volume;
   }
 
-  /** Once the finger has left the slider. */
+  /** Stores both volumes, when the finger has left the slider. */
   keepVolumes() {
     const { bgMusicVolume, effectVolume } = AudioManager.instance;
     if (!bgMusicVolume) AudioManager.stopBg();
@@ -129,7 +131,7 @@ export class NewSetUpLayer extends MyComponent {
     click();
   }
 
-  /** On a phone, there may be a new app; in a browser, a new build comes with a new page. */
+  /** On a phone, looks for a newer app. In a browser, the page is loaded anew, which brings the newest version. */
   async updateBtnListener() {
     if (this.updater) {
       const callback = () => this.isValid && this.refreshProperty();

@@ -1,4 +1,4 @@
-// Two settings that only the older page has. They are kept on this device and shown again.
+// Two settings that only the older page has. They are kept on this device.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -27,7 +27,7 @@ export class SetUpLayer extends Component {
     keep(SCROLL_NEWS_STATUS, on);
   }
 
-  /** Only for those whose line often breaks: so it asks first. */
+  /** Turns the proxy on or off. It only helps players whose connection often breaks, so they are asked first. */
   delegateToggleEvent(on: boolean) {
     if (!on) return keep(SET_DELEGATE_STATUS, false);
     const yes = () => {

@@ -1,4 +1,4 @@
-// A step of the guide: the mermaid says what to do, and a finger shows where.
+// Builds a step of the guide: the mermaid says what to do, and a finger shows where.
 import { sineInOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
@@ -7,11 +7,11 @@ import { speechFace } from '../../../../ui/surfaces';
 import { GuideLogic } from '../../GuideLogic';
 
 const WORDS = 340;
-/** The mermaid's place at the left of the words. */
+/** The distance of the mermaid from the left edge of the bubble. */
 const SPEAKER = 104;
 const GAP = 18;
 
-/** It grows with its words. */
+/** The bubble, which grows with its words. */
 function bubble(go: Node, jump: Node) {
   const desLabel = text('', 20, { style: 'ink', wrap: WORDS });
   const ground = face(speechFace(120), [460, 120]);
@@ -32,10 +32,10 @@ function bubble(go: Node, jump: Node) {
   return { node, desLabel, continueNode };
 }
 
-/** Its tip is its origin. */
+/** The finger, whose tip is the origin of the node. */
 const hand = () => new Node().add(moving(icon('pointer', 66).at(4, -36), bounce(-12, 0.9)));
 
-/** To and fro over the sea. */
+/** The motion of the hand that shows how to aim: to and fro over the sea. */
 const aiming = {
   x: [
     [0, -170],
@@ -53,7 +53,7 @@ export default prefab(GuideLogic, (step) => {
 
   const desLabel3 = text('', 22, { style: 'ink', maxWidth: 620 });
   const aims = moving(icon('pointer', 84), aiming).at(0, -84);
-  // above the place where bosses are announced, who don't wait for it
+  // above the place of the bosses' banners, which may come at the same time
   const guideNode3 = new Node().add(face(speechFace(54), [660, 54]), desLabel3, aims).at(0, 150);
 
   const shop = button('yellow', 'guide_toShop', () => step.go(), 'large');

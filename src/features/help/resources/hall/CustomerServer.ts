@@ -19,11 +19,11 @@ import { CustomerServer } from '../../CustomerServer';
 const WIDTH = 660;
 const ROW = [WIDTH, 82] as const;
 const MARGIN = 28;
-/** From the left edge of a row to its words. */
+/** The distance from the left edge of a row to its words. */
 const BESIDE_PICTURE = 92;
 
 const QUESTIONS = [1, 2, 3, 4, 5];
-/** What each of them is about. */
+/** A picture for each question. */
 const ABOUT = ['cart', 'identityCard', 'trophy', 'snowflake', 'relief'] as const;
 
 export default prefab(CustomerServer, (help) => {

@@ -19,7 +19,7 @@ import { AddDeskIconLayer } from '../../AddDeskIconLayer';
 const SIZE = [760, 420] as const;
 const PHONE = [150, 230] as const;
 
-/** A phone with something on its screen. */
+/** A drawn phone, with its screen. */
 const phone = (...screen: Parameters<typeof group>[1][]) =>
   group(
     PHONE,
@@ -41,7 +41,7 @@ const step = (number: number, words: string, picture: ReturnType<typeof phone>) 
 
 const plain = (size: Size, fill: string, radius = size[1] / 2) => pill(size, { fill, line: fill, radius });
 
-/** The game in a browser, whose menu hides behind three dots. */
+/** What the phone shows in the first picture: the game in a browser, whose menu is behind three dots. */
 const page = () => [
   icon('shark', 84).at(4, 14),
   icon('tropicalFish', 32).at(-34, -34),

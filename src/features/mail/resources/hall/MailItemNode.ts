@@ -4,7 +4,7 @@ import { MailItemNode } from '../../MailItemNode';
 
 export const ROW: Size = [304, 80];
 
-/** System, event, friend. */
+/** The colours of mails from the system, from events and from friends. */
 const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
 const READ = 130;
 

@@ -8,10 +8,10 @@ import createMail, { ROW } from './MailItemNode';
 const PAPER = [520, 468] as const;
 const WIDTH = 476;
 const LEFT = -WIDTH / 2;
-/** So wide they may be beside the button. */
+/** The width that is left for attachments, beside the button. */
 const GIFTS = 316;
 
-/** Words of any length, set from the left. */
+/** A text of any length, which begins at the left. */
 function written() {
   const label = text('', 18, { style: 'ink', wrap: WIDTH - 16, align: 0 });
   const sheet = group([WIDTH, 0], label.at(LEFT, 0));

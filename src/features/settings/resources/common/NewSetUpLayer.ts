@@ -20,7 +20,7 @@ import { NewSetUpLayer } from '../../NewSetUpLayer';
 
 const ROW = [560, 60] as const;
 
-/** A setting: its picture, its name, its switch, and whatever else belongs to it. */
+/** A row with a setting: its picture, its name, its switch, and anything else that belongs to it. */
 const setting = (picture: PictureName | (string & {}), words: string, ...items: Item[]) =>
   group(
     ROW,
@@ -30,7 +30,7 @@ const setting = (picture: PictureName | (string & {}), words: string, ...items: 
     ...items,
   );
 
-/** Explains a setting. */
+/** The mark that opens the explanation of a setting. */
 const question = () => group([44, 44], face(plateFace(28)), text('!', 19, { style: 'white' }));
 
 export default prefab(NewSetUpLayer, (settings) => {

@@ -1,2 +1,2 @@
-// The older settings.
+// The older settings page, which only the gallery shows.
 export { default } from '../common/SetUpLayer';

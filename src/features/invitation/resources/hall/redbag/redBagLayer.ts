@@ -24,7 +24,7 @@ const SIZE: Size = [820, 480];
 const CARD: Size = [470, 118];
 const MIDDLE = 132;
 
-/** Envelopes, and who brings them. */
+/** The picture of the window: red envelopes, and the figure that brings them. */
 const envelopes = () =>
   group(
     [260, 260],

@@ -1,4 +1,4 @@
-// What a seat shows when its player is broke. The own seat adds the relief.
+// Builds the sign over a broke player's cannon, and for the player's own seat, the panel of the relief.
 import { prefab } from '../../../../../engine/prefab';
 import { column, glow, group, pill, pressable, text } from '../../../../../ui';
 import { coin } from '../../../../../ui/table';
