@@ -1,4 +1,4 @@
-// Asks for patience while an order is being handled. A player who has waited for a while may go on without it.
+// Tells the player that his order is being handled. After a few seconds he can close it and play on.
 
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { Component } from '../../engine/component';
@@ -8,13 +8,13 @@ import type { Label } from '../../engine/text/label';
 
 export interface ChargeTipsData {
   text: string;
-  /** Runs when nobody waits here any more, whatever the reason. */
+  /** Called when the pop-up has gone, whatever the reason. */
   onClose: () => void;
-  /** Runs when the player does not want to wait any more. */
+  /** Called when the player closes the pop-up before the order has been handled. */
   onCancel: () => void;
 }
 
-/** Seconds of patience. */
+/** The seconds after which the player can close the pop-up. */
 const CANCEL_APPEARS = 6;
 
 export class ChargeTips extends Component {

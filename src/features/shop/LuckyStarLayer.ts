@@ -1,4 +1,4 @@
-// A pack for newcomers that goes when its time is up.
+// A pack for newcomers that is sold only for a limited time.
 import { toFixed2 } from '../../core/base/amounts';
 import { MyComponent } from '../../core/base/MyComponent';
 import { getJsonByFileName } from '../../core/base/tables';

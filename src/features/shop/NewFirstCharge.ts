@@ -1,4 +1,4 @@
-// The offer for the first purchase: one of two packs, once.
+// The offer for the first purchase: the player can buy one of two packs, once.
 
 import { getJsonByFileName } from '../../core/base/tables';
 import { umCounter } from '../../core/phone/counter';
@@ -17,7 +17,7 @@ import { wordsOf } from '../../ui';
 import { showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
 
-/** The tab of the mall that opens when the offer is closed, or what happens instead. */
+/** What follows when the player closes the offer: the mall opens at this tab, or `call` runs. */
 type After = number | { readonly call: () => void } | undefined;
 
 declare module '../../core/popups/ViewConstantVals' {
@@ -26,16 +26,16 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-/** One of the packs. */
+/** The parts of one pack. */
 export interface FirstPack {
   readonly id: 'SC_01' | 'SC_02';
   readonly contents: Layout;
-  /** Names the cannon that comes with it. */
+  /** The name of the cannon in the pack. */
   readonly cannonLabel: Label;
 }
 
 export class NewFirstCharge extends PauseFire {
-  /** What the packs cost. */
+  /** The prices of the packs. */
   readonly firstCharge1Lb!: Label;
   readonly firstCharge2Lb!: Label;
   readonly packs!: readonly FirstPack[];

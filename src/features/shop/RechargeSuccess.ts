@@ -1,4 +1,5 @@
-// What a purchase has brought, and how far the next VIP level still is. A player who has risen is congratulated afterwards.
+// Shows what the player has bought, and how much is missing to the next VIP level. If he has reached one, congratulations
+// follow.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -16,7 +17,7 @@ import type { Label } from '../../engine/text/label';
 import { vipRoad } from './vip/vipRoad';
 
 export type Gain = readonly [item: number, count: number];
-/** `onClose` runs when the player has seen it all; `rises` when the purchase has brought a new VIP level. */
+/** What was bought, what runs when the player has closed the pop-up, and whether he has reached a new VIP level. */
 export type SuccessData = readonly [gains: readonly Gain[], onClose: () => void, rises: boolean];
 
 declare module '../../core/popups/ViewConstantVals' {
@@ -26,19 +27,22 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-/** From the middle of one thing to the next. */
+/** The distance from one item to the next. */
 const STEP = 170;
-/** From here on, counts are told in ten thousands. */
+/** From this count on, it is written in units of ten thousand. */
 const MANY = 1_000_000;
-/** The clip waits at its event; after the player's OK it goes on from here. Seconds. */
+/** The clip stops at its event, and goes on from `goesOn` when the player has tapped OK. In seconds. */
 export const CLIP = { waits: 1.1, goesOn: ((58 / 60) * 10) / 3, length: 10 / 3 } as const;
 
 const { RechargeSuccessLayer, VIPLevelLayer } = ViewConstantVals;
 
-/** A new VIP level has no ground of its own: the words of a shop below would shine through the usual shade. */
+/**
+ * The opacity of the shade behind the congratulations. They have no ground of their own, and the words of a shop would shine
+ * through the usual shade.
+ */
 const NIGHT = 225;
 
-/** Lives beside the clip, which calls it. */
+/** Its clip calls the methods of this component, which is on the same node. */
 export class RechargeSuccessNode extends Component {
   stopAnim() {
     this.node.get(Animation)!.paused = true;
@@ -47,7 +51,7 @@ export class RechargeSuccessNode extends Component {
 
 export class RechargeSuccess extends MyComponent {
   readonly itemPrefab!: Prefab<PropPrefab>;
-  /** Its clip is the pop-up: it comes, waits for the player, and leaves. */
+  /** The clip of the whole pop-up: it appears, waits for the player, and leaves. */
   readonly animNode!: Animation;
   readonly itemsNode!: Node;
   readonly nextLvNode!: Node;
@@ -69,7 +73,7 @@ export class RechargeSuccess extends MyComponent {
     this.animNode.play();
   }
 
-  /** The OK button. */
+  /** Called by the OK button. */
   playSecond() {
     if (this.isLeaving) return;
     this.isLeaving = true;
@@ -82,7 +86,7 @@ export class RechargeSuccess extends MyComponent {
 
   private goOn() {
     const [gains, onClose, rises] = dataOf<SuccessData>(this);
-    // a room that has opened with the new gold is offered first
+    // if the new gold has opened a room, the guide offers that first
     const sure = () => bus.offer(ConstantVals.TRIGGER_JUMP_SCENE, onClose, null) || onClose?.();
     PopLayerManager.closeView(RechargeSuccessLayer, null, true);
     if (rises) PopLayerManager.popView(VIPLevelLayer, [gains, sure, rises], undefined, NIGHT);

@@ -1,4 +1,4 @@
-// The counter of the stand-in store: what is bought, for how much, and how the payment shall end.
+// The window of the stand-in store, in which a developer chooses how a payment ends.
 
 import { closeOwnView } from '../../core/popups/BgLayer';
 import { dataOf } from '../../core/popups/PopDataLayer';
@@ -8,12 +8,12 @@ import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
 import type { HallMallRow } from './purchase';
 
-/** Every end that a purchase at a phone's store can have. */
+/** The ways in which a payment at a phone's store can end. */
 export type Payment = 'pay' | 'slow' | 'late' | 'refuse' | 'cancel';
 
 interface Sale {
   readonly goods: HallMallRow;
-  /** Called once, whatever becomes of the counter. */
+  /** Called once, also if the window is closed in another way. */
   readonly decide: (how: Payment) => void;
 }
 

@@ -1,9 +1,9 @@
-// How the channel's service is asked, which knows how old players are and what they may pay.
+// How to ask the service of the channel, which knows players' ages and what they may pay.
 import { md5 } from 'js-md5';
 
-/** The game's name there. */
+/** The name of this game at the service. */
 export const GAME = 'tqv';
 
-/** Proves that a question about these facts comes from the game; the service knows the salt, too. */
+/** The signature of a request, by which the service knows that it comes from the game. Both know the salt. */
 export const signatureOf = (salt: string, ...facts: (string | number)[]) =>
   md5(GAME + facts.join('') + md5(GAME + salt).toUpperCase());

@@ -1,4 +1,4 @@
-// What packs and cards hold, for the eye.
+// Shows what is in packs and cards.
 
 import { contentsOf } from '../../core/items/contentsOf';
 import { PackManager } from '../../core/items/PackManager';
@@ -6,10 +6,10 @@ import type { PropPrefab } from '../../core/popups/PropPrefab';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 
-/** Puts a cell for each thing into a layout; with the amounts in full, where they are what is sold. */
+/** Puts a cell for each item into a layout. If the amounts themselves are what is sold, they are written in full. */
 export function showContents(place: Node, cell: Prefab<PropPrefab>, text?: string) {
   for (const { itemId, count } of contentsOf(text)) place.put(cell().show(itemId, count).node);
 }
 
-/** The column of an item of the catalogue. */
+/** The text of an item in the item table that lists what is in it. */
 export const itemContents = (item: number, column: 'content' | 'immediately') => PackManager.getItem(item)?.[column];

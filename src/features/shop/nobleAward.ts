@@ -1,4 +1,4 @@
-// The award of the day for holders of the noble card.
+// The daily award for players who have the monthly card.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -13,12 +13,12 @@ import type { Answer } from '../../core/proto/messages';
 import { bus } from '../../engine/events';
 import { stage } from '../../engine/stage';
 
-/** Balances leave it out until it is taken from the pop-up. */
+/** The balances don't count the award until the player has taken it from the pop-up. */
 export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
   if (itemid !== ITEM.nobleCard || !result || !stage.scene) return;
   const amounts = amountsOf([item.map(({ toolsId, count }) => [toolsId, count])]);
   bus.emit(ConstantVals.RESERVE_ITEM_ADD, amounts);
-  // in the hall it is a greeting, and those come one by one
+  // in the hall, the award is one of the greetings, which take turns by themselves
   turns.open(() =>
     PopLayerManager.popView(ViewConstantVals.nobleAwardLayer, {
       item: item.map(({ toolsId, count }) => ({ itemId: toolsId, count })),

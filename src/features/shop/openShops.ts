@@ -1,4 +1,4 @@
-// Opens views that need something from the server first.
+// Opens windows of the shop that need tables or an answer of the server first.
 
 import { getJsonByFileName } from '../../core/base/tables';
 import type { GiftMallRow } from '../../core/items/GiftMallRow';
@@ -14,14 +14,14 @@ type Table<Row> = Record<string, Row>;
 
 const MONTHLY_CARD = 'LB_02';
 
-/** The pack that goes with the next cannon; `call` runs when it closes. */
+/** Opens the offer for the next cannon; `call` runs when it closes. */
 export async function openBatteryGiftLayer(call?: () => void) {
   const mallJson = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
   const batteryJson = await getJsonByFileName('recharge_cannongift');
   PopLayerManager.popView(ViewConstantVals.BatteryGiftLayer, { mallJson, batteryJson, call });
 }
 
-/** The monthly card, where it is sold. */
+/** Opens the monthly card, if it is sold. */
 export async function shopVipGiftLayer() {
   const mall = await getJsonByFileName<Table<HallMallRow>>('hall_mall');
   if (mall?.[MONTHLY_CARD]) PopLayerManager.popView(ViewConstantVals.VipGiftLayer, mall[MONTHLY_CARD]);
@@ -29,12 +29,13 @@ export async function shopVipGiftLayer() {
 
 export async function openDailyGiftLayer(jump = false) {
   if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
-  for (const table of ['recharge_daygift', 'hall_mall']) void getJsonByFileName(table); // there by then, or the window opens empty
+  // loaded ahead, since the window would be empty without these tables
+  for (const table of ['recharge_daygift', 'hall_mall']) void getJsonByFileName(table);
   const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
   if (data) PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }
 
-/** The exchange shop, at some goods if there are any of that index; at 0, where fish tickets are spent. */
+/** Opens the exchange shop, on the page of the goods with that index; 0 is the page for fish tickets. */
 export async function showGiftShopLayer(goodsIndex?: number) {
   const goods = Object.entries((await getJsonByFileName<Table<GiftMallRow>>('giftmall', true)) ?? {});
   const shown = goods.filter(
@@ -48,7 +49,7 @@ export async function showGiftShopLayer(goodsIndex?: number) {
   });
 }
 
-/** The exchange of some goods, straight from the bag. False when they are not to be had. */
+/** Opens the order form for some goods of the exchange shop directly from the bag. False if they can't be had. */
 export async function showBagGiftShop(goodsIndex: number) {
   const goods = await getJsonByFileName<Table<GiftMallRow>>('giftmall', true);
   const row = Object.values(goods ?? {}).find((one) => one.goodsIndex === goodsIndex);
@@ -61,7 +62,7 @@ export async function showBagGiftShop(goodsIndex: number) {
 
 const monthlyCard = () => !PlayerData.checkMouthCard() && shopVipGiftLayer();
 
-/** By the cannon that has just been unlocked. */
+/** The offer that follows when a cannon has been unlocked, by its multiple. */
 const offers: Record<number, () => unknown> = {
   100: () =>
     PlayerData.getFirstCharge() ? openBatteryGiftLayer() : PopLayerManager.popView(ViewConstantVals.firstChargeLayer),
@@ -72,10 +73,10 @@ const offers: Record<number, () => unknown> = {
   1000: () => openBatteryGiftLayer(),
 };
 
-/** Seconds after which an offer has lost its occasion. */
+/** An offer that couldn't be shown within so many seconds is dropped. */
 const OCCASION = 10;
 
-/** Offers what suits the cannon that has just been unlocked, if anything. */
+/** Shows the offer that belongs to the cannon which has just been unlocked, if there is one. */
 export function jumpFromLock(multiple: number) {
   const offer = offers[multiple];
   if (offer) void turns.take(offer, { isLarge: true, needsCalm: true, patience: OCCASION });

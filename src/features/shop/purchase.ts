@@ -1,4 +1,4 @@
-// Buying for real money: who may, the order at the store, and what follows when the store says nothing.
+// Buying for real money: checks whether the player may pay, opens the store, and waits for the end of the purchase.
 
 import { GlobalConfig } from '../../core/base/GlobalConfig';
 import { Language } from '../../core/base/Language';
@@ -17,16 +17,16 @@ import type { ChargeTipsData } from './ChargeTips';
 import { GAME, signatureOf } from './channelService';
 import { standInStore } from './standInStore';
 
-/** A product of the stores. */
+/** A row of the table "hall_mall": a product that the stores sell. */
 export interface HallMallRow {
   id: string;
   name?: string;
   productIDApple: string;
   productIDGoogle: string;
   amount: number;
-  /** What it brings, as item texts are written: "100001,500;100011,2". */
+  /** What the product brings, as item and count: "100001,500;100011,2". */
   content?: string;
-  /** The cannon that comes with it. */
+  /** The cannon in the product. */
   cannon?: number;
 }
 
@@ -34,9 +34,9 @@ type HallMall = Record<string, HallMallRow>;
 
 const { AntiAddictionTips1, ChargeTips, levelUpSource, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 
-/** Shared with the service that says who may pay. */
+/** The secret with which the service is asked whether a player may pay; the service knows it, too. */
 const SALT = import.meta.env.VITE_PAY_SALT ?? '';
-/** Seconds after which a store that says nothing no longer keeps the player from buying. */
+/** If the store hasn't answered after so many seconds, the player can buy again. */
 const LONGEST_PURCHASE = 120;
 
 const rowOf = async (product: string) => (await getJsonByFileName<HallMall>('hall_mall'))?.[product];
@@ -60,7 +60,7 @@ async function checkPay(product: string) {
   };
   const goOn = () => {
     ResourceLoadUtil.closeLoadLayer();
-    charge(product); // the server has the last word
+    charge(product); // if nobody can say whether he may pay, the game server decides
   };
   const service = MySdk.ins.getSDKRealNameUrl();
   const { userId } = GameUtil.instance.mUserInfo;
@@ -72,13 +72,13 @@ async function checkPay(product: string) {
     channel: GlobalConfig.channelId,
     version: GlobalConfig.version,
   };
-  // the game's own server knows by the token who asks, and what is still on offer for him
+  // the game's own server knows the player by his token, and also checks whether he may still buy the product
   if (!service) return HttpUtil.http('canpay', { ...question, product }, decide, goOn);
   const sign = signatureOf(SALT, userId, row.amount);
   HttpUtil.httpReq(service, { ...question, sign }, decide, goOn);
 }
 
-/** The form for the real name that suits the account. */
+/** Opens the form for the player's real name; there are two, by whether his account has a name of its own. */
 export function openRealAuthLayer() {
   PopLayerManager.closeView(levelUpSource);
   const plain = GameUtil.instance.mUserInfo.isNicknameLogin || !PlayerData.checkNickOpen();
@@ -89,24 +89,27 @@ export function openRealAuthLayer() {
 
 /** Whether a purchase is under way. */
 export let isCharge = false;
-/** Counts the purchases, so that a late end does not end the next one. */
+/** Numbers the purchases, so that one that ends late doesn't end the one after it. */
 let purchases = 0;
 
-/** How a purchase ends for the game: with words, if there is something to know, and whether the store itself is in doubt. */
+/**
+ * Called when a purchase ends: with words for the player, if any. `isUnsure` means that the store doesn't know whether he has
+ * paid.
+ */
 export type Done = (message?: string, isUnsure?: boolean) => void;
 
 interface Order {
   readonly product: string;
   readonly buyer: number;
   readonly end: () => void;
-  /** The goods are there. */
+  /** True when the server has delivered the goods. */
   isSettled?: true;
 }
 
-/** Orders of which the store has not told the end. */
+/** The orders for which the store has not told the end. */
 const open = new Set<Order>();
 
-/** The goods of one order are there: of the last one, for which the player may still be waiting. */
+/** The server has delivered a product: notes that at the player's last order for it, and stops waiting for the store. */
 export function settleOrder(product: string) {
   const isOwn = ({ buyer }: Order) => buyer === PlayerData.userId;
   const order = [...open].findLast((one) => one.product === product && isOwn(one) && !one.isSettled);
@@ -115,7 +118,7 @@ export function settleOrder(product: string) {
   order.end();
 }
 
-/** Opens the store. Whatever becomes of the purchase, the goods come from the server. */
+/** Opens the store for a product. However the purchase ends there, the goods come from the server. */
 export async function charge(product: string) {
   if (isCharge) return;
   const certified = PlayerData.checkRealNameCertify() || PlayerData.checkServerCharge();
@@ -132,15 +135,15 @@ export async function charge(product: string) {
   const done: Done = (message, isUnsure) => {
     end();
     open.delete(own);
-    if (own.buyer !== PlayerData.userId) return; // somebody else plays now
-    // who has his goods already reads nothing of a store that was in doubt
+    if (own.buyer !== PlayerData.userId) return; // another player has logged in meanwhile
+    // if the goods have come, it doesn't matter that the store was unsure
     if (message && !(isUnsure && own.isSettled)) tellPlayer(message);
   };
   if (MySdk.ins.sdk) order(product, row, done);
   else standInStore(row, done);
 }
 
-/** Shows that the order is being handled, until it ends, the player cancels, or nothing has come for long. */
+/** Tells the player to wait, until the purchase ends, he closes the pop-up, or too much time has passed. */
 function beginPurchase() {
   const own = ++purchases;
   isCharge = true;
@@ -150,7 +153,7 @@ function beginPurchase() {
     stopWaiting();
     PopLayerManager.closeView(ChargeTips);
   };
-  // he may have paid: the goods come without him
+  // he may have paid already: then the goods come later
   const onCancel = () => {
     end();
     tellPlayer(Language.lang('charge_comes'));
@@ -180,7 +183,7 @@ function order(product: string, row: HallMallRow, done: Done) {
   );
 }
 
-/** The store takes the one that it knows. */
+/** The ids of a product at both stores; the phone takes the one that its store knows. */
 const storeIds = ({ productIDApple, productIDGoogle }: HallMallRow) => `${productIDApple}|${productIDGoogle}`;
 
 // ── prices ──
@@ -193,7 +196,7 @@ interface StorePrice {
 
 const externalStorePrice = new Map<string, StorePrice>();
 
-/** Asks the phone's store for its prices, and for purchases that were paid but never confirmed. */
+/** Asks the phone's store for its prices, and for purchases that were paid but never delivered. */
 export async function gGoogleGoods() {
   if (!MySdk.ins.sdk) return;
   const { userId } = GameUtil.instance.userInfo;
@@ -206,19 +209,19 @@ export async function gGoogleGoods() {
   MySdk.ins.rGoogleGoods(userId);
 }
 
-/** The store's price now and before a reduction, or null while there is none: then the table's amount counts. */
+/** The price of a product at the phone's store, now and before a reduction; null if the store has told none. */
 export function getExtPrice(product: string) {
   const known = externalStorePrice.get(product);
   return known ? { p: known.price, op: known.oriPrice, pc: '' } : null;
 }
 
-/** What a product costs, as the phone's store writes it; where there is none, the table's price counts. */
+/** The price of a product as the phone's store writes it, or else the one from the table. */
 export const priceOf = (goods?: HallMallRow) => (goods ? (getExtPrice(goods.id)?.p ?? `¥${goods.amount}`) : '');
 
-/** 0 when the product is not known. Spare: nothing uses it at present. */
+/** The price in yuan, or 0 if there is no such product. Spare: nothing uses it at present. */
 export const getPayNumByCannonLevel = async (product: string) => (await rowOf(product))?.amount ?? 0;
 
-/** Tells the phone who is logged in. */
+/** Tells the phone's app which player has logged in. */
 export function noticeUserId() {
   const { userId } = GameUtil.instance.userInfo;
   MySdk.ins.noticeUserId(userId);

@@ -1,4 +1,5 @@
-// What follows a purchase that the store has settled: new balances and VIP level, and a pop-up that shows what was bought.
+// What follows when the server has delivered a purchase: new balances, a new VIP level, and a pop-up that shows what was
+// bought.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { ITEM } from '../../core/items/ids';
@@ -31,10 +32,10 @@ declare module '../../engine/events' {
 
 type PayOkResp = Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>;
 
-/** The card that brings an award every day is told to hand it out. */
+/** The request by which the monthly card gives the award of the day. */
 export const TAKE_DAILY_AWARD = 7;
 const CARD_DAYS = 30;
-/** From this multiple on, no cannon gift is offered any more. */
+/** Players with this cannon or a higher one are not offered the next one. */
 const BEST_GIFT_CANNON = 5000;
 
 const { ShopLayer, VipGiftLayer, VipPrivilegeLayer, valuePacksLayer, firstChargeLayer } = ViewConstantVals;
@@ -57,7 +58,8 @@ export function recvPayData(paid: PayOkResp) {
     success(() => tell(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: TAKE_DAILY_AWARD }));
   } else if (jfdId === 'CZ_01') {
     bus.emit(ConstantVals.GROWTHPACK_PAY_OK);
-    if (paid.showItem?.toolItem.length) success(() => {}); // paid again, it brings something else
+    // if the player has the growth pack already, it brings something else, which is shown
+    if (paid.showItem?.toolItem.length) success(() => {});
   } else if (jfdId === 'SC_02' || kind === 'ZP_') {
     tellCannon(paid, () => success(() => showCannon(paid)));
   } else {
@@ -71,14 +73,14 @@ export function recvPayData(paid: PayOkResp) {
   if (jfdId === 'LB_02') bus.emit(ConstantVals.REFRESH_AUTOFIRE);
 }
 
-/** Shows what was bought; `then` follows once the player has seen it. */
+/** Prepares the pop-up for a purchase. `then` runs when the player has closed it. */
 function successOf({ showItem, vip }: PayOkResp) {
   const gains: Gain[] = (showItem?.toolItem ?? []).map(({ id, count }) => [id, count]);
   if (showItem?.score) gains.unshift([ITEM.gold, showItem.score]);
-  const rises = PlayerData.getVipLevel() < vip; // before the new level is known
+  const rises = PlayerData.getVipLevel() < vip; // read now, since the player's record gets the new level below
   return (then: () => void) => {
     const onClose = () => {
-      GameUtil.instance.mallOpenSourceVip = false; // nobody goes back to where the mall was opened
+      GameUtil.instance.mallOpenSourceVip = false; // the mall closes, and doesn't lead back to the VIP privileges
       PopLayerManager.closeView(ShopLayer);
       then();
     };
@@ -86,23 +88,24 @@ function successOf({ showItem, vip }: PayOkResp) {
   };
 }
 
-/** Purchases that have still to be seen, in the order in which they came, and by whom. */
+/** Purchases that the player has not seen yet, in the order in which they came, and who has made them. */
 const unseen: { readonly data: SuccessData; readonly userId: number }[] = [];
 
-/** Shows what was bought, one purchase after the other. A scene that ends takes the pop-up with it: the next shows it again. */
+/** Shows the purchases one after the other. If the scene ends while a pop-up is open, the next scene shows it again. */
 async function showSuccess(data: SuccessData) {
-  if (unseen.push({ data, userId: PlayerData.userId }) > 1) return; // its turn comes
+  // the loop below is running already, and will come to it
+  if (unseen.push({ data, userId: PlayerData.userId }) > 1) return;
   for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
-    // what he has just been told is read first
+    // messages that are open are read first
     while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await pause(0.2);
     const { data: bought, userId } = next;
     if (userId !== PlayerData.userId) {
-      unseen.shift(); // somebody else plays now
+      unseen.shift(); // another player has logged in meanwhile
       continue;
     }
     const open = () => stage.scene === scene && PopLayerManager.popView(RechargeSuccessLayer, bought);
-    // he may still be in the shop
+    // if a window is open, it is the shop, and the pop-up comes at once
     if (PopLayerManager.isAnyOpen()) open();
     else await turns.take(open, { isLarge: true, outlasts: true });
     for (const view of [RechargeSuccessLayer, VIPLevelLayer]) await PopLayerManager.gone(view);
@@ -110,7 +113,7 @@ async function showSuccess(data: SuccessData) {
   }
 }
 
-/** The one that the player is in; on his way between two, the one to come. */
+/** The hall or the table in which the player is; between two scenes, it waits for the next. */
 async function nextScene() {
   while (stage.sceneName !== HALLSCENENAME && stage.sceneName !== GAMESCENENAME) {
     await pause(1);
@@ -118,7 +121,7 @@ async function nextScene() {
   return stage.scene;
 }
 
-/** The player's record after the purchase. */
+/** What the purchase changes in the player's record. */
 function changesAfter(paid: PayOkResp) {
   const { jfdId, vip, rmb } = paid;
   const update: Record<string, unknown> = {
@@ -128,8 +131,8 @@ function changesAfter(paid: PayOkResp) {
     payPointSum: PlayerData.getPayPointSum() + paid.lastPayPoint,
   };
   const nextLevel = VipManager.getVipExp(vip + 1);
-  if (nextLevel) update.vipExp = nextLevel - paid.rmbToNextVip; // nothing is above the highest level
-  // the table shows balances by messages of its own
+  if (nextLevel) update.vipExp = nextLevel - paid.rmbToNextVip; // the highest level has no next one
+  // at a table, messages of their own bring the balances
   if (!room.checkInGame()) update.treasureUpdate = paid.treasure;
   if (jfdId === 'SC_01' || jfdId === 'SC_02') update.IsFirstRecharge = true;
   if (jfdId === 'LB_03') update.luckyTime = 0;
@@ -138,21 +141,21 @@ function changesAfter(paid: PayOkResp) {
   return update;
 }
 
-/** Whether it brings a new cannon, and not something else because the player has a better one. */
+/** Whether the purchase brings a new cannon. If the player has a better one, it brings other items instead. */
 const unlocks = ({ unlockedCannon, cannonTransItems }: PayOkResp) => !!unlockedCannon && !cannonTransItems.length;
 
-/** Says which cannon came with the purchase, or what came in its place. */
+/** Tells the player which cannon has come with the purchase, or which items in its place. */
 async function tellCannon({ unlockedCannon, cannonTransItems }: PayOkResp, then: () => void) {
   if (!unlockedCannon) return then();
   const instead = cannonTransItems
     .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManager.getItemName(id)]))
     .join(',');
   tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]));
-  await PopLayerManager.gone(TipsLayer_1); // read, or gone with its scene
+  await PopLayerManager.gone(TipsLayer_1); // until the player has closed the message, or the scene has ended
   then();
 }
 
-/** Unlocks the new cannon before the player's eyes, after the offer of the next one. */
+/** Shows how the new cannon is unlocked; before that, the player is offered the next one. */
 function showCannon(paid: PayOkResp) {
   const unlock = () => {
     if (unlocks(paid)) bus.emit(ConstantVals.PLAY_UNLOCK_CANNON);

@@ -1,5 +1,5 @@
-// The store of this build where there is no phone's store: the game server sells for nothing, and the player chooses how the
-// payment ends.
+// Replaces the phone's store where there is none, for developers: everything is free, and the player chooses how the payment
+// ends.
 
 import { Language } from '../../core/base/Language';
 import { HttpUtil } from '../../core/line/HttpUtil';
@@ -11,12 +11,15 @@ import { platform } from '../../engine/platform';
 import type { Done, HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';
 
-/** Seconds that the store says nothing of a slow payment, and between two questions to a server that does not answer. */
+/**
+ * The seconds after which a slow payment ends, the seconds until a question is repeated that the server hasn't answered, and
+ * how often it is asked.
+ */
 const SLOW = 9;
 const ASK_AGAIN = 2;
 const QUESTIONS = 3;
 
-/** `done` runs once. */
+/** Opens the store's window. `done` is called once. */
 export function standInStore(goods: HallMallRow, done: Done) {
   const place = orderOf(goods);
   const ends: Record<Payment, () => void> = {
@@ -29,14 +32,14 @@ export function standInStore(goods: HallMallRow, done: Done) {
   PopLayerManager.popView(storeCounter, { goods, decide: (how) => ends[how]() });
 }
 
-/** The order belongs to whoever places it, whoever plays by the time that the server answers. */
+/** The order belongs to the player who has placed it, even if another one has logged in when the server answers. */
 function orderOf({ id: product }: HallMallRow) {
   const { userId } = PlayerData;
   const { token } = GameUtil.instance;
-  // by its number the server knows an order that it has sold already
+  // the number of the order, by which the server doesn't sell the same one twice
   const number = platform.secret(8);
 
-  /** Asks until it is known whether the order was sold. Silence is no refusal. */
+  /** Places the order. If the server doesn't answer, the same order is sent again, since it may have been sold. */
   return function place(payment: Payment, done: Done, questions = QUESTIONS) {
     const { instance } = GameUtil;
     HttpUtil.http(

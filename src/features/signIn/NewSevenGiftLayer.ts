@@ -1,5 +1,5 @@
-// The window for signing in: seven days, the chests of the month, and the daily gold for nobles. The server says what can be
-// taken; the window shows it anew after every claim.
+// The window for signing in each day: seven days with rewards, chests for the days of a month, and gold for VIP players. After
+// each claim, it shows what the server says can be taken now.
 
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
@@ -24,40 +24,40 @@ import { type Day, monthlyProgress, type SignIn, Status } from './signIn';
 
 declare module '../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** Without it, the window asks. */
+    /** What can be taken. If missing, the window asks the server. */
     SevenGiftLayer: SignIn | undefined;
   }
 }
 
 const SIGN_GUIDE = 10003;
 const SPIN_GUIDE = 10004;
-/** In place of an id: nothing of that kind. */
+/** Stands in place of an id in requests that claim something else. */
 const NOTHING = -1;
 const VIP_GOLD = 0;
-/** Seconds for which the amounts of all VIP levels are shown. */
+/** For how many seconds the list with the gold of each VIP level is shown. */
 const TIPS_STAY = 5;
 
 export class NewSevenGiftLayer extends PauseFire {
-  /** By day, from the first. */
+  /** The days, from the first to the seventh. */
   readonly dayNodes!: readonly SignDay[];
   readonly monthlyNodes!: readonly SignChest[];
   readonly daysCount!: Label;
   readonly monthlyProgress!: ProgressBar;
-  /** Takes all that today brings. */
+  /** The button that takes everything there is today. */
   readonly allSignBtn!: WordButton;
   readonly graySignBtn!: Node;
 
-  /** The gold for nobles. */
+  /** The button for the gold of VIP players. */
   readonly rightPart!: WordButton;
   readonly lockNode!: Node;
   readonly vipMaxAwardNode!: Node;
   readonly vipTodayRecvNode!: Node;
   readonly vipReceivedNode!: Node;
   readonly vipAwardCountNode!: Label;
-  /** What each VIP level gets. */
+  /** The list of how much gold each VIP level gets. */
   readonly vipAwardTipsNode!: Node;
   readonly tipsText!: Label;
-  /** Sparkles while the gold can be taken. */
+  /** Sparkles over that gold, while it can be taken. */
   readonly sparkles!: Particles;
 
   private state?: SignIn;
@@ -66,7 +66,7 @@ export class NewSevenGiftLayer extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.stopFire();
-    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // another day may have begun
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // at midnight, the next day can be taken
     this.tipsText.text = Language.lang('NewSevenGiftAwardTip');
     const state = dataOf<SignIn | undefined>(this);
     if (state) this.show(state);
@@ -162,7 +162,7 @@ export class NewSevenGiftLayer extends PauseFire {
 
   private async claim(id: number, extId: number) {
     const got = await this.ask(ClientCmd.SEVEN_SIGN_RECV, { id, extId });
-    // at a table the balances show it at once
+    // at a table, the balances show the reward at once, and not only after the pop-up
     const released = room.checkInGame();
     if (got) popCongratulationsLayer(got.rewards, () => void this.refresh(), { released });
     return !!got;

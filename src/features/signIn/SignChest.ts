@@ -1,4 +1,4 @@
-// A chest for so many days of a month. Until it can be opened, a touch shows what is in it.
+// A chest that opens when the player has signed in on so many days of the month. Until then, a touch shows what is in it.
 
 import { onTap, showBoxContent } from '../../core/popups/hints';
 import type { Animation } from '../../engine/clips';
@@ -13,7 +13,7 @@ import { type Chest, Status } from './signIn';
 export class SignChest extends Component {
   readonly picture!: Sprite;
   readonly faces!: { readonly closed: Picture; readonly open: Picture };
-  /** Hops while it can be opened. */
+  /** The chest hops while it can be opened. */
   readonly beckon!: Animation;
   readonly light!: Node;
   readonly shade!: Node;

@@ -1,4 +1,5 @@
-// A day of the row: its reward, whether it can be taken, and for newcomers the spin that multiplies tomorrow's.
+// One of the seven days: its reward, and whether it can be taken. Newcomers can also spin for a multiple of the next day's
+// reward.
 
 import { PackManager } from '../../core/items/PackManager';
 import { addTips, onTap } from '../../core/popups/hints';
@@ -13,9 +14,11 @@ import type { Label } from '../../engine/text/label';
 import { groundOf } from '../tasks/taskGround';
 import { type Day, Status } from './signIn';
 
-/** The multiples of a spin run from 1 to this. */
+/** The highest multiple of a spin; the lowest is 1. */
 const MULTIPLES = 10;
-/** Seconds for each of them; so many run past, and it stops among the last ones. */
+/**
+ * The seconds for each multiple that runs past, how many there are, and how many of them are the last, among which it stops.
+ */
 const TICK = 0.03;
 const STEPS = 36;
 const LAST_STEPS = 10;
@@ -24,15 +27,15 @@ export class SignDay extends Component {
   readonly ground!: Sprite;
   readonly icon!: Sprite;
   readonly amountLabel!: Label;
-  /** Over what has been claimed. */
+  /** The shade over a reward that has been claimed. */
   readonly shade!: Node;
-  /** Around what can be. */
+  /** The light around a reward that can be claimed. */
   readonly light!: Node;
-  /** VIP players get it twice. */
+  /** The mark that VIP players get the reward twice. */
   readonly nobleMark!: Node;
   readonly tomorrowNode!: Node;
   readonly spinBtn!: Button;
-  /** The multiple that is running past. */
+  /** The multiple, while the spin runs. */
   readonly multipleLabel!: Label;
   readonly handNode!: Node;
   readonly burst!: Animation;
@@ -40,13 +43,13 @@ export class SignDay extends Component {
   onSpin?: () => void;
   private isSpinning = false;
 
-  /** `offers`: the spin stands on it. */
+  /** Shows the day. `offers` means that the player can spin for its multiple. */
   show({ status, noble, rewards: [reward] }: Day, { isTomorrow = false, offers = false } = {}) {
     this.ground.picture = groundOf(status, this.ground.height);
     this.shade.active = status === Status.claimed;
     this.light.active = status === Status.ready;
     this.nobleMark.active = noble !== 0;
-    if (this.isSpinning) return; // the spin tells the rest
+    if (this.isSpinning) return; // the spin shows the new reward by itself when it stops
     this.tomorrowNode.active = isTomorrow && !offers;
     this.spinBtn.node.active = this.handNode.active = offers;
     this.spinBtn.interactable = true;
@@ -58,7 +61,7 @@ export class SignDay extends Component {
     else addTips(this.node, reward.id);
   }
 
-  /** Runs through the multiples until it stops at the one that was won, and shows what that makes of the reward. */
+  /** Lets the multiples run past until it stops at the one that the server has drawn, and then shows the new amount. */
   spinTo(multiple: number, count: number) {
     let shown = 1 + Math.floor(platform.random() * (MULTIPLES - 1));
     let left = STEPS - shown;

@@ -1,4 +1,4 @@
-// The wheel of the day: one spin, whose prize counts twice for nobles, and leads those on to their own wheel.
+// A wheel that can be spun once a day. VIP players get the prize twice, and can go on to their own wheel.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { fullCountOf } from '../../core/player/fishTickets';
@@ -13,7 +13,7 @@ import { sineInOut } from '../../engine/ease';
 import { rotateBy } from '../../engine/motion';
 import { platform } from '../../engine/platform';
 
-/** Where the first sector comes to rest, after nearly seven whole turns: the pointer stands there. */
+/** The angle at which the first sector stands at the pointer, after nearly seven turns. */
 const REST = -702 - 1800;
 
 export class SignTurnTableLayer extends PrizeWheel {
@@ -27,7 +27,7 @@ export class SignTurnTableLayer extends PrizeWheel {
     this.refreshTurnTableUI(wheel.awards, ({ id, count }) => fullCountOf(id, count));
   }
 
-  /** Nothing is spun for before the prizes are known. */
+  /** The wheel can't be spun before the server has told the prizes. */
   startTurnAroundClick() {
     if (this.turningAround) return;
     if (this.awardInfo.length) void this.spin();

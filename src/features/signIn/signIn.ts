@@ -1,4 +1,4 @@
-// What the server says of signing in, as the parts of its window read it.
+// What the server says about signing in.
 import type { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
 
@@ -8,14 +8,17 @@ export type Chest = SignIn['monthSign'][number];
 
 export enum Status {
   claimed = -1,
-  /** Of the gold for nobles: not for this player. */
+  /** For the gold of VIP players: this player doesn't get any. */
   ahead = 0,
   ready = 1,
-  /** Tomorrow's reward has been multiplied. */
+  /** The next day's reward has been multiplied by a spin. */
   multiplied = 2,
 }
 
-/** How full the bar of the month is: each chest sits at an equal part of it, whatever its day. */
+/**
+ * How full the bar below the month's chests is, from 0 to 1. The chests stand at equal distances, no matter how many days lie
+ * between them.
+ */
 export function monthlyProgress(signed: number, days: readonly number[]) {
   const passed = days.filter((day) => signed >= day).length;
   const next = days[passed];

@@ -1,4 +1,4 @@
-// The items of a new player's first gift: they fly into his bag, and then he goes to his first table.
+// The items of a newcomer's first gift fly into the bag; then he is taken to his first table.
 import { Language } from '../../core/base/Language';
 import { FIRST_GIFT_LEVEL, levelGift } from '../../core/items/ids';
 import { PackManager } from '../../core/items/PackManager';
@@ -22,10 +22,10 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-/** From one item to the next, and from one start to the next in seconds. */
+/** The distance between the items, and the seconds between their starts. */
 const APART = 120;
 const STEP = 0.2;
-/** They arrive above the middle of the bag. */
+/** How far above the middle of the bag the items land. */
 const UP = 30;
 
 export class PropToPackAnimNode extends Component {
@@ -52,7 +52,7 @@ export class PropToPackAnimNode extends Component {
     if (!items.length) this.arrived();
   }
 
-  /** Only now: a flight that ends with its scene leads nowhere. */
+  /** The items have arrived: only then does the player go to the table. If the scene ends before that, nothing follows. */
   private arrived() {
     PopLayerManager.closeView(ViewConstantVals.PropToPackAnimNode);
     PopLayerManager.popToast(Language.lang('popLayer_load'));

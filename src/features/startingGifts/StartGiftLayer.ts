@@ -1,4 +1,4 @@
-// The chest that waits for a new player in the hall: it drops in, and a touch bursts it open.
+// A chest with gifts that drops into the hall for a newcomer, and bursts open when he touches it.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { umCounter } from '../../core/phone/counter';
@@ -18,11 +18,11 @@ import { showFirstStep } from './firstSteps';
 const TOUCH_THE_CHEST = 1;
 
 export class StartGiftLayer extends MyComponent {
-  /** It appears, waits in a loop, and opens. */
+  /** The chest, with its three clips: it drops in, waits, and bursts open. */
   readonly spineNode!: Animation;
   readonly chestSprite!: Sprite;
   readonly openChest!: Picture;
-  /** Points at the chest once it can be opened. */
+  /** The finger that points at the chest as soon as it can be opened. */
   readonly handNode!: Node;
   readonly coins!: Shower;
   private isOpened = false;
@@ -63,7 +63,7 @@ export class StartGiftLayer extends MyComponent {
     this.coins.burst(60);
   }
 
-  /** The hall holds back its other greetings until the player is back from his first table. */
+  /** Shows what is in the chest. Other greetings wait until the player has come back from his first table. */
   showAward() {
     LoginManager.isFirstLogin = false;
     room.startGiftToGame = true;

@@ -1,4 +1,5 @@
-// What was in a new player's chest. Its button hands it over, flies it into the bag, and leads to the first table.
+// Shows what was in the newcomer's chest. The button claims it; then it flies into the bag, and the player goes to his first
+// table.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -24,13 +25,13 @@ type Rewards = Answer<ClientCmd.SAILING_PACKAGE>['rewards'];
 const BEGIN_THE_JOURNEY = 2;
 
 export class StartNewAwardLayer extends MyComponent {
-  /** Everything; it comes with the rewards. */
+  /** Everything in this window. It appears together with the gifts. */
   readonly content!: Animation;
   readonly itemList!: Layout;
   readonly itemPrefab!: Prefab<PropPrefab>;
   readonly guideNode!: WordButton;
   private refreshData?: Rewards;
-  /** What balances don't show before it has reached the bag. */
+  /** The gifts, held back from the balances until they have reached the bag. */
   private hold?: Hold;
 
   override onLoad() {
@@ -39,7 +40,7 @@ export class StartNewAwardLayer extends MyComponent {
     void this.load();
   }
 
-  /** Without the journey, nothing flies. */
+  /** If the player doesn't go to a table, nothing flies, and the balances show the gifts at once. */
   override onDestroy() {
     this.hold?.release();
     super.onDestroy();
@@ -47,7 +48,7 @@ export class StartNewAwardLayer extends MyComponent {
 
   private async load() {
     const got = await this.ask(ClientCmd.SAILING_PACKAGE);
-    // the player has read why not; the chest comes again with his next visit to the hall
+    // the player has been told why; the chest comes again when he next enters the hall
     if (!got) return PopLayerManager.closeView(views.StartAwardLayer);
     this.refreshData = got.rewards;
     const amounts = Object.fromEntries(got.rewards.map(({ id, count }) => [id, count]));
@@ -74,7 +75,9 @@ export class StartNewAwardLayer extends MyComponent {
   }
 }
 
-/** The flight ends at the first table; whoever stays in the hall sees his new balances there. */
+/**
+ * Lets the gifts fly to the bag, which ends at the first table. If the player stays in the hall, the balances there show them.
+ */
 async function flyToBag(rewards: Rewards, hold?: Hold) {
   const items = rewards.map(({ id, count }) => [id, count] as const);
   bus.emit(ConstantVals.PROP_TO_PACK, items);

@@ -1,13 +1,13 @@
-// The tour begins with the starting gifts.
+// The first steps of the tour, which lead the newcomer to his starting gifts.
 
 import { PlayerData } from '../../core/player/PlayerData';
 import { type GuideStep, guideEventTrigger } from '../guide/guideEvents';
 
 const OVER = -1;
-/** The step that follows the gifts; whoever is further on needs no pointing at them. */
+/** The step after the gifts. Players who have come that far need no help with the chest. */
 const AT_THE_TABLE = 3;
 
-/** Points at what is to be touched, if the player is still at the beginning of the tour. */
+/** Shows a step that points at what the newcomer has to touch, if he is still at the beginning of the tour. */
 export function showFirstStep(step: GuideStep) {
   const current = PlayerData.getGuideId();
   if (current !== OVER && current <= AT_THE_TABLE) guideEventTrigger(step);

@@ -1,4 +1,5 @@
-// The tasks of the day: a list to claim from, and above it the activity that they add up to, with its chests.
+// The page with the tasks of the day. Finished tasks add points, and the chests above the list open when there are enough of
+// them.
 
 import { timeToClock } from '../../core/base/amounts';
 import { ConstantVals } from '../../core/base/ConstantVals';
@@ -27,10 +28,10 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
   readonly progressBar!: ProgressBar;
   readonly activityNodes!: readonly DailyTasksItemUp[];
   readonly mScrollView!: ListViewCtrlAnim<DailyTasksItem>;
-  /** Flies from a claimed task to where the activity is counted, and makes it flash. */
+  /** A star that flies from a claimed task to the points, and makes them flash. */
   readonly arrowAnimNode!: Node;
   readonly flashNode!: Animation;
-  /** Until the tasks begin anew. */
+  /** The time until the tasks begin anew. */
   readonly resetLabel!: Label;
   protected readonly mark = RedPointID.RP_DAILY_TASK;
   protected readonly news = ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT;
@@ -69,7 +70,7 @@ export class DailyTasks extends TaskPage<DailyTasksItem> {
     this.isFirstOpen = false;
   }
 
-  /** Each stands where the bar will be when it opens. */
+  /** Puts each chest where the bar ends when there are enough points for it. */
   private drawChests() {
     const chests = NewTaskConf.dynamicConfig;
     const { curVal: points = 0, number: most = 1 } = chests.at(-1) ?? {};

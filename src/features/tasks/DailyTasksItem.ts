@@ -1,4 +1,4 @@
-// A task of the day. The first that can be claimed shows a newcomer how that is done.
+// A row with a task of the day. For newcomers, the guide points at the first reward that can be claimed.
 
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import type { Node } from '../../engine/node';
@@ -10,13 +10,13 @@ import { TaskItem } from './TaskItem';
 import type { TaskRows } from './TaskPage';
 import { TaskStatus } from './taskRows';
 
-/** Shows how the first reward is claimed. */
+/** The guide's hint that shows how to claim the first reward. */
 const HINT = 20001;
 
 export class DailyTasksItem extends TaskItem {
   readonly claimBtn!: Node;
   readonly goToBtn!: Node;
-  /** Where its activity flies off. */
+  /** Where the star with the points flies off. */
   readonly arrowNode!: Node;
 
   override updateItem(slot: number, index: number, rows: TaskRows) {
@@ -36,7 +36,7 @@ export class DailyTasksItem extends TaskItem {
     super.claimClick();
   }
 
-  /** To where it can be done. */
+  /** Leads to where the player can do the task. */
   goClick() {
     if (this.itemData) jumpToSceneOrUI(this.itemData, ViewConstantVals.newTaskLayer);
   }

@@ -1,4 +1,4 @@
-// A chest of the day's activity: what is in it, and how many points open it.
+// A chest that opens when the player has enough points of the day, with what is in it.
 import { getWan } from '../../core/base/amounts';
 import { MyComponent } from '../../core/base/MyComponent';
 import { contentsOf } from '../../core/items/contentsOf';
@@ -13,7 +13,7 @@ import { TaskStatus } from './taskRows';
 
 export class DailyTasksItemUp extends MyComponent {
   readonly propIcon!: Sprite;
-  /** Calls for a tap. */
+  /** The motion of a chest that can be opened. */
   readonly beckon!: Animation;
   readonly dimMask!: Node;
   readonly tickMark!: Node;

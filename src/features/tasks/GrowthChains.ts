@@ -1,4 +1,4 @@
-// Two chains of growth tasks side by side, with how many of their tasks are done.
+// A row with two chains of growth tasks, and how many tasks of each are done.
 import { MyComponent } from '../../core/base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
@@ -6,7 +6,7 @@ import type { ProgressBar } from '../../ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { partOf, TaskStatus } from './taskRows';
 
-/** A small beginning can be seen, too. */
+/** A bar that is filled less than `SMALL` gets a little more, or it would look empty. */
 const [SMALL, MORE] = [0.2, 0.05];
 
 export interface ChainPlace {

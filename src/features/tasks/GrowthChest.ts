@@ -1,4 +1,4 @@
-// A chest that growth points open.
+// A chest that opens when the player has enough points from growth tasks.
 import { MyComponent } from '../../core/base/MyComponent';
 import { onTap, showBoxContent, showWordTips } from '../../core/popups/hints';
 import type { Animation } from '../../engine/clips';
@@ -12,15 +12,15 @@ import { TaskStatus } from './taskRows';
 
 export class GrowthChest extends MyComponent {
   readonly boxIcon!: Sprite;
-  /** Calls for a tap. */
+  /** The motion of a chest that can be opened. */
   readonly beckon!: Animation;
-  /** One picture for each place in the column. */
+  /** The pictures of the chests, from the top of the column down. */
   readonly boxSpriteFrames!: readonly Picture[];
   readonly dimMask!: Node;
   readonly claimedNode!: Node;
   readonly label!: Label;
   readonly openNode!: Node;
-  /** Leads to the next chest. */
+  /** The line that leads to the next chest. */
   readonly arrowHead!: Node;
 
   setItemData(row: TaskConfRow, claim: (row: TaskConfRow) => void) {

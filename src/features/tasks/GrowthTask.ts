@@ -1,4 +1,4 @@
-// A growth task that is under way. Some rewards wait until the player has a better cannon.
+// A row with a growth task. Some rewards can only be taken when the player has unlocked a higher cannon.
 
 import { showWordTips } from '../../core/popups/hints';
 import type { Node } from '../../engine/node';
@@ -16,7 +16,7 @@ export class GrowthTask extends TaskItem {
   readonly lowerDimMask!: Node;
   readonly taskLockNode!: Node;
   readonly taskLockLabel!: Label;
-  /** Its medal, one picture for each quality from 1 to 4. */
+  /** The medal, which has a picture for each quality from 1 to 4. */
   readonly qualityBg!: Sprite;
   readonly qualitySpriteFrames!: readonly Picture[];
 

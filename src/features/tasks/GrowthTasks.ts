@@ -1,5 +1,5 @@
-// The tasks of growing up: of each chain the one that the player is at, all chains with what is done of them, and the chests
-// that the points of all tasks open.
+// The page with the growth tasks. One list has the task of each chain that the player is working on, the other one all chains
+// with what is done of them. Finished tasks add points, which open the chests.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { PlayerData } from '../../core/player/PlayerData';
 import { ClientCmd } from '../../core/proto/ClientCmd';
@@ -21,15 +21,22 @@ import { TaskPage } from './TaskPage';
 import { byStatus, isFinished, type TaskReport, TaskStatus, takeReport } from './taskRows';
 
 const GUIDE = 10013;
-/** Points at the first chest that can be opened. */
+/** The guide's hint that points at the first chest which can be opened. */
 const HINT = 20002;
-/** From one chest to the next, and seconds until the column scrolls to the one that matters, and for which it does. */
+/**
+ * The distance from one chest to the next; the seconds until the column scrolls to the next chest that can be opened, and how
+ * long it scrolls.
+ */
 const CHESTS = { pitch: 127, rests: 0.5, scrolls: 1 };
 
-/** The task of a chain that the player is at: the first whose reward he has not taken, or the last when he has them all. */
+/**
+ * The task of a chain that the player is working on: the first whose reward he has not taken, or the last one when he has taken
+ * them all.
+ */
 function currentOf(chain: readonly TaskConfRow[]) {
   if (chain.every(({ status }) => status === undefined)) {
-    Object.assign(chain[0]!, { curVal: 0, status: TaskStatus.unfinished }); // the server has not spoken of it
+    // the server has not reported any progress of this chain
+    Object.assign(chain[0]!, { curVal: 0, status: TaskStatus.unfinished });
   }
   const isOpen = ({ status, open }: TaskConfRow) =>
     open === 1 && status !== undefined && status !== TaskStatus.received;
@@ -46,14 +53,14 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
   readonly currentNode!: ListViewCtrlAnim<GrowthTask>;
   readonly totalNode!: ListViewCtrl<GrowthChains>;
   readonly activityScrollView!: ScrollView;
-  /** Holds the chests, one below the other. */
+  /** The column of chests. */
   readonly chests!: Node;
   readonly rightItemPrefab!: Prefab<GrowthChest>;
   readonly activityLabel!: Label;
   protected readonly mark = RedPointID.RP_GROW_TASK;
   protected readonly news = ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT;
   protected readonly slide = [650, 92] as const;
-  /** The task that the first list begins with. */
+  /** The id of a task that the list begins with, if a banner has led here. */
   jumpTaskId = '';
   private isFirstOpen1 = true;
   private isFirstOpen2 = true;
@@ -68,7 +75,7 @@ export class GrowthTasks extends TaskPage<GrowthTask> {
     moduleEventTrigger({ id: GUIDE, goFunc: () => moduleEventClose(GUIDE) });
   }
 
-  /** Every showing begins with what is under way. */
+  /** Each time the page is shown, it begins with the tasks that the player is working on. */
   override show(report?: TaskReport) {
     this.toggle1.isChecked = true;
     this.toggleEvent1();

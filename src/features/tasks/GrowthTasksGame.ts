@@ -1,4 +1,5 @@
-// A banner for finished growth tasks, in the hall and over the sea: a tap leads to the reward, and after ten seconds it goes.
+// A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It goes after ten
+// seconds.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { LoginManager } from '../../core/player/LoginManager';
@@ -14,9 +15,9 @@ import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
 
 const STAYS = 10;
-/** So many tasks find room, each more making it so much higher. */
+/** The most tasks on the banner, and by how much each makes it higher. */
 const [MOST, ROW] = [3, 76];
-/** The hall has buttons in that corner, and room in its lower bar. */
+/** Where the banner stands in the hall: its usual corner is taken by buttons there. */
 const IN_HALL = [179, -274] as const;
 
 export class GrowthTasksGame extends MyComponent {
@@ -46,14 +47,14 @@ export class GrowthTasksGame extends MyComponent {
   override start() {
     this.showLeft();
     this.schedule(() => {
-      if (!this.touchNode.active) return; // nobody can read or tap it
+      if (!this.touchNode.active) return; // if the banner can't be seen, its time doesn't run
       this.left--;
       this.showLeft();
       if (this.left <= 0) this.close();
     }, 1);
   }
 
-  /** The banner lies over nothing, and nothing over it: it hides from a boss who swims in its corner. */
+  /** The banner is hidden while anything else is shown, and while a boss swims in its corner. */
   override lateUpdate() {
     this.touchNode.active = turns.isIdle && !turns.isCrossed(this.touchNode);
   }

@@ -1,4 +1,4 @@
-// A finished task on the banner.
+// One finished task on the banner.
 import { MyComponent } from '../../core/base/MyComponent';
 import type { Label } from '../../engine/text/label';
 import type { TaskConfRow } from './NewTaskConf';

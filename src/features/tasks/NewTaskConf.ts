@@ -1,25 +1,25 @@
-// The tasks whose progress the server keeps, and the lists that the task pages show.
+// The table of tasks, and the lists made from it for the pages of the task window.
 
 export interface TaskConfRow {
   id: string;
   tasktype: number;
   groups: number;
-  /** Which fish, skills, tasks … count, joined by ","; "0" is any. */
+  /** Ids of the fish, skills or tasks that count, joined by ","; "0" means any. */
   target: string;
-  /** How much it takes. */
+  /** How many of them the task takes. */
   number: number;
   name: string;
   describes: string;
-  /** Item id and count, joined by ",", the pairs by ";". */
+  /** The reward: item and count joined by ",", and the pairs by ";". */
   awards: string;
   point: number;
   quality: number;
-  /** The cannon that must be unlocked before the reward can be taken. */
+  /** The cannon that the player has to unlock before he can take the reward. */
   unlocks: number;
   grouporder: number;
   /** 1: the task is listed. */
   open: number;
-  /** Both as the server last told them. */
+  /** The progress and the status, as the server last reported them. */
   curVal?: number;
   status?: number;
 }
@@ -27,14 +27,14 @@ export interface TaskConfRow {
 type TaskList = Exclude<keyof typeof NewTaskConf, 'data'>;
 
 export const NewTaskConf = {
-  /** By id, in the order of the table. */
+  /** All tasks by id, in the order of the table. */
   data: {} as Record<string, TaskConfRow>,
-  /** Chests of the day, the cheapest first. */
+  /** The chests for points of the day, the cheapest first. */
   dynamicConfig: [] as TaskConfRow[],
   dailyTaskInfos: [] as TaskConfRow[],
-  /** Chests for points of growth. */
+  /** The chests for points from growth tasks. */
   growupTaskInfosDynamic: [] as TaskConfRow[],
-  /** One row a group of growth tasks. */
+  /** The groups of growth tasks, a row for each. */
   growupTaskInfosTotal: [] as TaskConfRow[],
   growupTaskInfosUnderway: [] as TaskConfRow[],
   comebackTaskInfos: [] as TaskConfRow[],
@@ -44,7 +44,7 @@ const ACTIVITY_CHEST = 16;
 const GROWTH_CHEST = 21;
 const GROUP_TOTAL = 13;
 
-/** Tells by the first two letters of its id which list a task belongs to. */
+/** Which list a task belongs to, by the first two letters of its id. */
 function listOf(id: string, { tasktype, groups }: TaskConfRow): TaskList | undefined {
   switch (id.slice(0, 2)) {
     case 'MR':
@@ -59,7 +59,7 @@ function listOf(id: string, { tasktype, groups }: TaskConfRow): TaskList | undef
   }
 }
 
-/** Replaces the table and all its lists. */
+/** Replaces the table and all lists. */
 export function setTasks(data: Record<string, TaskConfRow>) {
   for (const name of Object.keys(NewTaskConf)) if (name !== 'data') NewTaskConf[name as TaskList] = [];
   NewTaskConf.data = data;

@@ -1,4 +1,4 @@
-// The task window: the tasks of the day, and those of growing up, each on a page of its own.
+// The task window, with a page for the tasks of the day and one for growth tasks.
 
 import { PlayerData } from '../../core/player/PlayerData';
 import { PauseFire } from '../../core/popups/PauseFire';
@@ -13,12 +13,12 @@ import type { DailyTasks } from './DailyTasks';
 import type { GrowthTasks } from './GrowthTasks';
 import type { TaskReport } from './taskRows';
 
-/** What the window opens with: its tabs, and the progress of the page that comes first. */
+/** What the window opens with: which tabs there are, and the progress of the tasks on the first page. */
 export interface TasksToShow {
   readonly tabs: Answer<ClientCmd.WEB_TASK_LIST>['queryTask'];
   readonly report: TaskReport;
   readonly isGrowth: boolean;
-  /** A growth task that the list begins with. */
+  /** The id of a growth task that the list begins with. */
   readonly taskId: string;
 }
 
@@ -29,7 +29,7 @@ declare module '../../core/popups/ViewConstantVals' {
 }
 
 export class NewTaskLayer extends PauseFire {
-  /** Daily and growth, as everywhere here. */
+  /** The tabs, and all other pairs here: first the daily tasks, then the growth tasks. */
   readonly toggleButtons!: readonly [Tab, Tab];
   readonly tabGroup!: ToggleGroup;
   readonly daily!: DailyTasks;
@@ -51,7 +51,7 @@ export class NewTaskLayer extends PauseFire {
     this.toggleButtons[isGrowth ? 1 : 0].isChecked = true;
     this.growth.jumpTaskId = taskId;
     const [page, other] = isGrowth ? [this.growth, this.daily] : [this.daily, this.growth];
-    other.node.active = false; // a quick tap may have opened it while the window was still coming
+    other.node.active = false; // the player may have tapped the other tab before the window was there
     page.show(report);
   }
 

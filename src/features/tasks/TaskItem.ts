@@ -1,4 +1,4 @@
-// A task in one of the lists: what it asks for, how far the player has come, and what it gives.
+// The base of the rows with a task: what it asks for, how far the player has come, and the reward.
 import { MyComponent } from '../../core/base/MyComponent';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
@@ -12,7 +12,7 @@ import { partOf, progressText, TaskStatus } from './taskRows';
 
 export abstract class TaskItem extends MyComponent {
   readonly ground!: Sprite;
-  /** The points that it brings. */
+  /** The points that the task adds. */
   readonly activityPointsLabel!: Label;
   readonly taskName!: Label;
   readonly taskDesc!: Label;
@@ -25,7 +25,7 @@ export abstract class TaskItem extends MyComponent {
   private rows?: TaskRows;
 
   updateItem(_slot: number, index: number, rows: TaskRows) {
-    this.node.zIndex = 100 - index; // it slides out above those that close up
+    this.node.zIndex = 100 - index; // rows further up lie above those below, which move up when one is claimed
     this.rows = rows;
     this.itemData = rows.cellData[index];
     this.node.active = !!this.itemData;

@@ -1,5 +1,5 @@
-// What both pages of the task window do: ask how far the player has come, claim for him one reward at a time, and let the
-// claimed row slide out of the list.
+// The base of both pages of the task window. It asks the server for the player's progress, claims rewards one at a time, and
+// lets a claimed row slide out of the list.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { ask } from '../../core/net/requests';
@@ -15,10 +15,10 @@ import { claimTask } from './claimTask';
 import type { TaskConfRow } from './NewTaskConf';
 import type { TaskReport } from './taskRows';
 
-/** Seconds in which the claimed row leaves, those below close up, and all is at rest. */
+/** The seconds in which a claimed row slides out, in which those below it move up, and until the list is drawn anew. */
 const SLIDE = { leaves: 0.2, closes: 0.2, rests: 0.21 };
 
-/** What every row of a page is drawn from. */
+/** What each row is drawn from. */
 export interface TaskRows {
   readonly cellData: readonly TaskConfRow[];
   readonly claim: (row: TaskConfRow, cell: TaskCell) => void;
@@ -28,15 +28,15 @@ export type TaskCell = MyComponent & ListItem<TaskRows>;
 
 export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract readonly list: ListViewCtrlAnim<Cell>;
-  /** The red mark of its tab, and who tells that it has lit up. */
+  /** The red mark of the page's tab, and the event that tells when it lights up. */
   protected abstract readonly mark: RedPointID;
   protected abstract readonly news: EventName;
-  /** How the server calls its tasks. */
+  /** The number of this kind of tasks in requests. */
   mId = '';
-  /** How far the claimed row slides, and the others close up. */
+  /** How far a claimed row slides aside, and how far the others move up. */
   protected abstract readonly slide: readonly [aside: number, up: number];
   private isClaiming = false;
-  /** Counts what has been asked: only the last answer is drawn. */
+  /** Numbers the requests, so that only the answer to the latest one is drawn. */
   private turn = 0;
 
   override onLoad() {
@@ -44,14 +44,14 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
     this.regEvent(this.news, () => void this.reload());
   }
 
-  /** Shows the page, with what the opener knows already, or else with news. */
+  /** Shows the page, with the progress that is known already, or after asking for it. */
   show(report?: TaskReport) {
     this.node.active = true;
     if (report) this.draw(report);
     else void this.reload();
   }
 
-  /** Asks how far the player has come. A claim ends with that by itself. */
+  /** Asks the server for the progress. While a reward is being claimed, that is not needed: the claim does it in the end. */
   async reload() {
     if (this.isClaiming) return;
     const report = await this.fetch();
@@ -64,7 +64,10 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
     return turn === this.turn ? report : null;
   }
 
-  /** One at a time, for rows of the list and for chests. Whatever comes of it, the next one can be claimed afterwards. */
+  /**
+   * Claims the reward of a row or of a chest; further taps are ignored until that has ended. After a refusal, the next one can
+   * be claimed, too.
+   */
   protected readonly claim = async (row: TaskConfRow, cell?: TaskCell) => {
     if (this.isClaiming) return;
     this.isClaiming = true;
@@ -78,12 +81,12 @@ export abstract class TaskPage<Cell extends TaskCell> extends MyComponent {
   protected abstract draw(report: TaskReport): void;
   protected celebrate(_cell: TaskCell) {}
 
-  /** Nothing is left to be claimed. */
+  /** Puts out the red mark, since there is nothing left to claim. */
   protected cancelBadge() {
     clearRedMark(this.mark);
   }
 
-  /** The row leaves to the right, and those below close up. The list stands still meanwhile. */
+  /** Lets a claimed row slide out to the right, and those below move up. The list can't be scrolled meanwhile. */
   private async slideOut(claimed: TaskCell) {
     const { list } = this;
     const [aside, up] = this.slide;

@@ -1,4 +1,4 @@
-// Takes the reward of a task. It is shown wherever the player is by then, also when he has closed the window meanwhile.
+// Claims the reward of a task, and shows it even if the player has closed the task window meanwhile.
 import { notices } from '../../core/base/notices';
 import { ask } from '../../core/net/requests';
 import { MySdk } from '../../core/phone/MySdk';
@@ -8,13 +8,13 @@ import { ConnectionManager } from '../../core/session/ConnectionManager';
 
 const COUNTED_AS = { MR: 'mission_complete_Daily_Mission', CZ: 'mission_complete_Main_Mission' } as const;
 
-/** True once he has it; false when the server has refused, and he has read why. */
+/** True when the player has got the reward. False if the server refuses; the player has been told why. */
 export async function claimTask(taskId: string) {
   const event = COUNTED_AS[taskId.slice(0, 2) as keyof typeof COUNTED_AS];
   if (event) MySdk.ins.reportData(event, 'mission_id_collected', taskId);
   const answer = await notices.patient(ask(ClientCmd.WEB_TASK_REWARDS, { taskId }));
   if (!answer) return false;
-  // a table shows the new balance by itself
+  // at a table, the balances show the reward at once, and not only after the pop-up
   const released = ConnectionManager.instance.isInGame;
   popCongratulationsLayer(answer.rewards, null, { released });
   return true;

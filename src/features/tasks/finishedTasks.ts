@@ -1,4 +1,4 @@
-// Finished tasks, wherever the player is: their red marks, and at a table a banner.
+// Called when the server reports finished tasks: lights their red marks, and shows a banner.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -12,7 +12,7 @@ import { bus, type EventName } from '../../engine/events';
 import { stage } from '../../engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
-/** By the first letters of the task's id: its red mark, and who refreshes then. */
+/** By the first letters of a task's id: its red mark, and the event that has open pages drawn anew. */
 const TASK_MARKS: Record<string, { mark: RedPointID; event?: EventName }> = {
   MR: { mark: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
   CZ: { mark: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
@@ -33,7 +33,7 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
   if (!PlayerData.checkTaskGroupOpen() || room.checkEnergyGame()) return;
-  if (tasks.some(({ taskId }) => LoginManager.pushTaskIds.has(taskId))) return; // each is announced once
+  if (tasks.some(({ taskId }) => LoginManager.pushTaskIds.has(taskId))) return; // each task is announced only once
   if (room.isExchangingScene) {
     bus.once(SCENE_ENTERED, () => pushTaskRewardsStatus(message));
     return;
@@ -43,7 +43,7 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   void announce(tasks);
 }
 
-/** Shows the banner for the first of the growth tasks among them. */
+/** Shows the banner, if there are growth tasks among them. */
 async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
   const finished = tasks.flatMap(({ taskId, curVal, status }) => {
     const row = NewTaskConf.growupTaskInfosUnderway.find(({ id }) => id === taskId);
@@ -54,6 +54,6 @@ async function announce(tasks: QueryTaskStatus['webTaskStatus']) {
   if (!finished.length) return;
   LoginManager.isGrowthTasksGameExists = true;
   await PopLayerManager.showGrowthTasksGame(finished.slice(0, 1));
-  // one that could not be had keeps no place from the next
+  // if the banner couldn't be loaded, the next one may come
   LoginManager.isGrowthTasksGameExists = !!PopLayerManager.isGrowthTasksGameExists();
 }

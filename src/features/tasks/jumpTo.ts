@@ -16,7 +16,7 @@ import type { TaskConfRow } from './NewTaskConf';
 
 type Task = Pick<TaskConfRow, 'tasktype' | 'target'>;
 
-/** `view` is the one that the player leaves. Whoever sits at a table stays there: he has chosen it. */
+/** Leads to where a task can be done, and closes `view`. A player who sits at a table is never taken to another one. */
 export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
   if (view) PopLayerManager.closeView(view);
   const window = windows[task.tasktype];
@@ -27,7 +27,7 @@ export function jumpToSceneOrUI(task: Task, view?: ViewEntry | null) {
 const signIn = byAsking(ClientCmd.SEVEN_SIGN_SHOW, views.SevenGiftLayer);
 const contest = () => openContest(BIG_AWARD);
 
-/** By the kind of the task. All others are done at a table. */
+/** The windows for some kinds of tasks, by number. All other tasks are done at a table. */
 const windows: Readonly<Record<number, () => unknown>> = {
   1: signIn,
   2: signIn,
@@ -38,9 +38,9 @@ const windows: Readonly<Record<number, () => unknown>> = {
   20: openDailyGiftLayer,
 };
 
-/** Catching fish. */
+/** The number of the tasks that ask for fish. */
 const HUNT = 5;
-/** In place of a target: any will do. */
+/** The value of `target` when any fish counts. */
 const ANY = '0';
 
 function toTable(task: Task) {
@@ -48,7 +48,7 @@ function toTable(task: Task) {
   else bus.emit(ConstantVals.QUICK_START_CLICK);
 }
 
-/** To a table of the best room where such a fish lives; when all of them are closed to him, the player reads why. */
+/** Takes the player to the highest room where such a fish lives. If he may enter none of these rooms, he is told why. */
 async function hunt({ target = ANY }: Task) {
   const livesIn = (roomType: number) =>
     target === ANY || target.split(',').some((type) => zIndexes[roomType]?.[Number(type)]);

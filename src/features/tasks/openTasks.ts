@@ -1,4 +1,4 @@
-// The way to the task window, from wherever in the game.
+// Opens the task window, from anywhere in the game.
 import { ask } from '../../core/net/requests';
 import { PlayerData } from '../../core/player/PlayerData';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
@@ -6,7 +6,7 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import type { TasksToShow } from './NewTaskLayer';
 
-/** Opens the tasks of the day, or the growth tasks at the one that a banner has told of. */
+/** Opens the page with the tasks of the day; or if an id is given, the growth tasks, beginning with that one. */
 export const openTasks = (taskId = '') =>
   void PopLayerManager.popView(ViewConstantVals.newTaskLayer, loadTasks(taskId));
 

@@ -1,4 +1,4 @@
-// Small places for the rewards of a task.
+// Small pictures for the rewards of a task, each with its count.
 import { getWan } from '../../core/base/amounts';
 import { contentsOf } from '../../core/items/contentsOf';
 import { PackManager } from '../../core/items/PackManager';
@@ -14,14 +14,17 @@ export interface RewardSlot {
   readonly count: Label;
 }
 
-/** An item with its count below. Where slots are made smaller, the letters have to be larger. */
+/**
+ * An item with its count below. `letters` is the size of the count, which has to be larger where the slot itself is made
+ * smaller.
+ */
 export function rewardSlot(letters = 18): RewardSlot {
   const icon = new Sprite(undefined, [46, 46]).at(0, 9);
   const count = amount('', letters, { maxWidth: 60 * (letters / 18) }).at(0, -23);
   return { node: group([62, 70], icon, count), icon, count };
 }
 
-/** As many rewards as there are places. */
+/** Shows the rewards, as many as there are slots. */
 export function showRewards(slots: readonly RewardSlot[], awards: string) {
   const items = contentsOf(awards).slice(0, slots.length);
   slots.forEach(({ node, icon, count }, i) => {
@@ -34,7 +37,7 @@ export function showRewards(slots: readonly RewardSlot[], awards: string) {
   return items;
 }
 
-/** A touch tells what each of them is. */
+/** The same; and a touch on a reward tells what it is. */
 export function fillRewards(slots: readonly RewardSlot[], awards: string) {
   showRewards(slots, awards).forEach(({ itemId }, i) => {
     addTips(slots[i]!.node, itemId);

@@ -1,4 +1,4 @@
-// The ground of a task's row tells from afar what can be claimed, and what is done.
+// The ground of a row by the state of its task: those that can be claimed stand out, those that are done are pale.
 import { rowFace } from '../../ui/surfaces';
 import { TaskStatus } from './taskRows';
 

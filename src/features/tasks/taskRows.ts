@@ -1,4 +1,4 @@
-// What both task pages do with the rows of the table: take in what the server reports, and put them in order.
+// Reads the progress that the server reports into the rows of the task table, and sorts them.
 import { getWan } from '../../core/base/amounts';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
@@ -11,11 +11,13 @@ export enum TaskStatus {
   received = -1,
   unfinished,
   finished,
-  /** Finished, but the reward waits for a better cannon. */
+  /** The task is finished, but its reward needs a higher cannon. */
   locked,
 }
 
-/** The rows take over their progress. Those that the report does not name keep what they had, or forget it. */
+/**
+ * Writes the reported progress into the rows. Rows that are missing in the report keep what they had, or lose it with `forget`.
+ */
 export function takeReport(rows: readonly TaskConfRow[], { webTaskStatus }: TaskReport, forget = false) {
   const reported = new Map(webTaskStatus.toReversed().map((state) => [state.taskId, state]));
   for (const row of rows) {
@@ -30,10 +32,10 @@ export const isFinished = ({ status }: TaskConfRow) => status === TaskStatus.fin
 const ORDER = [TaskStatus.finished, TaskStatus.unfinished, TaskStatus.locked, TaskStatus.received];
 const rankOf = ({ status = TaskStatus.finished }: TaskConfRow) => Math.max(0, ORDER.indexOf(status));
 
-/** What can be claimed comes first, what is done last; otherwise they stay as they are. */
+/** First the tasks that can be claimed, then the others, and in the end those that are done. */
 export const byStatus = (rows: readonly TaskConfRow[]) => rows.toSorted((a, b) => rankOf(a) - rankOf(b));
 
-/** How far a task has come, from 0 to 1. */
+/** How much of a task is done, from 0 to 1. */
 export const partOf = ({ curVal = 0, number }: TaskConfRow) => (number > 0 ? clamp(curVal / number, 0, 1) : 0);
 
 export const progressText = ({ curVal = 0, number }: TaskConfRow) =>

@@ -1,4 +1,4 @@
-// The update of the game itself, on a phone.
+// On a phone, shows how the game itself is updated.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { type Ended, PackUpdate } from './PackUpdate';
 import { MAIN } from './packs';

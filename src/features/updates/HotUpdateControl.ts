@@ -1,4 +1,5 @@
-// The start of the game: learns which version the servers speak and where they are, and then opens the login.
+// The first thing at the start of the game: it asks the version service where the servers are, updates the game on phones, and
+// then lets the player log in.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -17,9 +18,9 @@ import type { Label } from '../../engine/text/label';
 import { askVersion, takeAddresses } from './version';
 
 interface Parts {
-  /** Sleeps until the version is known. */
+  /** The login, which is switched off until the version is known. */
   login: Component;
-  /** Shown meanwhile, and shown from then on. */
+  /** Nodes that are shown until then, and others that are shown afterwards. */
   hotNode: Node;
   hotHideNode: Node;
   toggleButton: Toggle;
@@ -33,7 +34,7 @@ export class HotUpdateControl extends MyComponent {
     parts.login.enabled = false;
   }
 
-  /** At once: on a slow device, a tap may come before the second frame. */
+  /** This has to run before the first frame: on a slow device, the player may tap before the second one. */
   override onLoad() {
     super.onLoad();
     const { toggleButton, channelLabel, version } = this.parts;
@@ -53,7 +54,7 @@ export class HotUpdateControl extends MyComponent {
     void this.httpHotUpdate();
   }
 
-  /** Maintenance shows when the player wants to log in. */
+  /** Asks the version service. If the servers are closed for maintenance, the player reads it only when he wants to log in. */
   private async httpHotUpdate() {
     this.show(false);
     const { door, desc, isSettled } = await this.alive(askVersion());
@@ -66,7 +67,7 @@ export class HotUpdateControl extends MyComponent {
   private askAgain() {
     const again = ['common_retry', () => void this.httpHotUpdate()] as const;
     const words = Language.lang('hotUpdate_error1');
-    // the page of a browser may be unable to end itself: there, trying again is all that is left
+    // a browser's page may be unable to close itself, so there the player can only try again
     if (MySdk.ins.sdk) askPlayer(words, again, ['login_quit', () => MySdk.ins.endGame()]);
     else tellPlayer(words, again);
   }
@@ -79,7 +80,7 @@ export class HotUpdateControl extends MyComponent {
   }
 }
 
-/** The agreement counts as accepted until the player takes that back. */
+/** Whether the player accepts the agreement: true until he has taken that back. */
 function readAgreement() {
   const stored = platform.storage.getItem(ConstantVals.IS_AGREEMENT);
   if (stored && stored !== '1') return false;

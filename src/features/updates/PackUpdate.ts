@@ -1,4 +1,4 @@
-// Brings one pack of the phone's app up to date, shows how far it is, and tells how it ended.
+// The base of updates on a phone, of the game or of a language: it downloads the newest files and shows the progress.
 import { MyComponent } from '../../core/base/MyComponent';
 import { AudioManager } from '../../core/sound/AudioManager';
 import { AssetManager, type Outcome } from '../../engine/app/AssetManager';
@@ -18,7 +18,7 @@ export enum HotCode {
   ERROR_DECOMPRESS,
   ALREADY_UP_TO_DATE,
   UPDATE_FINISHED,
-  /** The phone has no room for it. */
+  /** The phone has too little free space. */
   DISK_FULL,
 }
 
@@ -33,15 +33,15 @@ const ENDS: Record<Outcome, readonly [HotCode, string]> = {
   finished: [HotCode.UPDATE_FINISHED, 'Update finished. '],
 };
 
-/** Downloads at the same time that Android's line can take. */
+/** How many files are downloaded at the same time on Android, whose connections can't handle more. */
 const ANDROID_AT_ONCE = 2;
-/** From here on, the bar is full. */
+/** From so many percent on, the bar is shown full. */
 const NEARLY_DONE = 98;
 
 export abstract class PackUpdate extends MyComponent {
   readonly totalLabel!: Label;
   readonly totalProgressBar!: ProgressBar;
-  /** Key of the words beside the bar. */
+  /** The key of the words beside the bar. */
   protected abstract readonly progressWords: string;
   private assets?: AssetManager;
   private pack?: GamePack;
@@ -55,7 +55,7 @@ export abstract class PackUpdate extends MyComponent {
     this.totalProgressBar.progress = 0;
   }
 
-  /** Fetches what is missing after a failure; the end is told as before. */
+  /** After a failure, downloads what is still missing. `ended` is called again. */
   retry() {
     if (this.canRetry) void this.run();
   }
@@ -69,7 +69,7 @@ export abstract class PackUpdate extends MyComponent {
     void this.run();
   }
 
-  /** Below 0 when the second is newer. */
+  /** Compares two versions: below 0 if the second is newer. */
   versionCompareHandle(running: string, newest: string) {
     this.newest = newest;
     if (this.pack) platform.storage.setItem(this.pack.versionKey, running);
@@ -89,7 +89,7 @@ export abstract class PackUpdate extends MyComponent {
     if (outcome === 'finished') this.keep(assets.searchPaths);
   }
 
-  /** From the next start on, the new version runs. Until then, this one goes on reading its own files. */
+  /** Notes that the new version runs from the next start on. Until then, the running one goes on reading its own files. */
   private keep(searchPaths: readonly string[]) {
     platform.storage.setItem(SEARCH_PATHS, JSON.stringify(searchPaths));
     platform.storage.setItem(this.pack!.versionKey, this.newest);

@@ -1,5 +1,4 @@
-// The page that offers a new app. It covers the screen until the player has decided, or for good when there is no playing
-// without it.
+// The page that offers a newer app. If the player can't play without it, the page stays until he has it.
 import type { Received } from '../../engine/app/download';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -11,11 +10,14 @@ import { PackageUpdater, type UpdateOffer, UpdateState } from './PackageUpdater'
 const KB = 1024;
 
 export class PackageUpdateLayer extends Component {
-  /** By state. */
+  /** The contents of the page, one for each state. */
   readonly statusList!: readonly Node[];
   readonly goToUpdateBtn!: Node;
   readonly passUpdateBtn!: Node;
-  /** In its place after a failure, where there is no playing without the update. */
+  /**
+   * Takes the place of the other button after a failure, if the player can't play without the update: it opens the download
+   * page.
+   */
   readonly byHandBtn!: Node;
   readonly offerLabel!: Label;
   readonly manualCloseBtn!: Node;
@@ -54,7 +56,7 @@ export class PackageUpdateLayer extends Component {
     const { app, mustUpdate } = this.downloadConfig!;
     const trouble = await this.alive(updater.createDownload(app, progress, back));
     if (!trouble) return;
-    // whoever need not update can go on; whoever must can try again, or fetch it by hand
+    // if he has to update, the player can try again or open the download page; otherwise he can also play on
     setWords(this.offerLabel, trouble);
     if (mustUpdate) {
       this.goToUpdateBtn.x = -this.byHandBtn.x;
@@ -63,7 +65,7 @@ export class PackageUpdateLayer extends Component {
     this.show(UpdateState.WaitStart);
   }
 
-  /** As long as nobody knows how much will come, the bar stays empty. */
+  /** Shows the progress of the download. The bar stays empty if the size of the file isn't known. */
   onProgress(received: number, expected: number) {
     this.downloadedBytes = received;
     const part = expected ? received / expected : 0;
@@ -77,7 +79,7 @@ export class PackageUpdateLayer extends Component {
     this.speedLabel.text = speed >= KB ? `(${(speed / KB).toFixed(2)}MB/S)` : `(${Math.ceil(speed)}KB/S)`;
   };
 
-  /** From the installer. */
+  /** Called when the player comes back from the phone's installer. */
   onBackToFront() {
     if (!this.downloadConfig!.mustUpdate) this.onClickClose();
   }

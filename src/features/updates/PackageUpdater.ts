@@ -1,4 +1,5 @@
-// A whole new app: asks whether there is one, and brings it, or leads to where it can be had.
+// Updates the whole app on a phone: asks the update service for a newer one, downloads and installs it, or opens the page where
+// it can be downloaded.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -18,19 +19,19 @@ import { APP_SHOW, stage } from '../../engine/stage';
 import type { PackageUpdateLayer } from './PackageUpdateLayer';
 import { makersKey } from './packs';
 
-/** What the update service answers. */
+/** The answer of the update service. */
 interface Answer {
   status?: string;
   updateType?: string;
   updateMode?: string;
   pageUrl?: string;
   updateUrl?: string;
-  /** SHA-256 of the package, and the maker's signature of that. */
+  /** The SHA-256 digest of the app file, and its maker's signature of that digest. */
   updateDigest?: string;
   updateSign?: string;
 }
 
-/** Of the new app. */
+/** Where the new app is, and how to check it. */
 export interface Package {
   readonly url: string;
   readonly digest: string;
@@ -47,26 +48,29 @@ interface Status {
 }
 
 export enum UpdateState {
-  /** Offers the update. */
+  /** The page offers the update. */
   WaitStart,
   Updating,
-  /** Sends the player to the page where it can be had. */
+  /** The page sends the player to where he can download the app by hand. */
   ManualUpdate,
 }
 
 export interface UpdateOffer {
   readonly updateState: UpdateState;
-  /** There is no playing without it. */
+  /** The player can't play without the update. */
   readonly mustUpdate: boolean;
-  /** The player has asked for it himself. */
+  /** The player has asked for the update in the settings. */
   readonly grayUpdate: boolean;
   readonly downloadPageUrl: string;
   readonly app: Package;
-  /** Once the page has closed. */
+  /** Called when the page has closed. */
   readonly callback: () => unknown;
 }
 
-/** How urgent a new app is; any other number but 0 is an offer. */
+/**
+ * The values of `updateMode` that mean: there is no newer app, the player has to update, or it is offered only to those who ask
+ * in the settings. Others offer it to everybody.
+ */
 const [NONE, FORCED, GRAY] = [0, 2, 3];
 
 const PATIENCE = 10_000;
@@ -78,7 +82,7 @@ export class PackageUpdater {
   private mode = '-1';
   private isDownloading = false;
 
-  /** Each login brings the red marks anew, and says whether updates are forced. */
+  /** After each login, the red marks are set anew, and the server says whether everybody has to update. */
   constructor() {
     for (const news of [ClientCmd.SYSTEM_CONF, ClientCmd.REDPOINT_ONLINE_SYNC]) {
       HandleMsgPack.getHandleMsgPack().regCmd(this, news, this.showBadge);
@@ -90,12 +94,12 @@ export class PackageUpdater {
     return PackageUpdater.only;
   }
 
-  /** As the service said it last; "-1" before. */
+  /** The value that the update service has sent last; "-1" before its first answer. */
   get updateMode() {
     return this.mode;
   }
 
-  /** Nobody is asked at the start whether he wants a gray update: the red mark leads to it. */
+  /** An update for those who ask is not offered at the start: a red mark in the settings tells of it. */
   private showBadge() {
     const show = Number(this.mode) === GRAY && !PlayerData.checkForceUpdateOpen();
     PlayerData.refreshRedPoint({ redpoint: { id: NEW_APP, show } });
@@ -106,7 +110,10 @@ export class PackageUpdater {
     return `${platform.host!.files.writable}temp_package.apk`;
   }
 
-  /** `callback` follows once, at once or when the player has closed the offer. Gray updates are for those who ask for them. */
+  /**
+   * Looks for a newer app and offers it. `callback` is called once: at once if there is nothing to offer, otherwise when the
+   * player has closed the offer. `grayUpdate`: the player asks for it in the settings.
+   */
   async checkPackageUpdate({ callback, grayUpdate }: { callback: () => unknown; grayUpdate: boolean }) {
     if (!platform.host) return void callback();
     const canInstall = platform.host.system === 'Android' && MySdk.ins.getCheckbInstall();
@@ -114,7 +121,7 @@ export class PackageUpdater {
     const { isupate, mustManualUpdate, downloadPageUrl } = status;
     if (isupate === NONE || (isupate === GRAY && !grayUpdate)) return void callback();
     const { downloadApkUrl: url, digest, signature } = status;
-    // what nobody has signed is not installed from here
+    // an app without a signature is not installed by the game, only by the player himself
     const byHand = !canInstall || mustManualUpdate || !signature;
     await this.openUpdateLayer({
       updateState: byHand ? UpdateState.ManualUpdate : UpdateState.WaitStart,
@@ -126,7 +133,7 @@ export class PackageUpdater {
     });
   }
 
-  /** Without an answer that makes sense, there is nothing new. */
+  /** Asks the update service. If there is no answer, or one that can't be read, there is no newer app. */
   private async getTempPackagedStatus(platformString: string): Promise<Status> {
     const query = await this.queryOf(platformString);
     const answer = query && (await this.ask(query));
@@ -178,8 +185,8 @@ export class PackageUpdater {
   }
 
   /**
-   * Fetches the new app, and hands it to the phone's installer if it is the maker's. Gives what has gone wrong, as a key of
-   * words. `back` follows when the player returns from there.
+   * Downloads the new app, and starts the phone's installer if the signature is right. Returns undefined, or the key of the
+   * words that tell what went wrong. `back` is called when the player comes back from the installer.
    */
   async createDownload({ url, digest, signature }: Package, progress: Received, back: () => void) {
     if (this.isDownloading) return undefined;

@@ -1,8 +1,8 @@
-// The page may carry tables along in one object, so that they need no request of their own.
+// Reads tables from an object that the page may bring along, which saves a request for each of them.
 
 type Files = Record<string, () => Promise<unknown>>;
 
-/** The same files; a table that the page has under its name comes from there. The page may add it at any time. */
+/** The same files, but tables that are in the page's object come from there. The page can add that object at any time. */
 export const PackedJsonHook = (files: Files): Files =>
   Object.fromEntries(
     Object.entries(files).map(([file, load]) => {

@@ -1,11 +1,11 @@
-// The update of one language, on a phone.
+// On a phone, shows how a language is updated.
 import { type Ended, PackUpdate } from './PackUpdate';
 import { languagePack } from './packs';
 
 export class SubHotUpdate extends PackUpdate {
   protected readonly progressWords = 'update_downloadingLang';
 
-  /** `name` is the folder of the language, such as "langen". */
+  /** Updates the language whose folder is `name`, such as "langen". */
   hotUpdate(ended: Ended, name: string) {
     this.updatePack(languagePack(name), ended);
   }

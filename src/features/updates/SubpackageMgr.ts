@@ -1,4 +1,4 @@
-// On a phone, a language is brought up to date when the player chooses it.
+// On a phone, updates a language when the player chooses it.
 
 import { umCounter } from '../../core/phone/counter';
 import { bring } from '../../engine/bring';
@@ -10,12 +10,12 @@ import { HotCode } from './PackUpdate';
 import type { SubHotUpdate } from './SubHotUpdate';
 
 interface Parts {
-  /** The place of the update, and what makes way for it. */
+  /** The node in which the update is shown, and what is hidden meanwhile. */
   readonly hotNode: Node;
   readonly hotHideNode: readonly Node[];
 }
 
-/** The app starts anew, and then has the language; or it had the newest already. */
+/** How a successful update ends: the app restarts with the new files, or it already had the newest ones. */
 const [UPDATED, CURRENT] = [1, 2] as const;
 
 export class SubpackageMgr extends Component {
@@ -23,7 +23,10 @@ export class SubpackageMgr extends Component {
     super();
   }
 
-  /** `name` is the folder of the language. The player can try again after an error; `callBack` hears only of success. */
+  /**
+   * Updates the language whose folder is `name`, such as "langen". After an error, the player can try again; `callBack` is
+   * called only after a success.
+   */
   async subHotUpdate(name: string, callBack: (how: 1 | 2) => void) {
     if (!platform.host || !name) return;
     const { hotNode } = this.parts;

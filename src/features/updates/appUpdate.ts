@@ -1,4 +1,4 @@
-// At the start on a phone: the newest game first, then the newest app, and only then the login.
+// At the start on a phone: updates the game, then looks for a newer app, and only then opens the login.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -16,10 +16,10 @@ import type { HotUpdate } from './HotUpdate';
 import { PackageUpdater } from './PackageUpdater';
 import { type Ended, HotCode, type PackUpdate } from './PackUpdate';
 
-/** Seconds between the player's wish to try again and the next try. */
+/** The seconds until an update is tried again. */
 const PAUSE = 1;
 
-/** Shows the update in `place`; `open` follows when the running version is the newest. Otherwise the app starts anew. */
+/** Shows the update in `place`. If it has brought new files, the app restarts; otherwise `open` is called. */
 export async function updateApp(place: Node, version: I18nRichText, open: () => void) {
   const update = await bring<HotUpdate>('updates/HotUpdate', place, { prepare: () => place.clear() });
   if (!update) return;
@@ -47,13 +47,13 @@ export async function updateApp(place: Node, version: I18nRichText, open: () => 
   run();
 }
 
-/** By then, what the update leaves for the next start is noted. */
+/** Restarts the app. It waits a moment, so that the new version has been noted. */
 export function restartSoon() {
   platform.storage.setItem('bNeedRestart', '1');
   frame.after(0, () => platform.host?.restart());
 }
 
-/** Without the newest files there is no playing: the player tries again or ends the app. */
+/** After a failed update, the player can only try again or quit: the game doesn't run without the newest files. */
 export function tryAgain(code: HotCode, update: PackUpdate, begin: () => void) {
   PopLayerManager.closeToast();
   const isFull = code === HotCode.DISK_FULL;

@@ -1,4 +1,4 @@
-// On a phone, the words of a language may be newer than the game: then its pack has the last word.
+// On a phone, a language can be updated by itself. Its newer words then replace those of the game.
 import { platform } from '../../engine/platform';
 import { resources } from '../../engine/resources';
 
@@ -21,6 +21,6 @@ async function packed(path: string): Promise<Table> {
   try {
     return JSON.parse(new TextDecoder().decode(await platform.host!.files.read(path)));
   } catch {
-    return {}; // the game's own words are there
+    return {}; // the game has its own words
   }
 }

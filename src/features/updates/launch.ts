@@ -1,15 +1,15 @@
-// Before anything of the game runs, the app asks here which version it shall start.
+// At the start on a phone, before anything else of the game runs: finds the newest version whose files are complete.
 import type { Files } from '../../engine/app/host';
 import { type Asset, hasSame, readManifest } from '../../engine/app/manifest';
 import { compareVersions, MAIN, packIn } from './packs';
 
-/** Where the phone's store puts files that were too large for the app. */
+/** The folder in which the phone's store puts files that are too large for the app. */
 const BESIDE_THE_APP = 'obb/';
 
 /**
- * Of the folders that updates have left, those that may come before the app's own files: each is whole, and newer than what
- * it covers. An app that was installed anew may have overtaken them.
- * What the store has delivered beside the app comes before all.
+ * The folders from which files are read before the app's own, the first one first: that of the store, then those that updates
+ * have left. An update counts only if all its files are there and it is newer than the app, which may have been installed anew
+ * since.
  */
 export async function foldersAtStart(files: Files, noted: string | null): Promise<string[]> {
   let folders: string[] = [];
@@ -23,7 +23,10 @@ export async function foldersAtStart(files: Files, noted: string | null): Promis
   return [files.writable + BESIDE_THE_APP, ...folders];
 }
 
-/** The game's own first: a language may be newer than the game that brought it. */
+/**
+ * The folders that were noted after the last update. That of the game comes before those of languages, which may be newer than
+ * the game.
+ */
 function inOrder(noted: string | null): string[] {
   try {
     const folders = (JSON.parse(noted ?? '[]') as unknown[]).filter((one) => typeof one === 'string' && packIn(one));
@@ -33,7 +36,10 @@ function inOrder(noted: string | null): string[] {
   }
 }
 
-/** Nothing when a file is neither in the folder nor the same in the app, which may have been installed anew since. */
+/**
+ * The version of a folder, or undefined if it isn't complete. A file may also be the same in the app, and is not in the folder
+ * then.
+ */
 async function wholeVersion(files: Files, folder: string, manifestPath: string) {
   const manifest = readManifest(await files.read(folder + manifestPath));
   if (!manifest) return undefined;

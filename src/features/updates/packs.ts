@@ -1,12 +1,12 @@
-// What the phone's app can bring up to date by itself: the game, and each language that is not built in.
+// The packs that can be updated on a phone without a new app: the game, and each language that isn't built in.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import type { Pack } from '../../engine/app/AssetManager';
 
-/** Whoever makes the versions signs them; this is the other half of that key. */
+/** The public key with which the signature of updates is checked. */
 export const makersKey = (): string => import.meta.env.VITE_UPDATE_KEY ?? '';
 
 export interface GamePack extends Pack {
-  /** Where the version is noted, in the local storage. */
+  /** The key in the local storage under which the version is noted. */
   readonly versionKey: string;
 }
 
@@ -18,24 +18,24 @@ export const MAIN: GamePack = {
   versionKey: ConstantVals.JS_VERSION_SERVERCONTROL,
 };
 
-/** By the folder of its files, such as "langen". */
+/** The pack of a language, by the folder of its files, such as "langen". */
 export const languagePack = (name: string): GamePack => ({
   manifest: manifestOf(name),
   storage: `sub${name}-remote-asset`,
   versionKey: `${ConstantVals.LANGUAGE_RES}_${name}`,
 });
 
-/** The folders to look in first, as JSON: what an update leaves for the next start. */
+/** The key in the local storage for the folders that updates have left, as JSON; the app reads them at the next start. */
 export const SEARCH_PATHS = 'HotUpdateSearchPaths';
 
-/** The pack whose version lies in that folder. */
+/** The pack that belongs to such a folder. */
 export function packIn(folder: string): GamePack | undefined {
   const storage = folder.split('/').at(-3);
   const language = /^sub(lang\w+)-remote-asset$/.exec(storage ?? '')?.[1];
   return storage === MAIN.storage ? MAIN : language ? languagePack(language) : undefined;
 }
 
-/** Part by part; below 0 when the second is newer, also when it only has more parts. */
+/** Compares two versions part by part: below 0 if the second is newer, or the same with more parts. */
 export function compareVersions(running: string, newest: string) {
   const [a, b] = [running.split('.'), newest.split('.')];
   for (const [i, part] of a.entries()) {

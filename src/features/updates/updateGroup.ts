@@ -1,4 +1,4 @@
-// What an update shows in the place of the ways in: that it is at work, and how far it is.
+// Builds the progress of an update, which is shown in place of the login's buttons.
 import { bar, group, text, waitingSign } from '../../ui';
 
 export function updateGroup() {

@@ -1,4 +1,4 @@
-// The version service: may players come in, which scripts do the servers speak to, and where are they?
+// Asks the version service whether players may log in, which script version the servers speak, and where they are.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
@@ -8,26 +8,26 @@ import { platform } from '../../engine/platform';
 
 interface VersionAnswer {
   result: number;
-  /** JSON: the servers' script version and addresses. */
+  /** JSON with the script version and the addresses of the servers. */
   desc: string;
 }
 
-/** Phones do not look for an update. */
+/** The value that means that phones need not look for an update. */
 const SETTLED = -1;
 
 export type Door = 'open' | 'maintenance' | 'unreachable';
 
-/** All other results let players in, also those that only a newer game knows. */
+/** The results that keep players out. All others let them in, also numbers that only a newer game knows. */
 const CLOSED: Record<number, Door> = { 0: 'unreachable', 2: 'maintenance' };
 
 interface Version {
   door: Door;
   desc: string;
-  /** There is nothing newer, also for phones. */
+  /** True if phones need not look for an update. */
   isSettled: boolean;
 }
 
-/** Asks, with a notice to the player if wanted: it stays up when the door is open. */
+/** Asks the version service. With `toast`, the player is told to wait; that notice stays if he can log in. */
 export function askVersion(toast = false): Promise<Version> {
   const { version, channelId: channel, resVersion } = GlobalConfig;
   const query = { version, channel, resversion: resVersion, jsversion: sentVersion() };
@@ -40,7 +40,7 @@ export function askVersion(toast = false): Promise<Version> {
 
 const sentVersion = () => platform.storage.getItem(ConstantVals.JS_VERSION_SERVERCONTROL) || ConstantVals.version;
 
-/** Takes over what the service says about the servers; false when it makes no sense. */
+/** Stores the addresses of the servers. False if they can't be read. */
 export function takeAddresses(desc: string) {
   try {
     const { jsVersion, httpstr, socketStr } = JSON.parse(desc) as {

@@ -1,4 +1,4 @@
-// Goods in the mall's long row; only the button buys.
+// Goods in the second layout of the mall. Only the button buys them, not a tap beside it.
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
@@ -8,15 +8,15 @@ import { realPay } from '../purchase';
 import { GIFT, type Goods } from './ShopLayer';
 
 export class GoodNode extends Component implements ListItem<readonly Goods[]> {
-  /** Takes the picture: gold, diamonds or a gift. */
+  /** The place for the picture: gold, diamonds or a gift. */
   readonly place!: Node;
   readonly pictures!: Readonly<Record<number, () => Node>>;
   readonly getCount!: Label;
-  /** The mark of what comes on top, and how much that is. */
+  /** The mark that tells how much comes on top for nothing. */
   readonly presentNode!: Node;
   readonly presentCount!: Label;
   readonly doubleNode!: Node;
-  /** Hours of the golden frame that comes with it. */
+  /** How many hours the golden frame lasts that comes with the goods. */
   readonly timeLabel!: Label;
   readonly buyBtn!: WordButton;
   itemID = 0;

@@ -1,4 +1,4 @@
-// The mall: gold and diamonds for money, below the way to the next VIP level.
+// The mall, which sells gold and diamonds. At its lower edge, the player sees how much is missing to the next VIP level.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -24,7 +24,7 @@ import type { MallGood } from './MallGood';
 
 declare module '../../../core/popups/ViewConstantVals' {
   interface ViewData {
-    /** The tab to show: 1 for diamonds, otherwise gold. */
+    /** The tab that is shown first: 1 for diamonds, otherwise gold. */
     ShopLayer: number | undefined;
   }
 }
@@ -34,9 +34,9 @@ type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 const GOLD = 0;
 const DIAMONDS = 1;
 const HOUR = 3600_000;
-/** The frame that comes along stands at the left of the goods. */
+/** How far the goods stand to the right if a frame for the player's picture comes with them. */
 const BESIDE_FRAME = 22;
-/** The colour of what the goods bring. */
+/** The colour of the amount. */
 const COUNT = '#b8460c';
 
 const { ShopLayer, VipPrivilegeLayer } = ViewConstantVals;
@@ -48,13 +48,13 @@ export class MallLayer extends PauseFire {
   readonly layoutNode!: Layout;
   readonly vipMaxNode!: Node;
   readonly vipNotMaxNode!: Node;
-  /** Both take the shield of a level: the player's, and the next. */
+  /** The places for two shields: that of the player's VIP level, and that of the next one. */
   readonly lvLeft!: Node;
   readonly lvRight!: Node;
   readonly progressBar!: ProgressBar;
   readonly progressText!: Label;
   readonly needMoney!: Label;
-  /** Pictures from the smallest goods to the largest, which all that are larger share. */
+  /** Pictures for goods of growing size. All that are larger than the last share its picture. */
   readonly goldSF!: readonly (() => Node)[];
   readonly diamondSF!: readonly (() => Node)[];
   private curGoodType = GOLD;
@@ -131,7 +131,7 @@ export class MallLayer extends PauseFire {
     return cell;
   }
 
-  /** The goods are as they will be at the next purchase; what they cost and bring then, the server says. */
+  /** After a purchase, the server tells what the same goods cost and bring next time. */
   private async recvPayData({ jfdId }: Answer<ClientCmd.HALL_MALL_PAY_SUCCESS>) {
     this.setBottomUI();
     const time = this.goodInfo?.find(({ id }) => id === jfdId)?.time;
@@ -174,7 +174,7 @@ export class MallLayer extends PauseFire {
     umCounter('A_ShopClose', '新商城关闭按钮');
     PopLayerManager.closeView(ShopLayer);
     const isFromVip = GameUtil.instance.mallOpenSourceVip;
-    GameUtil.instance.mallOpenSourceVip = false; // once: the next visit may come from elsewhere
+    GameUtil.instance.mallOpenSourceVip = false; // used only once: the next time, the mall may be opened from elsewhere
     if (isFromVip) PopLayerManager.popView(VipPrivilegeLayer);
     else if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }

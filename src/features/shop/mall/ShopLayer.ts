@@ -1,4 +1,4 @@
-// The mall with its goods in one long row, and the money that is still missing to the next VIP level.
+// The second layout of the mall: all goods in one long row, and how much is missing to the next VIP level.
 import { Language } from '../../../core/base/Language';
 import { TOP_LEVEL } from '../../../core/items/Vip';
 import { VipManager } from '../../../core/items/VipManager';
@@ -20,11 +20,11 @@ import type { GoodNode } from './GoodNode';
 type Mall = Answer<ClientCmd.HALL_MALL>;
 export type Goods = Mall['item'][number];
 
-/** Goods of this tag stand on both pages. */
+/** The `tag` of goods that are on both pages. */
 export const GIFT = 3;
 const MONTHLY_CARD = 'LB_02';
 
-/** What a page lists: gifts first, and what has been bought last. */
+/** The goods of a page: gifts come first, those that have been bought already come last. */
 function listed(goods: readonly Goods[], tag: number) {
   const shown = goods.filter(({ show }) => show).sort((a, b) => a.position - b.position);
   const ordered = [...shown.filter(({ isBuy }) => !isBuy), ...shown.filter(({ isBuy }) => isBuy).reverse()];
@@ -33,7 +33,7 @@ function listed(goods: readonly Goods[], tag: number) {
 
 export class ShopLayer extends PauseFire {
   readonly allNodeScrollView!: ListViewCtrlHorizontal<GoodNode>;
-  /** Gold and diamonds. */
+  /** The tabs for gold and diamonds. */
   readonly typeBtn!: readonly Tab[];
   readonly NotMaxLv!: Node;
   readonly MaxLv!: Node;

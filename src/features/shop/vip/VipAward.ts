@@ -1,4 +1,4 @@
-// The award of the day for nobles.
+// The pop-up with the daily award for players who have the monthly card.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -14,7 +14,7 @@ export interface AwardData {
   readonly item: readonly { readonly itemId: number; readonly count: number }[];
   readonly title?: string;
   readonly closeCallBack?: (view: VipAward) => void;
-  /** The receiver of the callback. */
+  /** The object that the callback is called on. */
   readonly target?: unknown;
 }
 
@@ -24,10 +24,10 @@ declare module '../../../core/popups/ViewConstantVals' {
   }
 }
 
-/** More than that need a list that scrolls. */
+/** The most items that fit side by side; more of them are in a list that scrolls. */
 const ROOM = 4;
 const SMALLER = 0.7;
-/** The ground of the row: its margin, and its width for each cell before that is made smaller. */
+/** The margin of the row's ground, and its width for each cell. */
 const [MARGIN, WIDE] = [80, 166];
 
 export class VipAward extends MyComponent {

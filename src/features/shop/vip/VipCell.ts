@@ -7,14 +7,14 @@ import { type Cannon, medal } from '../../../ui/table';
 import { cannonsOf } from './vipCannons';
 
 export class VipCell extends Component {
-  /** Takes the shield of the level. */
+  /** The place for the shield of the level. */
   readonly levelSprite!: Node;
   readonly titleLabel!: Label;
   readonly cannonSprite!: Cannon;
-  /** What a tap does: leads to the privileges, or back from them. */
+  /** Both names of the button: it opens the privileges, or leads back from them. */
   readonly nameSprite!: Node;
   readonly backSprite!: Node;
-  /** Covers a level that has not been reached. */
+  /** The shade over a level that the player has not reached. */
   readonly maskNode!: Node;
   readonly arrowNode!: Node;
   onTap?: () => void;

@@ -1,4 +1,4 @@
-// The monthly card: what it gives at once and each day, what it costs, and how long the player still has it.
+// The monthly card: what it brings at once and every day, its price, and how many days the player still has it.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { getJsonByFileName } from '../../../core/base/tables';
@@ -21,11 +21,11 @@ const PRODUCT = 'LB_02';
 
 export class VipGiftLayer extends MyComponent {
   readonly priceLab!: Label;
-  /** Shown while the player has the card, and while he has none. */
+  /** What is shown while the player has the card, and while he doesn't. */
   readonly hideNode!: Node;
   readonly openNode!: Node;
   readonly leftLabel!: Label;
-  /** What comes each day. */
+  /** The items that come every day. */
   readonly itemsNode!: Layout;
   readonly itemPrefab!: Prefab<PropPrefab>;
   /** The gold that comes at once. */

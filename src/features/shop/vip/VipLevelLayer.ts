@@ -1,4 +1,4 @@
-// Congratulates a player who has reached a new VIP level, and leaves by itself.
+// Congratulates a player who has reached a new VIP level. The pop-up closes by itself.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -17,7 +17,7 @@ const MEDAL = 150;
 
 export class VipLevelLayer extends MyComponent {
   readonly levelLabel!: Label;
-  /** Takes the shield of the level. */
+  /** The place for the shield of the level. */
   readonly medalNode!: Node;
   readonly cannon!: Cannon;
   readonly animNode!: Animation;

@@ -1,4 +1,4 @@
-// What each VIP level brings: cards side by side, and a page for each of them.
+// Shows what each VIP level brings: a row of cards, one for each level, and a page with the privileges of the chosen one.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -28,9 +28,9 @@ declare module '../../../engine/events' {
   }
 }
 
-/** From one card to the next. */
+/** The distance from one card to the next. */
 export const STEP = 250;
-/** Where the card of an open page stands, and the seconds that it takes there. */
+/** Where the chosen card stands beside its page, and the seconds in which it moves there. */
 const ASIDE = -310;
 const MOVES = 0.3;
 
@@ -38,11 +38,11 @@ const { ShopLayer, VipPrivilegeLayer: OWN } = ViewConstantVals;
 
 export class VipPrivilegeLayer extends PauseFire {
   readonly VipCell!: Prefab<VipCell>;
-  /** The list of cards, and what scrolls it. */
+  /** The row of cards, and the node that scrolls it. */
   readonly allNodeScrollView!: Node;
   readonly cards!: ScrollView;
   readonly allNodeLayout!: Layout;
-  /** The page of a level: what it brings. */
+  /** The page with the privileges of a level. */
   readonly page!: Node & { show(lines: readonly string[], rich: boolean): void };
   readonly AllNodeBg!: Node;
   readonly leftArr!: Node;
@@ -52,9 +52,9 @@ export class VipPrivilegeLayer extends PauseFire {
   readonly progressBar!: ProgressBar;
   readonly vipLabel!: Label;
   readonly needMoney!: Label;
-  /** The card beside the open page. */
+  /** The card that stands beside its page. */
   private selectedNode?: VipCell;
-  /** The next page comes without its card moving aside. */
+  /** True: the next card stands beside its page at once, instead of moving there. */
   private openDescriptionStatus = true;
   private curOpenLevel = 0;
 
@@ -67,7 +67,7 @@ export class VipPrivilegeLayer extends PauseFire {
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_VIP_PRIVILEGE);
   }
 
-  /** Opens at the next level to reach. */
+  /** Scrolls to the next level that the player can reach. */
   private refreshUI() {
     const rows = Object.values(Vip.data).sort((a, b) => a.level - b.level);
     for (const row of rows) this.setVipPrefabUI(row);
@@ -153,7 +153,7 @@ export class VipPrivilegeLayer extends PauseFire {
     if (!PopLayerManager.getPopView(ShopLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
   }
 
-  /** The mall leads back here. */
+  /** Opens the mall. When that closes, this window opens again. */
   goToShopLayer() {
     umCounter('A_VipPrivilegesJumpToShop', '新贵族特权页面充值按钮');
     GameUtil.instance.mallOpenSourceVip = true;

@@ -1,4 +1,5 @@
-// The wheel for nobles: so many spins a day, each for gold, and ten prizes. The server says where it stops.
+// A wheel with ten prizes for VIP players. Each spin costs gold, and there are only so many a day. The server decides where the
+// wheel stops.
 
 import { getWan } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
@@ -18,7 +19,7 @@ import { rotateTo } from '../../../engine/motion';
 import type { Label } from '../../../engine/text/label';
 import type { SpinQuestion } from './VipTurntableTip';
 
-/** Whole turns before it stops. */
+/** How often the wheel turns round before it stops. */
 const TURNS = 12;
 
 const { VipTurnTableLayer: OWN, VipTurnTableTipNode } = ViewConstantVals;
@@ -33,7 +34,7 @@ export class VipTurnTableLayer extends PrizeWheel {
   override onLoad() {
     super.onLoad();
     this.vipLv.text = PlayerData.getVipLevel();
-    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askForSpins()); // another day may have begun
+    this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askForSpins()); // at midnight, there are new spins
   }
 
   private async askForSpins() {

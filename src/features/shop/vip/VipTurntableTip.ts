@@ -1,4 +1,4 @@
-// Asks whether a spin may cost its gold, until the player no longer wants to be asked.
+// Asks before a spin costs gold. The player can choose not to be asked again.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
 import { stored } from '../../../core/base/stored';
@@ -32,7 +32,7 @@ export class VipTurntableTip extends Component {
     this.t1.text = Language.lang('vipWheel_tip', '', [dataOf<SpinQuestion>(this).cost]);
   }
 
-  /** The OK button. */
+  /** Called by the OK button. */
   sendTurnTableCommand() {
     if (this.checkToggle.isChecked) {
       const players = { ...stored<Record<string, boolean>>(KEY, {}), [PlayerData.userId]: true };

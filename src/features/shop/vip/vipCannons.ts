@@ -7,7 +7,7 @@ interface SkinRow {
   picIcon: string;
 }
 
-/** How they look, in the order of the table. */
+/** The figures of these cannons, in the order of the table. */
 export async function cannonsOf(level: number) {
   const skins = await getJsonByFileName<Record<string, SkinRow>>('cannon_skin_list');
   return Object.values(skins ?? {}).flatMap(({ vip, picIcon }) => (vip === level ? [lookOf(picIcon)] : []));

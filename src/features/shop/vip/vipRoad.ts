@@ -1,17 +1,19 @@
-// How far the player is on his way to the next VIP level.
+// How much is missing to the player's next VIP level.
 import { TOP_LEVEL } from '../../../core/items/Vip';
 import { VipManager } from '../../../core/items/VipManager';
 import { PlayerData } from '../../../core/player/PlayerData';
 
 export interface VipRoad {
   readonly level: number;
-  /** What counts, what the next level takes, and what is still missing. */
+  /** How much the player has, how much the next level takes, and how much is missing. */
   readonly have: number;
   readonly need: number;
   readonly missing: number;
 }
 
-/** Nothing at the top. Points and money both open a level: what counts is the one that has less left to go. */
+/**
+ * Undefined at the highest level. Either points or money is enough for a level, so this tells the one of which less is missing.
+ */
 export function vipRoad(): VipRoad | undefined {
   const level = PlayerData.getVipLevel();
   if (level >= TOP_LEVEL) return undefined;

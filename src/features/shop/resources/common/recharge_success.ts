@@ -7,7 +7,7 @@ import { button, clip, glow, group, icon, later, moving, pill, popIn, rays, spar
 import { CLIP, RechargeSuccess, RechargeSuccessNode } from '../../RechargeSuccess';
 
 const { waits, goesOn, length } = CLIP;
-/** What is shown grows with the light behind it, and leaves with it. */
+/** What is shown grows together with the light behind it, and leaves with it. */
 const STAYS = {
   ...popIn(0.4),
   opacity: [

@@ -5,7 +5,7 @@ import { clip, dropIn, glow, group, icon, later, moving, popIn, rays, sparkle, s
 import { cannon as cannonOf } from '../../../../ui/table';
 import { VipLevelLayer } from '../../vip/VipLevelLayer';
 
-/** Seconds that the congratulations last. */
+/** How long the congratulations are shown, in seconds. */
 const LASTS = 3.6;
 
 export default prefab(VipLevelLayer, () => {

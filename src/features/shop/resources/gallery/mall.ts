@@ -1,4 +1,4 @@
-// The mall's second layout, with goods of every kind.
+// The second layout of the mall with goods of every kind, which only the gallery shows.
 import { ITEM } from '../../../../core/items/ids';
 import { plainPrefab } from '../../../../engine/prefab';
 import type { Goods } from '../../mall/ShopLayer';

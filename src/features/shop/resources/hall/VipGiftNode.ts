@@ -3,7 +3,7 @@ import { prefab } from '../../../../engine/prefab';
 import { button, glow, group, icon, moving, pill, rays, row, scroll, spin, text } from '../../../../ui';
 import { VipAward } from '../../vip/VipAward';
 
-/** Of the ground; a list that scrolls is as wide as it. */
+/** The size of the ground. A list that scrolls is as wide as the ground. */
 const [WIDTH, HEIGHT] = [700, 186];
 
 export default prefab(VipAward, (it) => {

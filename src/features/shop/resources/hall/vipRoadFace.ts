@@ -1,4 +1,4 @@
-// The ground of the way to the next VIP level.
+// The ground of the bar that shows the way to the next VIP level.
 import { fillBox, inner, once, painted, verticalGradient } from '../../../../ui/paint';
 
 export const roadFace = once((width: number, height: number) =>

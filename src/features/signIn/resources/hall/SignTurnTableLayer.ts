@@ -4,7 +4,7 @@ import { CustomBtn, closeButton, icon, panel, text } from '../../../../ui';
 import { SignTurnTableLayer } from '../../SignTurnTableLayer';
 
 const SIZE = [640, 590] as const;
-/** The wheel stops this far counter-clockwise of the top. */
+/** The angle at which the wheel stops, counter-clockwise from the top. */
 const REST = 18;
 
 export default prefab(SignTurnTableLayer, (it) => {

@@ -21,7 +21,7 @@ import { chest, chestFace, shower } from '../../../../ui/table';
 import { StartGiftLayer } from '../../StartGiftLayer';
 
 const CHEST = 300;
-/** Seconds from the touch until the lid flies open, and until the award comes in place of the chest. */
+/** The seconds from the touch until the lid flies off, and until the gifts are shown in place of the chest. */
 const [BURSTS, AWARD] = [0.5, 1.2];
 
 export default prefab(StartGiftLayer, (it) => {
@@ -53,6 +53,6 @@ export default prefab(StartGiftLayer, (it) => {
     text('startGift_open', 32, { style: 'banner' }).at(0, -226),
   );
   const node = group(EVERYWHERE, spineNode, coins, handNode);
-  node.on('touchstart', () => true); // a touch anywhere opens it
+  node.on('touchstart', () => true); // the whole screen can be touched to open the chest
   return { node, spineNode, chestSprite, openChest: chestFace('wood', 'full'), handNode, coins };
 });

@@ -3,7 +3,7 @@ import { prefab } from '../../../../engine/prefab';
 import { bar, box, button, group, text, veil } from '../../../../ui';
 import { PackageUpdateLayer } from '../../PackageUpdateLayer';
 
-/** Wider than any window. */
+/** Covers the screen of any device. */
 const COVER = [4000, 2400] as const;
 const MESSAGE = { wrap: 440 } as const;
 

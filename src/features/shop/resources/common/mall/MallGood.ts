@@ -40,7 +40,7 @@ function jagged(ctx: Ctx, radius: number, fill: Fill) {
   ctx.fill();
 }
 
-/** The star that promises twice the gold. */
+/** The star on goods that bring twice the gold. */
 const starFace = once(() =>
   painted(72, 72, 8, (ctx) => {
     ctx.translate(36, 36);

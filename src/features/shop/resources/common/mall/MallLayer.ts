@@ -26,10 +26,10 @@ import createGood from './MallGood';
 import { DIAMOND_PILES, GOLD_PILES } from './piles';
 
 const ROAD: Size = [682, 78];
-/** Room for the stars and ribbons that stand out over the edge of the goods. */
+/** Room around the list for stars and ribbons that stand out over the edges of the goods. */
 const RIM = 16;
 
-/** Who looks after the treasure. */
+/** The figure beside the goods. */
 const keeper = () =>
   group(
     [150, 170],
@@ -44,7 +44,7 @@ export default prefab(MallLayer, (mall) => {
   const toggle2 = tab('mall_tabDiamond', () => mall.diamondBtnClick());
   new ToggleGroup([toggle1, toggle2]);
 
-  // the shields of some levels have wings
+  // a node without a size, since the shields of some levels have wings
   const lvLeft = new Node().at(-290, 0);
   const lvRight = new Node().at(150, 0);
   const needMoney = text('', 17, { maxWidth: 340 }).at(-70, 16);

@@ -1,4 +1,4 @@
-// What the goods of the mall look like: more for every step.
+// The pictures of gold and diamonds in the mall: a larger heap for each step.
 import { group, icon, rays, sparkle } from '../../../../../ui';
 import { chest, coinHeap } from '../../../../../ui/table';
 
@@ -22,7 +22,7 @@ export const GOLD_PILES = [
     ),
 ];
 
-/** Right, up, size and turn of each gem. */
+/** The place, the size and the angle of each gem. */
 type Gem = readonly [x: number, y: number, size: number, angle: number];
 const gems = (...all: readonly Gem[]) =>
   group(SIZE, ...all.map(([x, y, size, angle]) => icon('gem', size).at(x, y, { angle })));

@@ -3,7 +3,7 @@ import { button, panel, text } from '../../../../../ui';
 import { StoreCounter } from '../../../StoreCounter';
 
 const SIZE = [560, 356] as const;
-/** The other ends that a payment can have. */
+/** The ends of a payment that a developer can choose, other than paying. */
 const OTHERS = [
   ['slow', 'blue', 'store_slow'],
   ['late', 'blue', 'store_later'],

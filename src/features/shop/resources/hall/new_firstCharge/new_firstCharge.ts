@@ -20,7 +20,7 @@ import { cannon, chest } from '../../../../../ui/table';
 import { type FirstPack, NewFirstCharge } from '../../../NewFirstCharge';
 
 const CARD: Size = [402, 356];
-/** The things in a pack are a little smaller than elsewhere. */
+/** The items of a pack, a little smaller than elsewhere. */
 const thing = propOf(0.83);
 
 export default prefab(NewFirstCharge, (it) => {

@@ -37,7 +37,7 @@ const [DAY, LAST_DAY] = [
   [148, 118],
   [304, 118],
 ] as const;
-/** The middles of the seven days. */
+/** Where the seven days stand. */
 const PLACES = [-340, -184, -28, 128].map((x) => [x, 30] as const);
 const SECOND_ROW = [-340, -184, 50].map((x) => [x, -106] as const);
 
@@ -60,7 +60,7 @@ const dayOf = (day: number, size: Size) =>
       pill([width - 30, 24], { fill: '#e0402c', line: '#ffd764' }),
       text('tomorrow_get_gift', 14, { style: 'white', maxWidth: width - 44 }),
     );
-    // all of the day spins: the words alone are too small for a finger
+    // the whole day can be tapped, since the button alone is too small for a finger
     const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 32]);
     const spinBtn = pressable(group(size, multiply.at(0, 4 - height / 2)), () => it.onSpin?.());
     const multipleLabel = text('', 40, { style: 'bigWin' });
@@ -144,7 +144,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     ...monthlyNodes.map(({ node }, i) => node.at(barMiddle - BAR / 2 + (BAR * (i + 1)) / CHESTS - 8, 4)),
   );
 
-  // the gold for nobles
+  // the gold for VIP players
   const vipAwardCountNode = amount('', 46, { maxWidth: 160 });
   const lockNode = icon('padlock', 42);
   const vipMaxAwardNode = text('sign_vipMost', 16, { style: 'white', wrap: 166 });
@@ -203,7 +203,7 @@ export default prefab(NewSevenGiftLayer, (it) => {
     LARGE,
     [
       month.at(0, 152),
-      ...dayNodes.toReversed(), // what hangs below a day lies over the next row
+      ...dayNodes.toReversed(), // drawn from last to first, so that what hangs below a day lies over the next row
       vip.at(320, -81),
       allSignBtn.node.at(-106, -212),
       graySignBtn.at(-106, -212),

@@ -49,7 +49,7 @@ const chest = prefab(DailyTasksItemUp, () => {
   return { node, propIcon, beckon, dimMask, tickMark, openNode, upLabel, bottomLabel };
 });
 
-/** The page beside the tabs; what stands below them belongs to it, too. */
+/** The page, which also holds what stands below the tabs. */
 export default prefab(DailyTasks, () => {
   const todayActivity = text('0', 28, { style: 'gold', maxWidth: 66 });
   const progressBar = bar([470, 16], 0, undefined, 'gold');

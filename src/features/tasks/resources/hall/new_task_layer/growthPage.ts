@@ -56,7 +56,7 @@ const chains = prefab(GrowthChains, () => {
   return { node, places };
 });
 
-/** The further down, the more precious. */
+/** The colours of the chests, from the top of the column down. */
 const COLOURS: readonly ChestColour[] = [
   ...Array<ChestColour>(4).fill('wood'),
   ...Array<ChestColour>(3).fill('blue'),
@@ -85,7 +85,7 @@ const chest = prefab(GrowthChest, () => {
   return { node, boxIcon, beckon, boxSpriteFrames, dimMask, claimedNode, label, openNode, arrowHead };
 });
 
-/** The page beside the tabs; what stands below them belongs to it, too. */
+/** The page, which also holds what stands below the tabs. */
 export default prefab(GrowthTasks, (it) => {
   const toggle1 = tab('task_underway', () => it.toggleEvent1());
   const toggle2 = tab('task_progress', () => void it.toggleEvent2());

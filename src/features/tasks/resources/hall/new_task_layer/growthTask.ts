@@ -5,7 +5,7 @@ import { GrowthTask } from '../../../GrowthTask';
 import { claimedMark, ROW_HEIGHT, rewardRow, taskRow, taskWords } from './taskPieces';
 
 export const WIDTH = 552;
-/** Rims of the medals, the plainest first. */
+/** The colours of the medals' rims, by quality. */
 const QUALITIES = ['#d8f3ff', '#7dea6a', '#d59bff', '#ffd24a'];
 
 export default prefab(GrowthTask, (it) => {

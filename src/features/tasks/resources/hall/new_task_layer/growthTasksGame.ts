@@ -4,7 +4,7 @@ import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import { pointStar, rewardRow } from './taskPieces';
 
-/** At the table it stands in the lower left corner, where nobody aims and nothing else stands. */
+/** The size of the banner. At a table it stands in the lower left corner, which is free and where nobody aims. */
 const SIZE = [252, 86] as const;
 const PLACE = [-439, -199] as const;
 
@@ -12,7 +12,7 @@ const task = prefab(GrowthTasksGameItem, () => {
   const star = pointStar(38, 14);
   const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 196 });
   const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 196 });
-  const rewards = rewardRow(2, 33); // a small picture is still known, a small number no longer read
+  const rewards = rewardRow(2, 33); // the pictures are small, but their counts can still be read
   rewards.node.scale = 0.56;
   const node = group(
     [240, 76],
