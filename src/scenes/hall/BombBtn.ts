@@ -1,4 +1,4 @@
-// The rooms of the crazy tribe, side by side, each with its rewards.
+// The list with the rooms of the crazy tribe, each with its rewards.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameTypeId } from '../../core/player/room';
@@ -8,7 +8,7 @@ import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';
 
-/** Above the middle of a card: it hangs over the upper edge. */
+/** How far above the middle of a card the prize pool stands: it lies over the card's upper edge. */
 const PLATE = 204;
 
 export class BombBtn extends MyComponent {
@@ -26,7 +26,7 @@ export class BombBtn extends MyComponent {
     this.hangPool();
   }
 
-  /** On the card of the room where it is won. */
+  /** Shows the prize pool on the card of the room where it can be won. */
   private hangPool() {
     const war = this.rooms.find(({ roomId }) => roomId === GameTypeId.tribalWar);
     if (war) void bring('game/goblin_imgs/goblin_award_pool', war.node, { at: { x: 0, y: PLATE } });

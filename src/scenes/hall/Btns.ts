@@ -1,4 +1,4 @@
-// The bars of the hall: who the player is, what he owns, and which features are open to him.
+// The bars of the hall: the player's name and balances, and the buttons of all features that are open to him.
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -26,7 +26,7 @@ import type { Sliding } from './Sliding';
 
 declare module '../../engine/events' {
   interface Payloads {
-    /** A broke player has taken his relief. */
+    /** The player has taken the relief, which is free gold for those who have none left. */
     RELIEF_SUCCESS: [gold: number];
     FOLLOW_GIFT_TAKEN: [];
     QUICK_START_CLICK: [];
@@ -34,7 +34,7 @@ declare module '../../engine/events' {
   }
 }
 
-/** Buttons that are there only while something is so. */
+/** When a button is shown; buttons that are missing here are always shown. */
 const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
   valuePacksBtnNode: () => PlayerData.checkValuePacksOpen(),
   activityBtn: () => PlayerData.checkActivityOpen(),
@@ -57,7 +57,7 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
 
 type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
 
-/** Buttons at the left and in the menu: the height that they share, and how far apart they stand where that is enough. */
+/** The height that the buttons at the left and those of the menu have, and their distance where there is enough room. */
 const PRESENTS = [472, 14] as const;
 const MENU = [448, 10] as const;
 
@@ -68,11 +68,11 @@ function spread(column: Layout, [room, most]: readonly [room: number, most: numb
 }
 
 export class Btns extends MyComponent {
-  /** The parts that come and go with the views of the hall. */
+  /** The parts that slide in and out, by the view of the hall. */
   readonly groups!: Readonly<Record<BarGroup, Sliding>>;
 
   readonly userHeadIcon!: Sprite;
-  /** The frame around the player's face, and the one that is paid for. */
+  /** The frames around the player's picture: the ordinary one, and that of players who have paid. */
   readonly plainHeadFrame!: Node;
   readonly paidHeadFrame!: Node;
   readonly nickName!: Label;
@@ -84,7 +84,7 @@ export class Btns extends MyComponent {
   readonly realNameCertifyNode!: Node;
 
   readonly firstChargeBtn!: Node;
-  /** Calls for attention until the player has the card. */
+  /** The card moves until the player has bought it. */
   readonly nobleClip!: Animation;
   readonly vipTurnTableNode!: Node;
   readonly luckStarNode!: Node;
@@ -94,17 +94,17 @@ export class Btns extends MyComponent {
   readonly keyBtn!: Node;
   readonly comebackBtn!: Node;
   readonly followBtn!: Node;
-  /** The column that these stand in. */
+  /** The column of these buttons. */
   readonly presents!: Layout;
   readonly taskBtn!: Node;
   readonly exchangeBtn!: Node;
   readonly buildBtn!: Node;
   readonly buildMark!: Node;
 
-  /** The menu that unfolds: its buttons, and the ground that they lie on. */
+  /** The menu that unfolds: the column of its buttons, and the ground behind them. */
   readonly rightBtns!: Layout;
   readonly menuPanel!: Node;
-  /** While it is folded: something waits in there. */
+  /** The red mark on the folded menu: one of its buttons has one. */
   readonly menuMark!: Node;
   readonly bindPhoneNode!: Node;
   readonly addDeskIconNode!: Node;
@@ -121,7 +121,7 @@ export class Btns extends MyComponent {
     this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
     this.regEvent(ConstantVals.RELIEF_SUCCESS, this.tellRelief);
     if (osName() === 'Android') onKey('Escape', () => this.onExitBtnClick(), this); // the phone's back key
-    this.buildBtn.active = false; // until the cannons are known
+    this.buildBtn.active = false; // hidden until it is known whether the player may use the forge
     this.refreshProperty();
     this.loadFace();
   }
@@ -168,7 +168,7 @@ export class Btns extends MyComponent {
 
   // ── out of the hall ──
 
-  /** Straight to a table. */
+  /** Takes the player straight to a table. */
   async quickStartClick() {
     const server = await this.alive(chooseServer());
     if (server === undefined) tellPlayer(Language.lang('enterRoomFail'));
@@ -180,7 +180,7 @@ export class Btns extends MyComponent {
     leaveHall(() => this.quickStartClick());
   }
 
-  /** The words have an amount of their own, which gives way to what was granted. */
+  /** Tells how much gold the relief has brought. The number in the words of the language tables is replaced by that amount. */
   private tellRelief(gold: number) {
     const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
     tellPlayer(words, ['login_start', () => void this.quickStartClick()]);

@@ -1,4 +1,4 @@
-// The hall between login and table: its main view, and the two lists of rooms that it opens.
+// The scene of the hall. It has three views: the kinds of rooms, and two lists of rooms that open from there.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -37,36 +37,36 @@ declare module '../../engine/events' {
 
 const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
 
-/** What each view shows; everything else has left the screen. */
+/** The parts that each view shows. All others slide out of the screen. */
 const VIEWS = {
   main: ['upNodes', 'upBtns', 'menuBtn', 'leftBtns', 'rightNodes', 'roomBtns', 'bottomNodes'],
   classic: ['upNodes', 'roomListExitBtn', 'carousel'],
   tribe: ['upNodes', 'roomListExitBtn', 'bombNode'],
-  /** The bag has the screen to itself. */
+  /** nothing: the bag takes the whole screen */
   bag: [],
 } as const;
 
 type View = keyof typeof VIEWS;
 type Group = (typeof VIEWS)[View][number];
 
-/** Seconds until the hall has come to rest. */
+/** Seconds after which the hall has settled, and has time to build the lists. */
 const AT_REST = 2.5;
 
-/** Seconds until the other background covers the hall's own. */
+/** Seconds until the tribe's background covers the usual one, which is hidden then. */
 const COVERS = 0.5;
 
 export class HallScene extends MyComponent {
   readonly hallBg!: Node;
-  /** Another sea, behind the rooms of the tribe. */
+  /** The background of the tribe's rooms. */
   readonly bombBg!: Sliding;
-  /** Holds all bars, as wide as the screen allows. */
+  /** The parts that slide in and out, by name. */
   readonly groups!: Readonly<Record<Group, Sliding>>;
-  /** The rooms to choose from. */
+  /** The two lists of rooms, which are built late. */
   readonly lists!: readonly Late[];
-  /** Here, the news run. */
+  /** The strip through which the news run. */
   readonly systemMsgNode!: Node;
   readonly btns!: Btns;
-  /** The player comes from a room that has no list in the hall. */
+  /** True if the player comes from a room that isn't in a list; then he may see the QR code for phones. */
   energyToHallShowQR = false;
   private view: View = 'main';
   private hidden: Node[] = [];
@@ -86,14 +86,15 @@ export class HallScene extends MyComponent {
     this.regEvent('closeBagLayer', () => this.show('main'));
     this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
     this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
-    this.regCmd(ClientCmd.GAME_ROOM_INFO, () => void this.refreshProperty()); // his line is back, and his seat may wait
+    // the connection is back, and the server may have kept the player's seat
+    this.regCmd(ClientCmd.GAME_ROOM_INFO, () => void this.refreshProperty());
     void this.refreshProperty();
   }
 
   override start() {
     umCounter('A_HallScene', '新进入大厅界面');
     room.gameTypeId = GameTypeId.none;
-    // an entry, or the box that tells of a cut, may have ended with its scene
+    // the former scene may have ended while the player entered a room, or while a message about the connection was open
     room.isLoggingInToGame = false;
     LoginManager.isReconnecting = false;
     room.isExchangingScene = false;
@@ -106,7 +107,7 @@ export class HallScene extends MyComponent {
     if (resources.has(path)) freeWork(path);
   }
 
-  /** Whoever is on his way to a table needs none. */
+  /** Builds the lists of rooms ahead, unless the player is on his way to a table. */
   private readonly buildLists = () => {
     if (!room.isLoggingInToGame) for (const list of this.lists) list.build();
   };
@@ -117,14 +118,14 @@ export class HallScene extends MyComponent {
     super.onDestroy();
   }
 
-  /** Once a login: the server is told which language the player reads. */
+  /** Once for each login, tells the server the player's language. */
   private enterFirst() {
     GameUtil.instance.isFirstEnter = true;
     const language = platform.storage.getItem(ConstantVals.SET_LANGUAGE);
     if (language) LoginManager.sendLang(Number(language));
   }
 
-  /** Whoever comes back from a room finds the list that he has left. */
+  /** Opens the list with the room that the player comes from. */
   private comeFromRoom() {
     if (!room.isGameToHall) return;
     room.isGameToHall = false;
@@ -141,14 +142,17 @@ export class HallScene extends MyComponent {
 
   // ── views ──
 
-  /** The back button of both lists. */
+  /** The back button, which both lists share. */
   roomListBack() {
     if (this.node.getBelow(RoomBtn2)?.isMoving) return;
     if (this.view === 'tribe') umCounter('A_CrazyTribalBack', '新疯狂部落点击返回大厅');
     this.show('main');
   }
 
-  /** `careful` while a finger may still be on what was there before. */
+  /**
+   * Shows a view. With `careful`, its parts can't be touched before they stand still: a second tap may still be meant for the
+   * former view.
+   */
   private show(view: View, careful = true) {
     this.view = view;
     const shown: readonly string[] = VIEWS[view];
@@ -161,7 +165,7 @@ export class HallScene extends MyComponent {
     if (view !== 'main') this.btns.unfoldMenu(false);
   }
 
-  /** Clears the hall for something that needs all of it, and brings everything back. */
+  /** Hides everything in the hall, for a window that needs the whole screen; or shows it again. */
   private showAll(shown: boolean) {
     for (const node of this.hidden.splice(0)) node.active = true;
     if (shown) return;

@@ -1,4 +1,4 @@
-// What the hall does not show at first: it is made when it is seen, or before, once the hall has come to rest.
+// A part of the hall that isn't seen at first. It is built when it is shown, or as soon as the hall has time for it.
 import { Component } from '../../engine/component';
 import { type Item, Node } from '../../engine/node';
 

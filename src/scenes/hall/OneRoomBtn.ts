@@ -1,4 +1,4 @@
-// The card of a room in one of the hall's lists, with what the room asks for.
+// The card of a room, with the gold and the cannon that the room asks for.
 
 import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
@@ -13,16 +13,16 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/text/label';
 
 export class OneRoomBtn extends MyComponent {
-  /** The type of the room. */
+  /** The number of the room. */
   readonly roomId!: number;
   readonly card!: Button;
-  /** What the room asks for: gold, and a cannon. */
+  /** The gold and the cannon that the room asks for. */
   readonly needs!: Layout;
   readonly timesNode!: Node;
   readonly timesLabel!: Label;
   readonly cannonNode!: Node;
   readonly cannonLabel!: Label;
-  /** Leads to the choice of a table, where the room offers it. */
+  /** Opens the list of tables, if the player may choose his table in this room. */
   readonly selectBtn?: Button;
   private rules?: RoomBaseInfoRow;
 
@@ -41,7 +41,7 @@ export class OneRoomBtn extends MyComponent {
     this.showNeeds();
   }
 
-  /** Names the cannon only to those who have still to reach the room. */
+  /** The cannon is shown only on rooms that the player has not reached yet. */
   private showNeeds() {
     this.cannonNode.active = this.timesNode.active = false;
     if (!this.rules) return;

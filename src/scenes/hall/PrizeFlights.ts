@@ -1,4 +1,4 @@
-// Things that fly into the bag on the hall's button bar.
+// Lets prizes and items fly into the bag, whose button is in the hall's lower bar.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -21,7 +21,7 @@ import { openContests } from '../../features/arena/openContests';
 declare module '../../engine/events' {
   interface Payloads {
     EIGHT_MATCH_AWARD: [prize: Prize];
-    /** What has been won flies into the bag. */
+    /** Items that fly into the bag. */
     PROP_TO_PACK: [items: readonly (readonly [id: number, count: number])[]];
   }
 }
@@ -32,7 +32,7 @@ interface Prize {
 }
 
 export class PrizeFlights extends MyComponent {
-  /** Where they land. */
+  /** `packNode` is the button of the bag. */
   constructor(private readonly packNode: Node) {
     super();
   }
@@ -43,7 +43,7 @@ export class PrizeFlights extends MyComponent {
     this.regEvent(ConstantVals.EIGHT_MATCH_AWARD, this.flyPrize);
   }
 
-  /** A match that has just ended may have left its prize. */
+  /** If the player comes from a match of eight, its prize flies now. */
   override start() {
     const { instance } = GameUtil;
     const prize = instance.jumpArenaData;

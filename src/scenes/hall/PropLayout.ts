@@ -1,4 +1,5 @@
-// A strip of rewards below a room. Each tells what it is; the last place may lead to the introduction of the room.
+// A row with the rewards of a room. A touch on a reward tells what it is; the button at the end leads to the introduction of
+// the room.
 
 import { PackManager } from '../../core/items/PackManager';
 import { addTips } from '../../core/popups/hints';
@@ -13,13 +14,13 @@ import { countIntroduction } from './roomCounters';
 export interface RewardSlot {
   readonly node: Node;
   readonly icon: Sprite;
-  /** Around what is worth most. */
+  /** The golden frame of the best rewards. */
   readonly golden: Node;
-  /** Says that it is rare, or only to be had here. */
+  /** Two marks on a corner of the picture: the item is rare, or can only be won in this room. */
   readonly marks: readonly [rare: Node, exclusive: Node];
 }
 
-/** Item, frame and corner of each reward. */
+/** Reads the rewards from their text: for each one the item, 1 for a golden frame, and the number of its mark. */
 export const rewardsOf = (items = '') =>
   items
     .split(',')
@@ -35,7 +36,7 @@ export class PropLayout extends Component {
     this.room = room;
     const rewards = rewardsOf(items);
     const { slots, moreBtn } = this;
-    // without "more", all places are filled; with it, one less
+    // the button takes the last place, unless there are too many rewards: then it is hidden
     moreBtn.active = rewards.length > 0 && rewards.length <= slots.length;
     const shown = moreBtn.active ? rewards.slice(0, slots.length - 1) : rewards;
     slots.forEach(({ node, icon, golden, marks }, i) => {
@@ -52,7 +53,7 @@ export class PropLayout extends Component {
     });
   }
 
-  /** The rewards of a room as its presentation names them. */
+  /** Shows the rewards that the introduction of the room names. */
   showRoom(room: number) {
     this.initParams(checkRoomIntroduceOpen(room) ? getRoomIntroduceInfo(room)?.Items : undefined, room);
   }

@@ -1,4 +1,4 @@
-// The kinds of rooms in the middle of the hall.
+// The first view of the hall: a card for each kind of room.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -21,18 +21,18 @@ declare module '../../engine/events' {
   }
 }
 
-/** Height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
+/** The height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
 const [USUAL, LARGE] = [
   [378, -1],
   [490, -52],
 ] as const;
-/** Half the width of all cards, and what the presents at the left edge need. */
+/** Half the width of all cards, and the width of the buttons at the left edge. */
 const [HALF, PRESENTS] = [501, 116];
 
 export class RoomBtn extends MyComponent {
   readonly cardsOf!: (height: number) => readonly Node[];
   private height = 0;
-  /** In narrow windows they stand right of the middle. */
+  /** How far the cards stand to the right, to leave room for those buttons in narrow windows. */
   private aside = 0;
 
   override onLoad() {
@@ -54,7 +54,7 @@ export class RoomBtn extends MyComponent {
     this.aside = aside;
   }
 
-  /** After most contests, the hall opens with the rooms of the tribe. */
+  /** If the player comes from a contest that belongs to the tribe, its list opens. */
   override start() {
     const { instance } = GameUtil;
     if (instance.jumpArena) this.arenaBtnClick();

@@ -1,5 +1,5 @@
-// The classic rooms on a carousel: one in the centre, its neighbours small and grey beside it. A tap on a neighbour or a
-// swipe turns it, a tap on the centre leads to a table.
+// The list of the classic rooms: one card stands in the centre, its neighbours are small and grey beside it. A swipe or a tap
+// on a neighbour turns the list; a tap on the centre leads to a table.
 
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
@@ -18,7 +18,7 @@ import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';
 
-/** Where a room stands: place, size, order, colour. */
+/** The place, the size, the z-order and the colour of the cards in the three places. */
 const STANDS = {
   centre: { x: 5, y: -14, scale: 0.95, z: 5, tint: 0xffffff },
   left: { x: -330, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6 },
@@ -27,25 +27,25 @@ const STANDS = {
 
 type Side = keyof typeof STANDS;
 
-/** Where rooms come out of the distance at each side, and go back to. */
+/** Where cards appear from behind the neighbours, and where they vanish. */
 const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
 const TINY = 0.01;
 
-/** What a room asks for is as large at the sides as in the centre. */
+/** The scale at which the gold and the cannon on a small card are as large as in the centre. */
 const legibleAt = (scale: number) => STANDS.centre.scale / scale;
 
 const TURN_SECONDS = 0.3;
 const TURN = 32;
-/** A finger that has gone so far means to turn. */
+/** A finger that has moved so far turns the list. */
 const SWIPE = 24;
 
 export class RoomBtn2 extends MyComponent {
-  /** All cards that there are, by type. */
+  /** The cards of all classic rooms. */
   readonly btnArr!: readonly OneRoomBtn[];
   readonly propLayout!: PropLayout;
-  /** A turn is under way. */
+  /** True while the list turns. */
   isMoving = false;
-  /** The rooms that the player may see, and which of them stands in the centre. */
+  /** The rooms that are open to the player, and the index of the one in the centre. */
   private shown: OneRoomBtn[] = [];
   private currentIdx = 0;
   private builds = 0;
@@ -71,7 +71,7 @@ export class RoomBtn2 extends MyComponent {
     this.open();
   }
 
-  /** With the room in the centre that suits the player best. */
+  /** Puts the room into the centre that fits the player's gold and cannon best. */
   private open() {
     const own = this.shown.findIndex(({ roomId }) => roomId === GameUtil.instance.room2DefaultIndex);
     this.currentIdx = Math.max(0, own);
@@ -79,7 +79,7 @@ export class RoomBtn2 extends MyComponent {
     this.playRoomMusic();
   }
 
-  /** Takes the rooms from the server's lists; they may come late, or anew. */
+  /** Reads which rooms are open. The server may send its lists late, or again. */
   async initParams() {
     const build = ++this.builds;
     const types = room.roomListResp?.loginServerGameTypeItems ?? [];
@@ -93,10 +93,11 @@ export class RoomBtn2 extends MyComponent {
     if (build !== this.builds) return;
     const isSame = shown.length > 0 && String(shown.map(idOf)) === String(this.shown.map(idOf));
     this.shown = shown;
-    if (!isSame) this.open(); // told anew after a cut line, they stay where the player has turned them
+    // if the server has only repeated its lists after a lost connection, the player's choice stays
+    if (!isSame) this.open();
   }
 
-  /** Two rooms stand side by side; from three on, they go round. */
+  /** Where the card of a room stands, if it is visible. With three or more rooms, the first one follows the last. */
   private sideOf(index: number, current = this.currentIdx): Side | undefined {
     const count = this.shown.length;
     const ahead = count > 2 ? (index - current + count) % count : index - current;
@@ -129,19 +130,20 @@ export class RoomBtn2 extends MyComponent {
     propLayout.node.run(sequence(delay(0.05), parallel(scaleTo(0.1, 1), fadeIn(0.1))));
   }
 
-  /** Only the room in the centre has its colours, and its button for the tables. */
+  /** Only the card in the centre is in full colour, and has a button for the list of tables. */
   private dress({ node, selectBtn, needs }: OneRoomBtn, side: Side) {
     const { z, tint } = STANDS[side];
     node.zIndex = z;
     node.walk((part) => {
       part.tint = tint;
     });
-    needs.columns = side === 'centre' ? Number.POSITIVE_INFINITY : 1; // a small card has no room for both side by side
+    // on a small card, the two requirements stand one below the other
+    needs.columns = side === 'centre' ? Number.POSITIVE_INFINITY : 1;
     selectBtn!.interactable = side === 'centre';
     selectBtn!.node.opacity = side === 'centre' ? 255 : 0;
   }
 
-  /** 1 brings the right neighbour to the centre, -1 the left one. */
+  /** Turns the list by one card: 1 brings the right neighbour to the centre, -1 the left one. */
   private turn(step: 1 | -1) {
     const { shown, currentIdx } = this;
     const next = shown.length > 2 ? (currentIdx + step + shown.length) % shown.length : currentIdx + step;
@@ -164,7 +166,7 @@ export class RoomBtn2 extends MyComponent {
       if (from) go(node, FAR[behind], TINY);
       return;
     }
-    // the third of three rooms leaves at one side and comes back at the other
+    // with exactly three rooms, one card leaves at one side and comes back at the other
     if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
     this.dress(button, to);
     go(node, STANDS[to], STANDS[to].scale);
@@ -175,7 +177,7 @@ export class RoomBtn2 extends MyComponent {
   private swipe(touch: Touch) {
     const way = touch.point.x - touch.start.x;
     if (Math.abs(way) < SWIPE || touch.dragging) return;
-    touches.take(touch, this.node); // the card below does not mean it any more
+    touches.take(touch, this.node); // the swipe isn't a tap on the card below the finger
     this.turn(way < 0 ? 1 : -1);
   }
 

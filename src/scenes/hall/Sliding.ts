@@ -1,4 +1,4 @@
-// Groups of the hall that come in over an edge and leave over it again.
+// Lets a part of the hall slide in from an edge of the screen, and out again.
 import { Component } from '../../engine/component';
 import { expoOut } from '../../engine/ease';
 import { fadeTo, hide, moveTo, parallel, sequence } from '../../engine/motion';
@@ -6,7 +6,7 @@ import { type Item, nodeOf } from '../../engine/node';
 
 const SECONDS = 0.5;
 const LEAVES = 0.25;
-/** Other motions of the node go on. */
+/** The tag of this motion, so that stopping it doesn't stop others of the same node. */
 const SLIDE = 31;
 
 export class Sliding extends Component {
@@ -14,7 +14,7 @@ export class Sliding extends Component {
   private here = false;
   private careful = true;
 
-  /** The node begins out of sight, so far from its place. */
+  /** The node is hidden at first, so far from its place. */
   constructor(
     item: Item,
     private readonly away: readonly [x: number, y: number],
@@ -26,12 +26,12 @@ export class Sliding extends Component {
     node.addComponent(this);
   }
 
-  /** A second tap on what was here before must not hit what comes in its place. */
+  /** While the part slides in, it takes no touches if `careful` is set: a second tap may be meant for what was there before. */
   override onLoad() {
     this.node.on('guardstart', () => !this.careful || !this.node.moves(SLIDE), this);
   }
 
-  /** Unless it is `careful`, it can be touched while it still comes. */
+  /** Shows or hides the part. Without `careful`, it can be touched while it slides in. */
   show(shown: boolean, careful = true) {
     if (shown === this.here) return;
     this.here = shown;

@@ -1,4 +1,4 @@
-// What the hall shows of the player's riches: what he has, less what is still on its way to him.
+// The balances as the hall shows them: what the player owns, without what is still flying to him.
 import { ITEM } from '../../core/items/ids';
 import { GameUtil } from '../../core/player/GameUtil';
 import { heldBack } from '../../core/player/heldBack';

@@ -14,7 +14,7 @@ import { Sliding } from './Sliding';
 
 // ── bars ──
 
-/** A bar with a line of light towards the sea. */
+/** The ground of a bar, with a line of light at the edge towards the sea. */
 export const barFace = once((height: number, lineY: number) =>
   painted(8, height, 0, (ctx) => {
     wash(ctx, [0, 0, 8, height], verticalGradient(ctx, 0, height, 'rgba(16,92,176,.86)', 'rgba(7,48,110,.9)'));
@@ -24,7 +24,7 @@ export const barFace = once((height: number, lineY: number) =>
 
 type Edges = ConstructorParameters<typeof Margins>[0];
 
-/** Holds to an edge of the window, and leaves over it when it is not wanted. */
+/** Fixes a part to an edge of the window, and lets it slide out over that edge. */
 export function docked(item: Item, edges: Edges, away: readonly [x: number, y: number]) {
   const dock = new Node().add(item);
   dock.addComponent(new Margins(edges));
@@ -33,7 +33,7 @@ export function docked(item: Item, edges: Edges, away: readonly [x: number, y: n
 
 // ── buttons ──
 
-/** Words, picture, what a tap does, and which red marks of the server light up its mark. */
+/** A button: its words, its picture, what a tap does, and the red marks of the server that light up its own. */
 export type Entry = readonly [
   words: string,
   picture: PictureName | (string & {}) | Node,
@@ -42,36 +42,36 @@ export type Entry = readonly [
 ];
 
 interface EntryLook {
-  /** Of the picture. */
+  /** The size of the picture. */
   size: number;
-  /** Without it, each is as wide as its words. */
+  /** The width of the button; without it, each button is as wide as its words. */
   width?: number;
-  /** On open water, a picture needs a round ground. */
+  /** Puts a round ground behind the picture, for buttons that lie over the sea. */
   plate?: boolean;
-  /** They pop in one after the other, so many seconds apart. */
+  /** Seconds between the buttons, which pop in one after the other. */
   step?: number;
-  /** Narrower windows have no room for the names. */
+  /** The least width of the window in which the words are shown. */
   namedFrom?: number;
 }
 
 const LETTERS = 18;
-/** What a finger needs. */
+/** The least width that a finger can hit. */
 const NARROWEST = 66;
-/** From the words of one button to those of the next. */
+/** The gap between the words of two neighbours. */
 const BETWEEN = 8;
-/** How much larger a picture without a name is. */
+/** The scale of the picture when its words are hidden. */
 const ALONE = 1.2;
 
-/** So high is the window of a tablet: there the hall has room for larger cards, and for a second row at the top. */
+/** The least height of a window with large cards and a second row of buttons at the top, as on tablets. */
 const HIGH = 800;
 export const isHigh = () => stage.visibleHeight >= HIGH;
 
-/** Moves buttons from the bar at the top to a row of their own below it, wherever the window has room for one. */
+/** In high windows, moves buttons from the upper bar to a row of their own below it. */
 export class OwnRow extends Component {
   constructor(
     private readonly margins: Margins,
     private readonly ground: Node,
-    /** Distances from the edges of the window: in the bar, and below it. */
+    /** Where the buttons stand: in the bar, and below it. */
     private readonly places: readonly [inBar: Edges, below: Edges],
   ) {
     super();
@@ -89,7 +89,7 @@ export class OwnRow extends Component {
   }
 }
 
-/** Makes a button as wide as its name needs. Where the window is too narrow for names, its picture takes their room. */
+/** Makes a button as wide as its words. In narrow windows, the words are hidden, and the picture is larger. */
 class OwnWidth extends Component {
   constructor(
     private readonly name: Node,
@@ -115,7 +115,7 @@ class OwnWidth extends Component {
   }
 }
 
-/** A picture with its name below; when something new waits behind it, with a red mark. */
+/** A button with its words below the picture. */
 function entry(
   { size, width, plate, step = 0, namedFrom }: EntryLook,
   [words, picture, tap, red]: Entry,
@@ -126,7 +126,8 @@ function entry(
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
   if (red) {
     const mark = red instanceof Node ? red : redMark(red);
-    body.add(mark.at(size * 0.46, size * (plate ? 0.38 : 0.2))); // bars leave no room above their pictures
+    // a bar leaves no room above its pictures, so the mark stands lower there
+    body.add(mark.at(size * 0.46, size * (plate ? 0.38 : 0.2)));
   }
   const height = full + LETTERS;
   const name = text(words, LETTERS, { style: 'caption', maxWidth: width && width - 4 });
@@ -140,7 +141,7 @@ function entry(
   return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
 }
 
-/** The buttons of a bar, by their names. */
+/** A row of such buttons, by their names. */
 export function entries<Name extends string>(look: EntryLook, rows: Readonly<Record<Name, Entry>>) {
   const made = Object.entries<Entry>(rows).map(([name, row], i) => [name, entry(look, row, i).place({ name })]);
   return Object.fromEntries(made) as Readonly<Record<Name, Node>>;
@@ -155,7 +156,7 @@ export function menuButton(onClick: () => void) {
   return menu.node;
 }
 
-/** Explains what it stands on. */
+/** The question mark that opens an explanation. */
 export function questionMark(onClick: () => void) {
   const node = group([44, 44], face(plateFace(34, '#fff3cf')), text('?', 23, { style: 'white' }));
   node.addComponent(new CustomHallBtn(onClick));

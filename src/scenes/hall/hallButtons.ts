@@ -1,4 +1,4 @@
-// What the buttons of the hall lead to, in one place.
+// What each button of the hall opens, and the name under which the statistics count its taps.
 import { ITEM } from '../../core/items/ids';
 import { type Feature, follow } from '../../core/phone/counter';
 import { MySdk } from '../../core/phone/MySdk';
@@ -63,5 +63,5 @@ export const hallButtons = {
 
 export type HallButton = keyof typeof hallButtons;
 
-/** Does what a tap on its button does. */
+/** Does the same as a tap on that button. */
 export const openFromHall = (name: HallButton) => follow(hallButtons[name]);

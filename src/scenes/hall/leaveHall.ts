@@ -1,4 +1,4 @@
-// The way out of the hall: a last offer to play, then the Login scene.
+// Leaves the hall for the Login scene, after asking the player.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -21,13 +21,16 @@ function isBrokeForToday() {
   return daytimes >= MOST_RELIEFS && state !== ReliefState.State_POCHAN && PlayerData.getGold() <= 0;
 }
 
-/** Whoever wants neither closes the box, and stays in the hall. */
+/** Offers a game instead of leaving. The player can also close the question and stay in the hall. */
 function offerGame(play: () => void) {
   const answers = ['hall_quickStart', 'hall_exit'] as const;
   PopLayerManager.popView(TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, false, null, answers]);
 }
 
-/** Asks before it leaves; who has not been at a table since he logged in is asked to `play`. */
+/**
+ * Asks whether the player wants to leave. If he has not been at a table since his login, he is offered a game: then `play`
+ * runs.
+ */
 export function leaveHall(play: () => void) {
   if (isBrokeForToday()) askPlayer(Language.lang('hallExitTips3'), ['hall_exit', toLogin]);
   else if (GameUtil.instance.isGameEntered) askPlayer(Language.lang('hallExitTips2'), ['hall_exit', toLogin]);

@@ -1,4 +1,4 @@
-// The cards of the rooms in the hall's lists, and the strip of rewards below them.
+// Builds the cards of the rooms and the row of rewards below them.
 
 import { kindOf } from '../../core/rooms/roomArt';
 import type { Item } from '../../engine/node';
@@ -22,10 +22,10 @@ import { ROW_COLOURS, redTagFace, SHADOW } from '../../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
 
-/** All lists show their cards in this size, so that each scene is painted once. */
+/** The size of the cards, the same in all lists, so that the picture of each room is painted only once. */
 export const CARD: Size = [396, 428];
 
-/** What a room asks for: a dark field, as long as its words. */
+/** The gold or the cannon that a room asks for, on a dark field. */
 function need(thing: Item) {
   const label = text('', 19, { style: 'white' });
   return { node: onField(row(6, [thing, label]), 36), label };
@@ -35,20 +35,20 @@ function smallCannon() {
   return group([30, 26], icon('cannonStarter', 34).place({ angle: -52 }));
 }
 
-/** Stays green when it is switched off: then the whole card is grey. */
+/** The button for the list of tables. It stays green when it can't be pressed, since the whole card is grey then. */
 function seatButton() {
   const words = text('room_select', 21, { style: 'white', maxWidth: 88 });
   return buttonLook('green', words, [108, 44]).addComponent(new CustomBtn3());
 }
 
-/** The card of a room. With `seats`, it offers the choice of a table. */
+/** The card of a room. With `seats`, it has a button for the list of tables. */
 export const roomButton = (roomId: number, seats = false) =>
   prefab(OneRoomBtn, () => {
     const card = roomCard(kindOf(roomId) ?? 'classic', CARD, `room_${roomId}`);
     const { node: timesNode, label: timesLabel } = need(icon('coin', 26));
     const { node: cannonNode, label: cannonLabel } = need(smallCannon());
     const needs = row(10, [cannonNode, timesNode]).at(0, CARD[1] * -0.368);
-    needs.setAnchor(0.5, 1); // where it grows, the title stays free
+    needs.setAnchor(0.5, 1); // the field grows downwards, away from the title
     card.node.add(needs);
     const selectBtn = seats ? seatButton() : undefined;
     if (selectBtn) card.node.put(selectBtn).at(CARD[0] / 2 - 66, CARD[1] / 2 - 34);
@@ -59,14 +59,14 @@ export const roomButton = (roomId: number, seats = false) =>
 
 const SLOT: Size = [70, 70];
 
-/** A word on the corner of what is special. */
+/** The mark on the corner of a special reward. */
 function mark(words: string) {
   const label = text(words, 13, { style: 'white', maxWidth: 60 });
   const size = [label.width + 14, 19] as const;
   return group(size, face(redTagFace(19), size), label).at(14, 30);
 }
 
-/** The ground of a reward; a golden one for what is worth most. */
+/** The ground of a reward; that of the best ones is golden. */
 export const slotFace = once((state: keyof typeof ROW_COLOURS) => {
   const [light, dark, border] = ROW_COLOURS[state];
   const [width, height] = SLOT;

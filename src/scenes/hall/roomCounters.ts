@@ -1,4 +1,4 @@
-// Counts what players tap on the way to a room, under the names that the statistics know.
+// Counts taps on rooms and on their introductions, by the names that the statistics use.
 import { umCounter } from '../../core/phone/counter';
 
 const NAMES: Record<number, string> = {
@@ -11,7 +11,7 @@ const NAMES: Record<number, string> = {
   15: '部落征战',
 };
 
-/** Their introductions are not counted. */
+/** Rooms whose introductions are not counted. */
 const UNCOUNTED = [1, 13];
 
 const count = (event: string, label: string) => umCounter(event, label);

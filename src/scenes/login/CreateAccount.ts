@@ -14,7 +14,7 @@ export class CreateAccount extends MyComponent {
   readonly pwdEditBox!: EditBox;
   readonly rePwdEditBox!: EditBox;
 
-  /** Stays open until the hall comes: a name that is taken can be changed. */
+  /** The window stays open until the hall comes: if the name is taken, the player can try another. */
   confirmBtnClick() {
     const [name, password, again] = [this.nickEditBox, this.pwdEditBox, this.rePwdEditBox].map((box) => box.text);
     const fault = accountFault(name!, password!, again!);

@@ -1,4 +1,4 @@
-// For developers: fills a test server with players, one for each line of a list. See `offerPlayers`.
+// For developers: registers many players on a test server, one for each line of a text file. See `offerPlayers`.
 import { GlobalConfig } from '../../core/base/GlobalConfig';
 import { tell } from '../../core/net/requests';
 import { osName } from '../../core/phone/device';
@@ -8,13 +8,13 @@ import type { Node } from '../../engine/node';
 import { platform } from '../../engine/platform';
 
 const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
-/** Seconds between two players, and how many there may be. */
+/** The seconds between two players, and how many players there may be. */
 const PACE = 0.2;
 const MOST = 10_001;
 const BY_NAME = 1;
 
 export class CreatePlayer extends Component {
-  /** `file` has a name on each line. */
+  /** `file` is the address of the text file, with a name on each line. */
   constructor(private readonly file: string) {
     super();
   }
@@ -29,7 +29,7 @@ export class CreatePlayer extends Component {
     this.schedule(next, PACE, MOST - 1);
   }
 
-  /** Nobody logs in: the next one is waiting. */
+  /** Registers a player without logging him in. */
   register(MachineID: string, Account: string, LoginPass: string, LoginType: number, thirdId = '') {
     const { channelId: SpreaderID, channelName: ChannelName, resVersion: Version, jsVersion } = GlobalConfig;
     const build = { SpreaderID, ChannelName, Version, jsVersion, Platform: osName() };
@@ -38,7 +38,9 @@ export class CreatePlayer extends Component {
   }
 }
 
-/** `?players=/tools/players.txt` in the address of `npm run dev` registers all names of that file. */
+/**
+ * Registers the players of a file that is named in the address of the page: `?players=/tools/players.txt`, with `npm run dev`.
+ */
 export async function offerPlayers(place: Node) {
   const address = platform.query.get('players');
   if (!address) return;

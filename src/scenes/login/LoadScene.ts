@@ -1,4 +1,5 @@
-// The waiting room between two scenes: loads what the next one needs, with a tip for the way. It always ends in a scene.
+// The scene between two others: it loads what the next one needs, and shows a tip meanwhile. If that fails, it leads to another
+// scene, so that the player is never stuck here.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -29,15 +30,15 @@ declare module '../../engine/events' {
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
 const MOST_TRIES = 11;
-/** How fast the bar follows what has been loaded, in lengths of its own a second. */
+/** How fast the bar grows, in its own lengths a second. */
 const BAR_SPEED = 2.5;
 
-/** Where to go when a scene cannot be had. */
+/** The scene that is opened if another one can't be loaded. */
 const FALLBACK: Record<string, string> = { [GAMESCENENAME]: HALLSCENENAME, [HALLSCENENAME]: LOGINSCENENAME };
 
 export class LoadScene extends Passage {
   readonly mProgressBar!: ProgressBar;
-  /** Swims where the bar ends. */
+  /** The fish that swims at the end of the bar. */
   readonly runner!: Node;
   readonly loadingNode!: Node;
   readonly tipsLabel!: Label;
@@ -45,14 +46,14 @@ export class LoadScene extends Passage {
   override sceneName: string = HALLSCENENAME;
   private loaded = 0.08;
 
-  /** On the way to the hall there is nothing to wait for. */
+  /** Hides the bar: on the way to the hall, nothing has to be loaded. */
   hideLoadingNode() {
     this.loadingNode.active = false;
     this.logoNode.at(0, 0, { scale: 1.15 });
   }
 
   override start() {
-    // a phone has little memory: the former scene gives back its own before the next one needs it
+    // phones have little memory, so what belongs to the former scene is released first
     if (platform.host) {
       poolManager.reset();
       stage.releaseUnseen();
@@ -85,7 +86,7 @@ export class LoadScene extends Passage {
     return false;
   }
 
-  /** Everything that a table shows, in turn. What does not exist yet is not waited for. */
+  /** Loads everything that a table shows, one part after the other. Parts without a prefab are left out. */
   private async prepareTable() {
     const roomType = room.gameTypeId;
     this.loaded = 0.2;
@@ -103,7 +104,7 @@ export class LoadScene extends Passage {
   private async fallBack(target: string): Promise<void> {
     const next = FALLBACK[target];
     console.warn(`The scene ${target} cannot be loaded; next is ${next ?? 'none'}`);
-    if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // the seat is free again
+    if (target === GAMESCENENAME) tellServer(ClientCmd.GAME_LEAVE_ROOM); // gives the player's seat back
     if (next && (await enter(next))) return;
     if (next) return this.fallBack(next);
     tellPlayer(Language.lang('LoadingError'), ['loading_reload', platform.reload]);

@@ -1,4 +1,4 @@
-// Waits with the player for a cut line, and gives up after half a minute.
+// The notice that the connection is lost and being restored. It gives up after half a minute.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -25,7 +25,7 @@ export class LoginNetCutScript extends MyComponent {
   }
 
   override start() {
-    if (!ConnectionManager.instance.isTrying) this.close(); // the line came back before this was there
+    if (!ConnectionManager.instance.isTrying) this.close(); // the connection was restored before the notice had loaded
   }
 
   private close() {

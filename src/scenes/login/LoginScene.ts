@@ -1,4 +1,5 @@
-// The first screen: one tap lets a new player in, another the one who was here last. It is enabled once the version is known.
+// The first screen. A newcomer logs in with one tap, and so does the player who was here last. It is enabled when the version
+// of the game is known.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { E_language, Language, type LanguageName } from '../../core/base/Language';
@@ -30,10 +31,12 @@ import { channelButtons } from './channels';
 import { whenOpen } from './checked';
 import { requestLoginOpen } from './requestLoginOpen';
 
-/** A channel says who plays; the game's own accounts are out of use. */
+/**
+ * The login type for games that run inside another service: that one says who plays, and the game's own accounts can't be used.
+ */
 const CHANNEL_MODE = 2;
 
-/** The hall first, then what must work there without the server: the way to other scenes, and the sign that the line is cut. */
+/** What is loaded while the player is still here: the hall, and two views that must open without the server. */
 const NEXT = [`scenes/${ConstantVals.HALLSCENENAME}`, 'scenes/Load', ViewConstantVals.reconnect.path];
 
 async function fetchNext() {
@@ -41,17 +44,17 @@ async function fetchNext() {
 }
 
 export class LoginScene extends MyComponent {
-  /** For those who play for the first time, and for the one who played last. */
+  /** The buttons for newcomers, and those for the player who was here last. */
   readonly firstNode!: Node;
   readonly accountNode!: Node;
   readonly nickLabel!: Label;
   readonly langMenu!: Node;
-  /** The words of the one tap. */
+  /** The words on the button that logs in with one tap. */
   readonly oneTapLabel!: Label;
-  /** The game's own accounts: by name, a new one, and one that was forgotten. */
+  /** The buttons for the game's own accounts: to log in by name, to make a new one, and to find a forgotten one. */
   readonly ownWays!: readonly Node[];
   readonly btnLang!: Node;
-  /** Where an update shows, and what it takes the place of. */
+  /** Where the progress of an update is shown, and what is hidden meanwhile. */
   readonly hotNode!: Node;
   readonly hotHideNode!: Node;
   readonly toggleButton!: Toggle;
@@ -59,7 +62,7 @@ export class LoginScene extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    // a touch beside the open menu closes it, and does what it was meant for
+    // a touch beside the open list of languages closes it, and still reaches what it has hit
     this.node.on('guardstart', ({ point }: Touch) => {
       const { langMenu } = this;
       const isBeside = !langMenu.contains(point) && !this.btnLang.contains(point);
@@ -74,7 +77,8 @@ export class LoginScene extends MyComponent {
     GameUtil.instance.isFirstEnter = false;
     GameUtil.instance.isGameEntered = false;
     for (const way of this.ownWays) way.active = MySdk.ins.getLoginType() !== CHANNEL_MODE;
-    // before the first login nobody knows, and who can't read this language needs it
+    // before the first login it isn't known whether languages can be chosen, and a player who can't read this one needs the
+    // button
     this.btnLang.active = !PlayerData.areSwitchesKnown() || PlayerData.checkLanguageOpen();
     this.handleBtnStatus();
     this.offerChannels(MySdk.ins.getLoginBtns());
@@ -86,7 +90,7 @@ export class LoginScene extends MyComponent {
 
   override start() {
     if (platform.host) platform.host.keepScreenOn();
-    else requestLoginOpen(); // whether there is an app: it matters where none is installed
+    else requestLoginOpen(); // in a browser, asks whether the game can be installed as an app
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
@@ -97,17 +101,17 @@ export class LoginScene extends MyComponent {
     super.onDestroy();
   }
 
-  /** Offers the account that was here last, if there is one. */
+  /** Shows the account that was here last; if there is none, the buttons for newcomers. */
   private handleBtnStatus() {
-    const isKnown = MySdk.ins.getLoginType() === CHANNEL_MODE || !!getUrlAccount(); // from outside
-    if (isKnown) setWords(this.oneTapLabel, 'login_start'); // he is no guest
+    const isKnown = MySdk.ins.getLoginType() === CHANNEL_MODE || !!getUrlAccount(); // another service says who plays
+    if (isKnown) setWords(this.oneTapLabel, 'login_start'); // so the button doesn't speak of a guest
     this.firstItem = isKnown ? undefined : readHistory()[0];
     this.nickLabel.text = this.firstItem?.nickName ?? '';
     this.firstNode.active = !this.firstItem;
     this.accountNode.active = !!this.firstItem;
   }
 
-  /** Outside channels take the place of the visitor's button. */
+  /** If the phone's app offers outside channels to log in with, their buttons replace that for guests. */
   private offerChannels(channels: readonly string[]) {
     if (!channels.length) return;
     this.firstNode.find('button_fastLogin')!.active = false;
@@ -116,14 +120,14 @@ export class LoginScene extends MyComponent {
 
   // ── ways in ──
 
-  /** One tap for a new player. */
+  /** Logs a newcomer in with one tap. */
   fastLogin() {
     const page = getUrlAccount();
     if (MySdk.ins.getLoginType() === CHANNEL_MODE) whenOpen(() => thirdRegister());
     else whenOpen(async () => (page ? pageLogin(page) : httpLogin(await MySdk.ins.getUUID())));
   }
 
-  /** One tap for the one who was here last. */
+  /** Logs in the player who was here last. */
   startGameClick() {
     const { firstItem } = this;
     if (firstItem) whenOpen(() => fastLogin(firstItem));
@@ -135,7 +139,7 @@ export class LoginScene extends MyComponent {
     return mayLogIn;
   }
 
-  /** For a new password, and behind that, the form where it is used. */
+  /** Opens the form that sets a new password. Behind it lies the login by name, where the new password is entered. */
   findClick() {
     if (this.nickLoginClick()) PopLayerManager.popView(ViewConstantVals.ForgetPassword);
   }
@@ -176,7 +180,7 @@ export class LoginScene extends MyComponent {
     this.langMenu.active = !this.langMenu.active;
   }
 
-  /** A phone fetches the newest words first, unless it is still busy with the game itself. */
+  /** Changes the language. On a phone, its newest words are downloaded first, unless the game itself is still being updated. */
   async btnChoseLang(language: E_language) {
     this.langMenu.active = false;
     if (!platform.host || !this.enabled || language === E_language.zh) return this.speak(language);

@@ -15,7 +15,7 @@ export class NickLogin extends MyComponent {
   readonly passwordField!: EditBox;
 
   override start() {
-    // an account that this device knows, but whose password is needed again
+    // the name of an account that this device knows, if its password has to be entered again
     this.nickField.text = dataOf<{ account?: string } | undefined>(this)?.account ?? '';
   }
 

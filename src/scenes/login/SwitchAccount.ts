@@ -1,4 +1,4 @@
-// Chooses among the accounts that this device remembers, or adds one.
+// The list of accounts that this device remembers. The player chooses one, or adds another.
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
@@ -33,13 +33,13 @@ export class SwitchAccount extends MyComponent {
     this.dateSetChanged();
   }
 
-  /** Shows the list anew; the newest account is chosen. */
+  /** Draws the list anew, with the newest account chosen. */
   private dateSetChanged() {
     this.mContent.clear();
     const entries = readHistory();
     this.items = entries.map((entry) => {
       const item = this.itemPrefab();
-      item.initItem(entry, entries.length > 1); // the last one stays
+      item.initItem(entry, entries.length > 1); // the last account can't be removed
       item.onChoose = () => this.select(entry);
       item.onDelete = () => this.askDelete(entry);
       return this.mContent.put(item);
@@ -53,7 +53,7 @@ export class SwitchAccount extends MyComponent {
   }
 
   private askDelete({ userId, loginType }: LoginHistoryEntry) {
-    const comesBack = loginType !== '4'; // with its name and password
+    const comesBack = loginType !== '4'; // the player can log in again with its name and password
     const remove = () => {
       deleteLoginRecord(userId);
       bus.emit(ConstantVals.DELETE_LOGIN_RECORD);

@@ -1,4 +1,4 @@
-// One of the accounts that this device remembers.
+// One account in that list.
 
 import type { LoginHistoryEntry } from '../../core/session/history';
 import { Component } from '../../engine/component';

@@ -1,4 +1,4 @@
-// Buttons of outside channels, as the phone's host offers them.
+// Buttons to log in with outside channels, as the phone's app offers them.
 
 import { loadUrlTexture } from '../../core/base/webPictures';
 import { thirdRegister } from '../../core/line/road';
@@ -6,7 +6,7 @@ import { Sprite } from '../../engine/sprite';
 import { group, pressable, row } from '../../ui';
 
 interface Channel {
-  /** Address of the button's picture. */
+  /** The address of the picture on the button. */
   resPath: string;
   channel: string;
 }
@@ -14,7 +14,7 @@ interface Channel {
 const SPACING = 150;
 const SIZE = 84;
 
-/** Each channel comes as JSON. */
+/** The buttons; each channel is described as JSON. */
 export function channelButtons(channels: readonly string[]) {
   const buttons = channels.map((text) => {
     const { resPath, channel } = JSON.parse(text) as Channel;

@@ -1,11 +1,11 @@
-// Before a login, the version service is asked whether players may come in.
+// Asks the version service before a login whether players may come in.
 
 import { Language } from '../../core/base/Language';
 import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { askVersion } from '../../features/updates/version';
 
-/** Goes on with the login, which finds the notice up; or says why not. */
+/** Logs in if the servers are open; otherwise, tells the player why not. The notice to wait stays for the login. */
 export async function whenOpen(login: () => void) {
   const { door } = await askVersion(true);
   if (door === 'open') return login();

@@ -1,9 +1,9 @@
-// Pieces that only the login has.
+// Buttons that only the login has.
 import { i18nMgr } from '../../core/i18n/i18nMgr';
 import { FollowsLanguage } from '../../core/i18n/localized';
 import { button, group, icon, onField, type PictureName, pill, pressable, row, text } from '../../ui';
 
-/** A large button with a picture before its words; together they stand in its middle. */
+/** A large button with a picture and words, which are centred together. */
 export function wayIn(
   colour: Parameters<typeof button>[0],
   words: string,
@@ -27,13 +27,13 @@ export function wayIn(
   return way;
 }
 
-/** What else can be done here: its name beside its picture. */
+/** A small button at the edge of the screen, with a picture and a name. */
 export function sideWay(picture: PictureName, words: string, onClick: () => void) {
   const things = row(6, [icon(picture, 30), text(words, 18, { style: 'white' })]);
   return pressable(onField(things, 44), onClick).node;
 }
 
-/** Names the language that is chosen. */
+/** Shows the name of the chosen language. */
 class Chosen extends FollowsLanguage {
   constructor(private readonly show: (words: string) => void) {
     super();

@@ -1,4 +1,4 @@
-// The name of the game as a painted title, in the player's language, between two cannons and in good company.
+// The title of the game in the player's language, between two cannons and some of the fish.
 import type { LanguageName } from '../../core/base/Language';
 import { loadUrlTexture } from '../../core/base/webPictures';
 import { i18nMgr } from '../../core/i18n/i18nMgr';
@@ -14,14 +14,17 @@ import { fish, glow, icon, moving, pulse, rays, ribbonTitle, sparkle, TITLE_FONT
 
 const RIBBON = 416;
 
-/** The painted words, and below them the name in the other language. */
+/** The painted title, and the name in the other language on the ribbon below. */
 const TITLES: Record<LanguageName, readonly [words: string, look: TextStyle, ribbon: string]> = {
   zh: ['深海炮手', titleStyle(148, 8), 'DEEP SEA GUNNERS'],
   zh_tw: ['深海炮手', titleStyle(148, 8), 'DEEP SEA GUNNERS'],
   en: ['DEEP SEA\nGUNNERS', { ...titleStyle(98, 5), gloss: 0 }, '深 海 炮 手'],
 };
 
-/** Four outlines, each wider than the next, a dark block below them, and an arch whose middle is the highest. */
+/**
+ * The style of the title: four outlines, each wider than the one above it, a dark block below them, and letters that stand on
+ * an arch.
+ */
 function titleStyle(size: number, lift: number): TextStyle {
   return {
     size,
@@ -64,7 +67,10 @@ class Title extends FollowsLanguage {
 
 const twinkle = (radius: number, seconds: number) => moving(sparkle(radius), pulse(0.3, seconds * 2));
 
-/** Its place is the middle of the words. A phone's host may bring a logo of its own; this one shows where that can't be had. */
+/**
+ * The logo, placed by the middle of the title. The phone's app may bring a logo of its own; this one is shown if that can't be
+ * loaded.
+ */
 export function logo() {
   const node = new Node().place({ name: 'logo_login' });
   const address = MySdk.ins.getLogoUrl();
@@ -78,7 +84,8 @@ function paintLogo(node: Node) {
   const words = text('', 0, { style: TITLES.zh[1] });
   const ribbon = ribbonTitle(' ', 32);
   const ribbonWords = ribbon.find(1) as Label;
-  ribbonWords.on('sizechange', () => ribbon.find(0)!.setSize(RIBBON, 54)); // from cannon to cannon, whatever it says
+  // the ribbon reaches from one cannon to the other, however long its words are
+  ribbonWords.on('sizechange', () => ribbon.find(0)!.setSize(RIBBON, 54));
   const halo = glow(330, '255,250,210', 0.75).place({ scale: [1.35, 0.75] });
   const light = rays(380, 18, '#fffbe0 #fff3b0 #fff', 0.42);
   light.glowing = true;

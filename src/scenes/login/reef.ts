@@ -1,4 +1,4 @@
-// Who lives on the reef where the game begins. Everybody keeps near a place of his own and leaves the middle to the player.
+// The animals on the first screen. Each stays near its own place, so that the middle is free for the buttons.
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { Node } from '../../engine/node';
@@ -8,7 +8,7 @@ import { fish, glow, icon, type PictureName, sparkle } from '../../ui';
 import { chest } from '../../ui/prizes/chests';
 import { coin } from '../../ui/prizes/coins';
 
-/** Swims about a place: so far to both sides, and up and down. */
+/** Lets an animal swim around its place, so far to both sides, and up and down. */
 class Roaming extends Component {
   private time = platform.random() * 20;
   private readonly home: readonly [number, number];
@@ -35,7 +35,7 @@ const roaming = <T extends Node>(node: T, x: number, y: number, reach = 14) => {
   return node;
 };
 
-/** Name, size, place, and which way it looks: 1 left, -1 right. */
+/** The picture, the size, the place, and the direction in which it looks: 1 left, -1 right. */
 const SWIMMERS: readonly (readonly [PictureName, number, number, number, (1 | -1)?])[] = [
   ['turtle', 108, -476, 106, -1],
   ['dolphin', 112, -436, -10, -1],
@@ -45,14 +45,14 @@ const SWIMMERS: readonly (readonly [PictureName, number, number, number, (1 | -1
   ['blowfish', 84, 484, 106],
 ];
 
-/** These stay at the ground, in the middle. */
+/** Animals at the ground, in the middle of the screen. */
 const LOW: typeof SWIMMERS = [
   ['tropicalFish', 40, -138, -216, -1],
   ['tropicalFish', 28, -176, -230, -1],
   ['shrimp', 46, 156, -228],
 ];
 
-/** Name, size, place and angle. */
+/** The picture, the size, the place and the angle. */
 const ON_THE_SAND: readonly (readonly [PictureName, number, number, number, number])[] = [
   ['crab', 74, -238, -272, 6],
   ['shell', 44, 238, -284, -10],
@@ -61,7 +61,7 @@ const ON_THE_SAND: readonly (readonly [PictureName, number, number, number, numb
   ['star', 26, -138, -302, 14],
 ];
 
-/** A far school: small and pale. */
+/** A distant school of fish, small and pale. */
 function school(count: number, columns: number, facing: 1 | -1) {
   const node = new Node();
   for (let i = 0; i < count; i++) {
@@ -74,7 +74,7 @@ function school(count: number, columns: number, facing: 1 | -1) {
   return node;
 }
 
-/** A chest half in the sand, with more gold than it holds. */
+/** A chest half buried in the sand, with gold around it. */
 function treasure() {
   const node = new Node();
   const light = glow(150, '255,206,70', 0.9);
@@ -91,7 +91,7 @@ function treasure() {
   );
 }
 
-/** Those at the sides move out with the edges of a wide window. */
+/** Moves the animals at the sides outwards when the window is wide. */
 class Sides extends Component {
   constructor(private readonly sides: readonly [left: Node, right: Node]) {
     super();

@@ -1,4 +1,4 @@
-// Which offers there are before the login; until the server has told, there is none.
+// Asks the server which features are offered before the login. Until it has answered, there are none.
 import { GlobalConfig } from '../../core/base/GlobalConfig';
 import { HttpUtil } from '../../core/line/HttpUtil';
 import { osName } from '../../core/phone/device';

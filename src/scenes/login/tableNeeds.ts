@@ -1,4 +1,4 @@
-// What must be there before a table opens, so that nothing stalls during play.
+// What has to be loaded before a table opens, so that the game never stalls while the player is there.
 
 import { poolManager } from '../../core/base/poolManager';
 import { fishPath, zIndexes } from '../../core/fish/fishOfRooms';
@@ -8,7 +8,7 @@ import { resources } from '../../engine/resources';
 
 type Pool = readonly [path: string, count: number];
 
-/** Explosions look different in some rooms. */
+/** The explosions of rooms that have their own. */
 const EXPLOSIONS: Record<number, readonly Pool[]> = {
   [GameTypeId.energy]: [
     ['game/boom/egypt/boom_n1_egypt', 2],
@@ -27,7 +27,7 @@ const PLAIN_EXPLOSIONS: readonly Pool[] = [
   ['game/boom/boom_n3', 6],
 ];
 
-/** So do the badges over the seats. */
+/** The badges of rooms that have their own. */
 const BADGES: Record<number, readonly string[]> = {
   [GameTypeId.dragonPalace]: ['palace', 'small'],
   [GameTypeId.energy]: ['egypt', 'egyptLayer'],
@@ -36,7 +36,7 @@ const BADGES: Record<number, readonly string[]> = {
 };
 const PLAIN_BADGES = ['usual', 'small'];
 
-/** Nodes that are made in advance, by prefab. */
+/** The nodes that are built in advance: how many of each prefab. */
 export function tablePools(room: number): readonly Pool[] {
   const { ENUM_RES } = poolManager;
   return [
@@ -60,24 +60,26 @@ export function tablePools(room: number): readonly Pool[] {
   ];
 }
 
-/** Folders that are loaded whole: the data of fish and tracks, the fish that every room has, and the room's own. */
+/**
+ * The folders that are loaded completely: the data of fish and tracks, the fish that all rooms have, and those of this room.
+ */
 const tableFolders = (room: number) => [...new Set(['game/data', 'game/table/room1', `game/table/room${room}`])];
 
 const typesIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
 
-/** All fish that may come. */
+/** The prefabs of all fish that may come to the room. */
 export const tableFish = (room: number) => typesIn(room).map((type) => fishPath(type, room));
 
-/** Those that the sea is full of. The ones with a light around them are rare: their pictures come once the table is there. */
+/** The pictures of ordinary fish. Those of the glowing ones, which are rare, are loaded when the table is there. */
 const plainFish = (room: number) =>
   typesIn(room)
     .filter((type) => !LOOKS[type]?.glow)
     .map((type) => fishPath(type, room));
 
-/** A turtle has to be caught first: these come once the table is there. */
+/** The gun that comes from a caught turtle. It is loaded when the table is there. */
 const GATLING = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFish/gatlingScorePanel'];
 
-/** What the seats and the sea itself are made of, and what appears over them. */
+/** The parts of the seats and of the sea, and everything that may appear over them. */
 export const tableParts = [
   'game/player',
   'game/player_egypt',
@@ -101,7 +103,7 @@ export const tableParts = [
   'game/boss_arrival/boss_arrival',
 ];
 
-/** All that is loaded by path. */
+/** The paths of everything that is loaded for a table. */
 export const tableFiles = (room: number) => [
   ...tableFolders(room).flatMap((folder) => resources.in(folder)),
   ...plainFish(room),

@@ -1,5 +1,5 @@
-// Greets the player in the hall: one pop-up after the other, as the server says they are due. Whatever becomes of one of
-// them, the next one comes and the hall stays open.
+// Greets the player in the hall with those windows that the server says are due, one after the other. If one of them fails, the
+// next one comes.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { Language } from '../../../core/base/Language';
@@ -27,12 +27,12 @@ declare module '../../../engine/events' {
 
 const { ONLINE_SYNC_USERSTATES } = ClientCmd;
 
-/** Seconds that the hall waits for a greeting. What is not there by then does not come any more. */
+/** The seconds that a greeting may take to open. After that, it is dropped. */
 const PATIENCE = 6;
 
-/** The check of the player's name may lead through these. */
+/** The windows that the check of the player's real name may open. */
 const NAME_NOTICES = [views.RealNameTips1, views.realAuthLayer, views.realAuthLayer2, views.AntiAddictionTips1];
-/** What a greeting may leave behind: a reward, or words of the server. */
+/** The windows that may follow a greeting: its reward, or a message of the server. */
 const AFTERWARDS = [views.CongratulationsLayer, views.TipsLayer_1];
 
 export class PopViewLogic extends MyComponent {
@@ -42,7 +42,8 @@ export class PopViewLogic extends MyComponent {
 
   private async greetAll() {
     const isNews = PlayerData.checkLoginToHall() || room.startGiftToGame;
-    if (isNews && !(await this.fetchStates())) return; // refused: the next visit to the hall asks again
+    // the server has refused; it is asked again when the player next enters the hall
+    if (isNews && !(await this.fetchStates())) return;
     await this.checkName();
     const { startGiftToGame } = room;
     room.startGiftToGame = false;
@@ -58,7 +59,10 @@ export class PopViewLogic extends MyComponent {
     super.onDestroy();
   }
 
-  /** Nobody is held up by a silent line: what it says later greets whoever is still in the hall, and has closed his windows. */
+  /**
+   * Asks the server which greetings are due. The player can use the hall if the answer takes long; it then waits until he has
+   * closed his windows.
+   */
   private async fetchStates() {
     const { POPVIEWLOGIC } = PopLayerManager;
     PopLayerManager.popToast(Language.lang('popLayer_load'), POPVIEWLOGIC);
@@ -76,7 +80,7 @@ export class PopViewLogic extends MyComponent {
     return true;
   }
 
-  /** Asks until there is an answer; null is a refusal. */
+  /** Asks again until the server answers; null means that it has refused. */
   private async askStates() {
     for (;;) {
       const answer = await this.alive(
@@ -89,7 +93,7 @@ export class PopViewLogic extends MyComponent {
     }
   }
 
-  /** Goes on when the player may play, or when nobody can tell. */
+  /** Checks whether the player may play, and waits for the notices about that. If nobody can tell, he may. */
   private async checkName() {
     const mayPlay = new Promise<void>((goOn) => this.regEventOnce(ConstantVals.POPQUEUE_VIEW, () => goOn()));
     void sendRealName();
@@ -97,7 +101,7 @@ export class PopViewLogic extends MyComponent {
     for (const notice of NAME_NOTICES) await this.closed(notice);
   }
 
-  /** At the login, and after rooms that players enter from the middle of the hall. */
+  /** The QR code for phones is shown after a login, and after rooms that aren't in a list of the hall. */
   private wantsInstallCode(isLogin: boolean) {
     const hall = this.node.get(HallScene);
     const isBack = !!hall?.energyToHallShowQR;
@@ -107,7 +111,7 @@ export class PopViewLogic extends MyComponent {
 
   private async greet(state: StateIdEnum) {
     const greeting = greetings[state]!;
-    if (!PlayerData.getRedShowByKey(state)) return; // its twin has been here
+    if (!PlayerData.getRedShowByKey(state)) return; // another greeting that shows the same window has been here already
     for (const stateId of [state, greeting.twin]) if (stateId) PlayerData.refreshPopData({ stateId, showFlag: false });
     await this.show(greeting);
   }
@@ -118,7 +122,7 @@ export class PopViewLogic extends MyComponent {
     for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);
   }
 
-  /** Waits until a view has closed; one that is still on its way has to hurry. */
+  /** Waits until a window has closed. If it is still loading after a while, it is cancelled. */
   private async closed(view: ViewEntry) {
     const stop = frame.after(PATIENCE, () => PopLayerManager.cancelLate(view), this);
     await this.alive(PopLayerManager.gone(view));

@@ -1,4 +1,4 @@
-// What may greet a player who comes into the hall, and in which order.
+// The windows that may greet a player in the hall, and their order.
 import { ITEM } from '../../../core/items/ids';
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -13,17 +13,20 @@ import { TAKE_DAILY_AWARD } from '../../../features/shop/settledPurchase';
 import { openFromHall } from '../hallButtons';
 
 export interface Greeting {
-  /** Opens it, or asks the server for what opens it. */
+  /** Opens the window, or asks the server for something that opens it. */
   readonly greet: () => unknown;
-  /** The next greeting comes when these have closed, one after the other. */
+  /** The windows to wait for, one after the other, before the next greeting comes. */
   readonly views: readonly [ViewEntry, ...ViewEntry[]];
-  /** Tells the same, and need not come as well. */
+  /** Another greeting that shows the same window, so that only one of them is needed. */
   readonly twin?: State;
-  /** Whether the server offers it at all. */
+  /** Whether the server offers the feature at all. */
   readonly isOpen?: () => boolean;
 }
 
-/** The only one that no state of the server calls for: it comes where there is a code to install the game with. */
+/**
+ * The QR code for phones. It is not due by a state of the server, like the others, but shown wherever the game can be
+ * installed.
+ */
 export const installCode: Greeting = { greet: openInstallCode, views: [views.InstallCodeLayer] };
 
 const board: Greeting = { greet: openBoard, views: [views.PublicAnnouncement], isOpen: PlayerData.checkActivityOpen };
@@ -55,8 +58,8 @@ const ORDER = [
 ];
 
 /**
- * What is due now, in order. A new player gets his gift and nothing else, since it leads him to a table; when he is back
- * from there, the first two can wait for another day.
+ * The greetings that are due now, in order. A new player gets only his starting gift, which leads him to a table. When he comes
+ * back from there, the first two of the list are left for another day.
  */
 export function dueGreetings(fromFirstTable: boolean) {
   const isDue = (state: State) => PlayerData.getRedShowByKey(state);

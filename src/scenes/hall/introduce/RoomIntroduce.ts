@@ -1,4 +1,4 @@
-// Presents the rooms, one page each, and opens at the one that it was asked for.
+// The introductions of the rooms, a page for each. The window opens at the room that it is asked for.
 
 import { MyComponent } from '../../../core/base/MyComponent';
 import { dataOf } from '../../../core/popups/PopDataLayer';
@@ -29,7 +29,7 @@ export class RoomIntroduce extends MyComponent {
     const { current } = this.pageNode.pageView;
     const room = this.rooms[current];
     if (room) setWords(this.titleLabel, `room_${room.RoomID}`);
-    // only those that a finger can bring into view are alive
+    // only the current page and its neighbours are active
     this.pageNode.itemList.forEach(({ node }, i) => {
       node.active = Math.abs(i - current) <= 1;
     });

@@ -1,4 +1,4 @@
-// One of the great fish of a room: how it looks there, its name and what it pays.
+// One of the great fish of a room: its picture, its name, and what it pays.
 
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
@@ -12,7 +12,7 @@ export interface Bosses {
   readonly roomId: string;
 }
 
-/** How a multiple is written, by the number in the table; any other says nothing. */
+/** How the multiple is written, by the number in the table. Other numbers mean that nothing is written. */
 const MULTIPLES: Record<string, string> = { 0: 'room_upTo', 1: 'common_multiple' };
 
 export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
@@ -21,7 +21,7 @@ export class RoomIntroduceItem extends Component implements ListItem<Bosses> {
   readonly makeBoss!: (type: number, room: number) => Node | undefined;
   readonly nameLabel!: Label;
   readonly numLabel!: Label;
-  /** Over the picture, by the number in the table, from 1 on. */
+  /** The marks on the picture, by the number in the table, from 1 on. */
   readonly tags!: readonly Node[];
 
   updateItem(_slot: number, row: number, { data, roomId }: Bosses) {

@@ -1,4 +1,4 @@
-// A page about one room: what can be won there, who lives there, and the way in.
+// The introduction of a room: its rewards, its great fish, and the button that leads there.
 
 import { PackManager } from '../../../core/items/PackManager';
 import { addTips } from '../../../core/popups/hints';
@@ -24,7 +24,7 @@ export class RoomIntroducePage extends Component implements PageItem<readonly Ro
   readonly introduceLabel!: Label;
   readonly slots!: readonly PageSlot[];
   readonly listNode!: ListViewCtrlHorizontal<RoomIntroduceItem>;
-  /** Where the card of the room stands. */
+  /** The place for the card of the room. */
   readonly cardNode!: Node;
   readonly makeCard!: (room: number) => Node;
   private roomId = 0;

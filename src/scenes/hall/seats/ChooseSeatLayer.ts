@@ -1,4 +1,5 @@
-// The choice of a table: a district of the room, and there a table with a free chair; or any seat at once.
+// The player chooses his table: first a district of the room, then a table there with a free chair. He can also take any free
+// seat.
 import { Language } from '../../../core/base/Language';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { tell } from '../../../core/net/requests';
@@ -21,7 +22,7 @@ export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
   readonly districtPrefab!: Prefab<DistrictItem>;
   readonly tableList!: ListViewCtrl<SeatItem>;
-  /** Stands there until a district is shown. */
+  /** The request to choose a district, until one is shown. */
   readonly plz_chooseDistrict!: Node;
   private districts: readonly AreaInfo[] = [];
   private cells: DistrictItem[] = [];
@@ -67,7 +68,7 @@ export class ChooseSeatLayer extends MyComponent {
     this.tableList.reloadData({ totalCount: Math.ceil(tableInfos.length / 2), refreshData: this.shown });
   }
 
-  /** Somebody has sat down or got up; a notice speaks of one server. */
+  /** Updates how many players sit at the tables of one server. */
   private recount({ tableCountItems: counts }: Answer<ClientCmd.GAME_SIT_INFO_SYN_COUNT>) {
     const server = counts[0]?.serverId;
     const tables = this.districts.flatMap(({ tableInfos }) => tableInfos).filter(({ serverId }) => serverId === server);
@@ -87,7 +88,7 @@ export class ChooseSeatLayer extends MyComponent {
     if (seat) void enterServer(seat.serverId, { tableId: seat.tableId });
   }
 
-  /** Any seat will do. */
+  /** Takes any free seat. */
   clickFastChooseBtn() {
     const [table] = this.districts.flatMap(({ tableInfos }) => tableInfos);
     if (table) void enterServer(table.serverId, { quickSit: true });

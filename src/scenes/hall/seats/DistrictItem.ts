@@ -1,4 +1,4 @@
-// A district of a room: its flag, and whether it is the chosen one.
+// The button of a district, with its flag and how full it is.
 import type { Button } from '../../../engine/button';
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
@@ -8,10 +8,10 @@ import type { Label } from '../../../engine/text/label';
 export class DistrictItem extends Component {
   readonly districtFlag!: Sprite;
   readonly districtLabel!: Label;
-  /** How full it is. */
+  /** The words that tell how full the district is. */
   readonly crowdLabel!: Label;
   readonly districtBtn!: Button;
-  /** How it looks when it is chosen, and when it is not. */
+  /** The looks of the button: chosen, and not chosen. */
   readonly redNode!: Node;
   readonly blueNode!: Node;
 

@@ -1,4 +1,4 @@
-// Two tables side by side, each with its chairs.
+// A row with two tables and their chairs.
 
 import { Language } from '../../../core/base/Language';
 import { tellPlayer } from '../../../core/popups/messageBox';
@@ -16,7 +16,7 @@ export interface Tables {
   readonly choose: (table: TableInfo) => void;
 }
 
-/** What shows one of the two. */
+/** The parts that show one of the two tables. */
 export interface SeatHalf {
   readonly node: Node;
   readonly button: Button;
@@ -24,7 +24,7 @@ export interface SeatHalf {
   readonly seatNum: Label;
   readonly chairs: readonly Sprite[];
   readonly countLabel: Label;
-  /** Covers a table without a free chair. */
+  /** The shade over a table without a free chair. */
   readonly full: Node;
 }
 

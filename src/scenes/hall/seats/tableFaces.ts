@@ -1,4 +1,4 @@
-// Tables from above, and the flags of the districts.
+// Paints tables from above, and the flags of the districts.
 import {
   fillBox,
   fillCircle,
@@ -11,12 +11,12 @@ import {
 } from '../../../ui/paint';
 import { SHADOW } from '../../../ui/surfaces';
 
-/** At every table. */
+/** The number of chairs at each table. */
 export const CHAIRS = 4;
 
 const SIZE = 64;
 
-/** A round table; the chairs that are taken shine. */
+/** A round table with its chairs; those that are taken shine. */
 export const tableFace = once((taken: number) =>
   painted(SIZE, SIZE, 4, (ctx) => {
     const middle = SIZE / 2;
@@ -42,7 +42,7 @@ export const tableFace = once((taken: number) =>
   }),
 );
 
-/** Somebody who sits there, or the place that is still free. */
+/** A chair, taken or free. */
 export const chairFace = once((isTaken: boolean) =>
   painted(30, 30, 2, (ctx) => {
     const fill = isTaken ? verticalGradient(ctx, 2, 28, '#ffe98a', '#f08a1c') : 'rgba(20,89,168,.22)';
@@ -55,10 +55,10 @@ export const chairFace = once((isTaken: boolean) =>
   }),
 );
 
-/** How full a district is, by its kind. */
+/** How full a district is, in words, by its type. */
 export const CROWDS = ['seat_quiet', 'seat_lively', 'seat_busy', 'seat_packed'] as const;
 
-/** Light, middle and dark, by the kind of the district: the fuller, the hotter. */
+/** The colours of the flags, by the type of the district: light, middle and dark. The fuller, the warmer. */
 const FLAGS = [
   ['#c8ff9a', '#4cc03a', '#14581c'],
   ['#fff6a0', '#ffc42e', '#8a5a00'],

@@ -34,7 +34,7 @@ import { type HallButton, openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
-/** Bars reach so far beyond their margins. */
+/** How far the bars reach beyond the edges of the window. */
 const BEYOND = -140;
 
 const ACTIVITIES = [
@@ -52,7 +52,7 @@ const ACTIVITIES = [
 ];
 const COMEBACK = [Red.RP_OLDPLAYER_BUTTON, Red.RP_OLDPLAYER_LEIDENG, Red.RP_OLDPLAYER_PRITASK];
 
-/** Who plays, and what he owns. */
+/** The player's picture, his name and his balances. */
 function player() {
   const userHeadIcon = new Sprite(undefined, [41, 41]);
   const plainHeadFrame = face(headFrame('plain', 50));
@@ -80,7 +80,7 @@ function player() {
   return { node, parts: { ...who, fishTicketNode, ...labels } };
 }
 
-/** The shortest way to a table. */
+/** The button that takes the player straight to a table. */
 function quickStart(onClick: () => void) {
   const start = button('yellow', 'hall_quickStart', onClick, [230, 66, 34]);
   start.node.name = 'quickStart';
@@ -88,7 +88,7 @@ function quickStart(onClick: () => void) {
   return moving(group([230, 66], light, start, sparkle(18).at(98, 30), sparkle(11).at(-102, -22)), pulse(1.035, 1.7));
 }
 
-/** At the top: today's offers. */
+/** The buttons at the top: today's offers. */
 function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
   const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
@@ -114,7 +114,7 @@ function todaysOffers() {
   return { node: new Node().add(ground, line), ground, parts: { ...buttons, nobleClip } };
 }
 
-/** At the left: presents and codes. */
+/** The buttons at the left: presents and codes. */
 function presents() {
   const parts = entries(
     { size: 44, width: 104, plate: true },
@@ -136,7 +136,7 @@ function presents() {
   return { node: presents, parts: { ...parts, presents } };
 }
 
-/** At the right: the menu that unfolds over the rooms, as long as its buttons need. What is chosen there folds it again. */
+/** The menu at the right, which unfolds over the rooms and is as high as its buttons. A tap on one of them folds it again. */
 function menu(btns: Btns) {
   const choose = (tap: HallButton) => () => {
     btns.unfoldMenu(false);
@@ -167,7 +167,7 @@ function menu(btns: Btns) {
   return { node: new Node().add(menuPanel, rightBtns), parts: { ...buttons, rightBtns, menuPanel } };
 }
 
-/** At the bottom: what the player uses every day. */
+/** The buttons at the bottom: what the player uses every day. */
 function daily() {
   const buildMark = markDot();
   const cannon = icon('cannonStarter', 56).at(-5, 1, { angle: -32 });
@@ -186,7 +186,7 @@ function daily() {
   return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };
 }
 
-/** The ground of a bar at the top or at the bottom, and what stands at its ends. */
+/** A bar at the top or at the bottom, with what stands at its ends. */
 function bar(height: number, lineY: number, ends: readonly Node[]) {
   const ground = face(barFace(height, lineY), [8, height]);
   return pinned(group([1136, height], pinned(ground, { left: BEYOND, right: BEYOND }), ...ends), { left: 0, right: 0 });

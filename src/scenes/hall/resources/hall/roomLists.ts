@@ -1,4 +1,4 @@
-// The middle of the hall: the kinds of rooms, and the two lists that they open.
+// Builds the middle of the hall: the cards for the kinds of rooms, and the two lists of rooms.
 
 import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Node, nodeOf } from '../../../../engine/node';
@@ -12,7 +12,7 @@ import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
 import { rewardStrip, roomButton } from '../../roomCards';
 
-/** Between the two small cards. */
+/** The gap between the two small cards. */
 const GAP = 14;
 
 export const kinds = prefab(RoomBtn, (rooms) => {

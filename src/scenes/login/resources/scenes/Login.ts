@@ -27,7 +27,7 @@ import { reefLife } from '../../reef';
 const LANGUAGES = ['login_zh', 'login_zh_tw', 'login_en'];
 
 export default prefab(LoginScene, (login) => {
-  // three ways in for newcomers, two for the one who was here last
+  // newcomers have three buttons, the player who was here last has two
   const oneTap = wayIn('yellow', 'login_guest', 'portrait5', () => login.fastLogin());
   const account = wayIn('blue', 'login_account', 'key', () => login.nickLoginClick());
   const register = wayIn('green', 'login_register', 'notepad', () => login.registerClick());
@@ -57,7 +57,7 @@ export default prefab(LoginScene, (login) => {
   const hotHideNode = new Node().add(firstNode.at(0, -84), accountNode.at(0, -62), onField(consent, 42).at(0, -168));
   const hotNode = group([300, 90], waitingSign(56).at(0, 20), text('fileCheckVer', 20, { style: 'white' }).at(0, -32));
 
-  // small letters: at this size each language's name is written in a font that knows all of it
+  // at this size, the names of the languages are written in a font that has the letters of all of them
   const langMenu = column(
     8,
     LANGUAGES.map((words, i) => button('blue', words, () => login.btnChoseLang((i + 1) as E_language), [156, 60, 17])),

@@ -1,4 +1,4 @@
-// The prize of a match of eight, over the hall, before it flies into the bag.
+// The prize of a match of eight, which is shown in the hall before it flies into the bag.
 import { Node } from '../../../../../engine/node';
 import { plainPrefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';

@@ -5,9 +5,9 @@ import { fishBust } from '../../../../table/resources/game/table/fishArt';
 import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
 
 export const BOSS: Size = [112, 138];
-/** Of two words, one stands below the other. */
+/** The style of names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };
-/** Room for the fish. */
+/** The room for the picture of a fish. */
 const [WIDE, HIGH] = [88, 70];
 
 function makeBoss(type: number, _room: number) {
