@@ -3,13 +3,18 @@ import { quadOut, sineIn } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '../../../engine/motion';
 import { platform } from '../../../engine/platform';
 import { icon } from '../../../ui';
+import { fountain } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
+import { Spotlight } from '../sea/Spotlight';
+import { burstOn } from './finale';
 
 /** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
 const [COINS, HOLDS] = [4, 700];
 /** Seconds between two coins that fall without a hit. */
 const SLIPS = 0.8;
+/** Coins that fly out when the sack bursts. */
+const ALL = 26;
 
 export abstract class LootFish extends Fish {
   /** Place of the sack while the fish swims to the left. */
@@ -30,6 +35,27 @@ export abstract class LootFish extends Fish {
     if (this.isDie || now - this.lostAt < HOLDS) return;
     this.lostAt = now;
     for (let i = 0; i < COINS; i++) this.loseCoin(i);
+  }
+
+  /** The sea is dark until the prize is shown: the dying fish must be above that. */
+  override deadAnimation(...death: Parameters<Fish['deadAnimation']>) {
+    Spotlight.instance?.enter(this.node);
+    super.deadAnimation(...death);
+  }
+
+  /** The explosion is behind the fish, at its sack. */
+  override playFishExplode() {
+    const [x, y] = this.sack;
+    burstOn(this, { x: x * Math.sign(this.fishNode.scaleX), y, radius: 80, isBehind: true });
+  }
+
+  /** The sack bursts, and its coins fly out. */
+  protected spill() {
+    const { node, sack } = this;
+    const coins = fountain(0, [0.4, 0.7]);
+    node.parent!.put(coins.node).at(node.x, node.y + sack[1], { z: node.zIndex - 1 });
+    coins.burst(ALL);
+    coins.node.run(sequence(delay(2.5), leave()));
   }
 
   /** They fall behind it, the later ones of a hit further away. */

@@ -5,6 +5,7 @@ import { ANNOUNCED, LATE as NO_NEWS } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
 import { Skeleton } from '../../../engine/skeleton';
 import { type Living, livingIn } from '../../../ui';
+import type { BlastKind } from '../../../ui/table';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
@@ -14,6 +15,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import { isStar, Spotlight } from '../sea/Spotlight';
+import { burstOn, type Light, lightBehind } from './finale';
 
 export interface Acts {
   readonly appear: string;
@@ -30,9 +32,14 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LATE = 4;
+/** Seconds in which the light behind a dying boss grows. */
+const SHINES = 1.5;
 
 export abstract class StagedFish extends Fish {
   protected abstract readonly acts: Acts;
+  /** Colour of the light behind the dying boss; none where its own animation has light. */
+  protected readonly light?: Light;
+  protected readonly blast: BlastKind = 'fire';
   /** Shots, locks and touches find it. */
   isAttackEnable = false;
   /** The boss's first frame has come. Before that, it is invisible. */
@@ -88,7 +95,13 @@ export abstract class StagedFish extends Fish {
     return this.isAttackEnable && !this.isDie;
   }
 
+  /** The explosion is behind the boss, so that players see it dying. */
+  override playFishExplode() {
+    if (this.isHere) burstOn(this, { radius: 190, kind: this.blast, isBehind: true });
+  }
+
   override die() {
+    if (this.isHere && this.light) lightBehind(this, 400, SHINES, this.light);
     this.goWith(this.acts.die);
   }
 

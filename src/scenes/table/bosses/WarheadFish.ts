@@ -1,33 +1,49 @@
-// How the bosses of the warhead room die, who pay more than any other: they writhe while bursts run over them, and sink.
-import { ConstantVals } from '../../../core/base/ConstantVals';
+// How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, sequence } from '../../../engine/motion';
+import { livingIn } from '../../../ui';
 import { end, toAndFro } from '../sea/deaths';
 import { Fish } from '../sea/Fish';
+import { makeEntrance } from './entering';
+import { burstOn, type Light, lightBehind } from './finale';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
 const SINKS = 0.9;
+/** Seconds for which the boss has the stage as it swims in. */
+const COMES = 3.2;
 const [TOSSES, BURSTS] = [4, 5];
 
 export class WarheadFish extends Fish {
+  /** Colour of the light behind the boss. */
+  protected readonly light: Light = 'violet';
+
+  override subStart() {
+    makeEntrance(this, COMES, () => {
+      const light = lightBehind(this, 360, COMES, this.light);
+      light.run(sequence(delay(COMES - 0.6), fadeOut(0.6), leave()));
+      this.scheduleOnce(() => livingIn(this.fishNode, (it) => it.triumph?.(1.4)), COMES / 2);
+    });
+  }
+
+  /** `die` shows explosions of its own. */
+  override playFishExplode() {}
+
   override die() {
+    lightBehind(this, 400, DIES, this.light);
     const writhes = DIES - SINKS;
     const places = this.circles();
     for (let i = 0; i < BURSTS; i++) {
       const { x, y } = places[Math.floor(((BURSTS - 1 - i) * places.length) / BURSTS)]!; // the last one at its head
-      this.scheduleOnce(() => this.burst(x, y), ((i + 1) * writhes) / BURSTS);
+      this.scheduleOnce(() => this.burst(x, y, 110 + 18 * i), ((i + 1) * writhes) / BURSTS);
     }
     const swing = writhes / TOSSES / 4;
     const toss = toAndFro(swing, 5);
     end(this, repeat(TOSSES, toss), parallel(moveBy(SINKS, 0, -280, sineIn), fadeOut(SINKS)));
   }
 
-  private burst(x: number, y: number) {
-    const { node, fishNode } = this;
-    const place: Point = { x: node.x + x * fishNode.scaleX, y: node.y + y * fishNode.scaleY };
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
+  private burst(x: number, y: number, radius: number) {
+    const { scaleX, scaleY } = this.fishNode;
+    burstOn(this, { x: x * scaleX, y: y * scaleY, radius, isBehind: true });
   }
 }

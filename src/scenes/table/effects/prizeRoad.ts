@@ -50,6 +50,8 @@ const COUNTED = COUNTS + 1.5;
 /** A winner may have a window open and play later. The other players wait for him only so many seconds. */
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
+/** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
+const DUSK_FALLS = 0.6;
 const ABOVE_TRAY = 125;
 
 /** Name of the node with the games of a seat. */
@@ -230,7 +232,7 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    Spotlight.instance?.darken(games[0]!.after);
+    Spotlight.instance?.darken(games[0]!.after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const after = games[0]!.after;
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);

@@ -5,6 +5,7 @@ import { StagedFish } from '../StagedFish';
 
 export class ChiefFish extends StagedFish {
   protected readonly acts = { appear: '1_appear', idle: '2_idle', leave: '3_disappear', die: '4_die' };
+  protected override readonly light = 'red';
 
   override subStart() {
     super.subStart();

@@ -1,17 +1,15 @@
 // The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
-import { ANNOUNCED, LATE } from '../../../../core/fish/coming';
+import { ANNOUNCED } from '../../../../core/fish/coming';
 import { FishConfig } from '../../../../core/fish/FishConfig';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
-import type { Node } from '../../../../engine/node';
-import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
+import { Spotlight } from '../../sea/Spotlight';
+import { starBanner } from '../starBanner';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
@@ -45,12 +43,11 @@ export class EgyptEffect extends MyComponent {
    */
   async playEgyptQueenBossArrival(fishType: number, fishId: string, framesLate: number) {
     const isKnown = () => FishLayer.instance.fishById.has(fishId);
-    const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[fishType] ?? [];
     await this.hub.pause(Math.max(0, -framesLate / FishConfig.FramesPerSecond));
-    const prepare = (node: Node) => node.get(BossScreen)!.announce(fishType, 'boss_reward0', multiple);
-    void this.hub.announce(`${FOLDER}boss_EgyptQueen_appear`, { z: zIndexLevel5, prepare }, LATE);
+    starBanner(this.hub, `${FOLDER}boss_EgyptQueen_appear`, fishType, isKnown);
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
+      Spotlight.instance?.darken(THICK + CLEARS + 0.1); // after that, she gets the stage herself
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
       await this.storm();
     }

@@ -3,9 +3,9 @@ import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { deathSounds } from '../../../../core/fish/deathSounds';
 import { FishConfig } from '../../../../core/fish/FishConfig';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, sineIn } from '../../../../engine/ease';
+import { backOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
-import { call, delay, fadeOut, moveBy, parallel, repeat, scaleTo, sequence } from '../../../../engine/motion';
+import { call, fadeOut, moveBy, repeat, scaleTo, sequence, tintTo } from '../../../../engine/motion';
 import { livingIn } from '../../../../ui';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
@@ -13,6 +13,9 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { Spotlight } from '../../sea/Spotlight';
+import { lightBehind } from '../finale';
+import { crumble } from './crumble';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION, SHAKE_BG } =
   ConstantVals;
@@ -22,7 +25,11 @@ const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 const LONG_HERE = 100;
 /** Seconds. */
 const RISES = 1.1;
+const BOASTS = 1;
 export const DIES = 2.2;
+/** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
+const [STIFFENS, FADES] = [0.6, 0.9];
+const STONE = 0xa07838;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -36,7 +43,7 @@ export class FishEgyptQueen extends Fish {
     hear(EGYPT_LEAVE_ANIMATION, this.egyptLeave);
     if (late > LONG_HERE) {
       bus.emit(CHANGE_GAME_BG, egyptQueen, id);
-      return this.egyptAppear();
+      return this.egyptAppear(true);
     }
     this.fishNode.active = false;
     if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) this.egyptAppear();
@@ -51,13 +58,16 @@ export class FishEgyptQueen extends Fish {
     return this.isRisen && !this.isDie;
   }
 
-  private egyptAppear() {
+  private egyptAppear(isSeenLate = false) {
     if (this.isDie || this.isRisen) return;
     FishLayer.instance.playBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
     this.fishNode.active = true;
     this.node.scale = 0.2;
+    if (!isSeenLate) Spotlight.instance?.enter(this.node);
     const risen = call(() => {
       this.isRisen = true;
+      livingIn(this.fishNode, (it) => it.triumph?.(BOASTS));
+      this.scheduleOnce(() => !this.isDie && Spotlight.instance?.leave(this.node), BOASTS);
     });
     this.node.run(sequence(scaleTo(RISES, 1, 1, backOut), risen));
   }
@@ -73,9 +83,20 @@ export class FishEgyptQueen extends Fish {
       AudioManager.instance.playEffect(sound);
     }
     livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
-    const trembles = repeat(12, sequence(moveBy(0.05, 6, 0), moveBy(0.05, -6, 0)));
-    const sinks = parallel(moveBy(DIES - 1.2, 0, -220, sineIn), sequence(delay(DIES - 1.6), fadeOut(0.4)));
-    end(this, trembles, sinks, fallen);
+    lightBehind(this, 330, DIES);
+    this.scheduleOnce(() => this.stiffen(), STIFFENS);
+    this.scheduleOnce(() => crumble(this.node, FADES), DIES - FADES);
+    const trembling = DIES - FADES;
+    const trembles = repeat(Math.floor(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
+    end(this, trembles, fadeOut(FADES), fallen);
+  }
+
+  /** She turns to stone. */
+  private stiffen() {
+    livingIn(this.fishNode, (it) => {
+      it.pace = 0;
+    });
+    this.fishNode.walk((node) => void node.run(tintTo(0.5, STONE)));
   }
 
   override leave() {

@@ -3,6 +3,7 @@ import { StagedFish } from '../StagedFish';
 
 export class OrangutanFish extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
+  protected override readonly light = 'gold';
 
   override subStart() {
     super.subStart();

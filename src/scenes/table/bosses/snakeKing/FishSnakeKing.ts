@@ -5,6 +5,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { audio } from '../../../../engine/audio';
 import { sineInOut, sineOut } from '../../../../engine/ease';
 import {
+  call,
   delay,
   fadeOut,
   leave,
@@ -18,6 +19,12 @@ import {
 import type { Serpent } from '../../../../ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { makeEntrance } from '../entering';
+import { burstOn, lightBehind } from '../finale';
+
+/** Seconds of the entrance, of the death, and of the fading at its end. */
+const [COMES, DIES, GOES] = [2, 2.1, 0.35];
+const [WRITHES, BURSTS] = [5, 7];
 
 export class FishSnakeKing extends Fish {
   /** From the outermost skin to his own. */
@@ -28,6 +35,16 @@ export class FishSnakeKing extends Fish {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);
+    makeEntrance(this, COMES, () => this.uncoil());
+  }
+
+  /** The entrance: it shoots up from far below. */
+  private uncoil() {
+    const light = lightBehind(this, 340, COMES, 'green');
+    light.run(sequence(delay(COMES - 0.5), fadeOut(0.5), leave()));
+    burstOn(this, { radius: 170, kind: 'water', isBehind: true });
+    this.node.scale = 0.15;
+    this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
   }
 
   override onDestroy() {
@@ -63,10 +80,26 @@ export class FishSnakeKing extends Fish {
     old.run(sequence(sinks, leave()));
   }
 
+  /** `die` shows explosions of its own. */
+  override playFishExplode() {}
+
+  /** Explosions run along the body from tail to head, and end with a great one. */
   override die() {
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
-    const writhe = toAndFro(0.09, 14);
-    end(this, repeat(4, writhe), parallel(moveBy(0.5, 0, -60), scaleTo(0.5, 0.3), fadeOut(0.5)));
+    lightBehind(this, 380, DIES);
+    const writhes = DIES - GOES;
+    for (let i = 0; i < BURSTS; i++)
+      this.scheduleOnce(() => this.burst(1 - i / (BURSTS - 1)), (writhes * (i + 0.5)) / BURSTS);
+    const last = call(() => this.burst(0, 190));
+    const goes = parallel(scaleTo(GOES, 1.5, 1.5, sineOut), fadeOut(GOES));
+    end(this, repeat(WRITHES, toAndFro(writhes / WRITHES / 4, 12)), last, goes);
+  }
+
+  /** An explosion on the body: 0 is the head, 1 the end of the tail. */
+  private burst(part: number, radius = 64) {
+    const places = this.circles();
+    const { x, y } = places[Math.round(part * (places.length - 1))]!;
+    burstOn(this, { x: x * this.fishNode.scaleX, y: y * this.fishNode.scaleY, radius });
   }
 
   override leave() {

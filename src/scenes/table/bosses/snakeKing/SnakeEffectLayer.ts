@@ -1,16 +1,12 @@
 // Announcements of the snake king, and the energy room's large banner for chains of fish.
 
 import { MyComponent } from '../../../../core/base/MyComponent';
-import { LATE } from '../../../../core/fish/coming';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { room } from '../../../../core/player/room';
 import { turns } from '../../../../core/popups/turns';
-import type { Node } from '../../../../engine/node';
-import { BossScreen } from '../../effects/BossScreen';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { FishLayer } from '../../sea/FishLayer';
+import { starBanner } from '../starBanner';
 import { species } from './species';
 
 const FOLDER = 'game/egypt_snake_appear/';
@@ -36,10 +32,8 @@ export class SnakeEffectLayer extends MyComponent {
   }
 
   showSnakeAppear(fishId: string) {
-    if (!FishLayer.instance.fishById.has(fishId)) return;
-    const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[species.type] ?? [];
-    const prepare = (node: Node) => node.get(BossScreen)!.announce(species.type, 'boss_reward0', multiple);
-    void this.hub.announce(`${FOLDER}fish803_appear`, { z: zIndexLevel1, prepare }, LATE);
+    const isComing = () => FishLayer.instance.fishById.has(fishId);
+    if (isComing()) starBanner(this.hub, `${FOLDER}fish803_appear`, species.type, isComing, zIndexLevel1);
   }
 
   showSnakeLeave() {

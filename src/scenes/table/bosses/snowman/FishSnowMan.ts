@@ -8,6 +8,8 @@ const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
 
 export class FishSnowMan extends StagedFish {
   protected readonly acts = { appear: '1_appear', idle: '2_idle', leave: '3_disappear', die: '4_die' };
+  protected override readonly light = 'ice';
+  protected override readonly blast = 'ice';
 
   override subStart() {
     super.subStart();

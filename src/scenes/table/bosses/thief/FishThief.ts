@@ -1,14 +1,34 @@
-// The thief in the sea. Caught, he leaps up, turns over and drops out of sight.
+// The thief in the sea. When he is caught, he is blown away into the distance, and a star twinkles where he disappears.
 import { quadOut, sineIn } from '../../../../engine/ease';
-import { fadeOut, moveBy, parallel, rotateBy, sequence } from '../../../../engine/motion';
+import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '../../../../engine/motion';
+import { WIDTH } from '../../../../engine/stage';
+import { sparkle } from '../../../../ui';
 import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
+
+/** Seconds for which he is thrown up, and for which he flies away. */
+const [FEELS, FLIES] = [0.28, 0.55];
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
 
   override die() {
-    const leap = sequence(moveBy(0.3, 0, 90, quadOut), moveBy(0.8, 0, -320, sineIn));
-    end(this, parallel(leap, rotateBy(1.1, 540), sequence(moveBy(0.7, 60, 0), fadeOut(0.4))));
+    this.spill();
+    const { node } = this;
+    const aside = node.x < WIDTH / 2 ? 1 : -1;
+    const feels = parallel(scaleTo(FEELS, 1.45, 1.45, quadOut), rotateBy(FEELS, aside * 24));
+    const flies = [
+      moveBy(FLIES, aside * 230, 120, quadOut),
+      scaleTo(FLIES, 0.05, 0.05, quadOut),
+      rotateBy(FLIES, -900),
+    ];
+    end(this, feels, parallel(...flies), call(this.twinkle));
   }
+
+  private readonly twinkle = () => {
+    const { x, y, zIndex: z, parent } = this.node;
+    const star = parent!.put(sparkle(95)).at(x, y, { z, scale: 0.1, opacity: 0 });
+    const shines = parallel(fadeIn(0.1), scaleTo(0.18, 1, 1, quadOut), rotateBy(0.18, 45));
+    star.run(sequence(shines, parallel(fadeOut(0.25), scaleTo(0.25, 0.1, 0.1, sineIn), rotateBy(0.25, 60)), leave()));
+  };
 }

@@ -19,6 +19,8 @@ const DIVES = clip({
 });
 
 export class TwoHeadedDragonFish extends WarheadFish {
+  protected override readonly light = 'red';
+
   override leave() {
     this.node.get(FishTrack)?.pause();
     const motion = this.fishNode.addComponent(new Animation({ fishdisappear802: DIVES }));

@@ -1,0 +1,25 @@
+// The banner that announces a boss. The sea is dark from its beginning until the boss itself appears.
+import { ANNOUNCED, LATE } from '../../../core/fish/coming';
+import { TableConfig } from '../../../core/fish/TableConfig';
+import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
+import type { Node } from '../../../engine/node';
+import { BossScreen } from '../effects/BossScreen';
+import type { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE, zIndexLevel5 } from '../effects/heights';
+import { Spotlight } from '../sea/Spotlight';
+
+/** Seconds from the end of the banner until the boss is visible. */
+const UNTIL_SEEN = 0.3;
+
+/** Shows who is coming and what it pays, unless `isComing` is false when the banner gets its turn. */
+export function starBanner(hub: EffectLayer, path: string, type: number, isComing: () => boolean, z = zIndexLevel5) {
+  const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[type] ?? [];
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(type, 'boss_reward0', multiple);
+  const show = () => {
+    if (!hub.isValid || !isComing()) return undefined;
+    Spotlight.instance?.darken(ANNOUNCED + UNTIL_SEEN);
+    return hub.show(path, CENTRE, { z, prepare });
+  };
+  void turns.take(show, { patience: LATE, isOfStage: true });
+}
