@@ -1,6 +1,6 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
-import { delay, fadeOut, leave, moveBy, parallel, repeat, sequence } from '../../../engine/motion';
+import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
 import { livingIn } from '../../../ui';
 import { end, toAndFro } from '../sea/deaths';
 import { Fish } from '../sea/Fish';
@@ -20,8 +20,7 @@ export class WarheadFish extends Fish {
 
   override subStart() {
     makeEntrance(this, COMES, () => {
-      const light = lightBehind(this, 360, COMES, this.light);
-      light.run(sequence(delay(COMES - 0.6), fadeOut(0.6), leave()));
+      lightBehind(this, 360, COMES, this.light);
       this.scheduleOnce(() => livingIn(this.fishNode, (it) => it.triumph?.(1.4)), COMES / 2);
     });
   }

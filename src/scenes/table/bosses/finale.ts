@@ -1,6 +1,6 @@
 // Light and explosions around a dying boss. They stand on the same layer as the boss, above the dusk of the stage.
 import { sineOut } from '../../../engine/ease';
-import { fadeTo, parallel, scaleTo } from '../../../engine/motion';
+import { delay, fadeTo, leave, parallel, scaleTo, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
 import { glow, moving, rays, spin } from '../../../ui';
 import { type BlastKind, explosion } from '../../../ui/table';
@@ -16,13 +16,13 @@ const LIGHTS = {
 } as const;
 export type Light = keyof typeof LIGHTS;
 
-/** Light behind a fish. It grows for so many seconds, and is removed together with the fish. */
+/** Light behind a fish. It grows for so many seconds, and fades at their end. */
 export function lightBehind({ node }: Fish, radius: number, seconds: number, light: Light = 'gold') {
   const [shine, colours] = LIGHTS[light];
   const beams = moving(rays(radius, 16, colours, 0.85), spin(9));
   const behind = new Node().add(glow(radius * 0.8, shine, 1), beams).at(0, 0, { z: -1, scale: 0.25, opacity: 0 });
-  node.put(behind).run(parallel(fadeTo(0.3, 255), scaleTo(seconds, 1, 1, sineOut)));
-  return behind;
+  const shines = sequence(fadeTo(0.3, 255), delay(seconds - 0.6), fadeTo(0.3, 0));
+  node.put(behind).run(sequence(parallel(shines, scaleTo(seconds, 1, 1, sineOut)), leave()));
 }
 
 interface Burst {

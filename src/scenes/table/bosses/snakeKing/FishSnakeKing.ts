@@ -40,8 +40,7 @@ export class FishSnakeKing extends Fish {
 
   /** The entrance: it shoots up from far below. */
   private uncoil() {
-    const light = lightBehind(this, 340, COMES, 'green');
-    light.run(sequence(delay(COMES - 0.5), fadeOut(0.5), leave()));
+    lightBehind(this, 340, COMES, 'green');
     burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
