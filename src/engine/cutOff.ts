@@ -14,6 +14,9 @@ const SLACK = 3;
 const GRID = 5;
 const TAKEN = GRID;
 
+/** Of a bar, around what fills it. */
+const RIM = 2;
+
 const FOREVER: Box = { x: -1e6, y: -1e6, width: 2e6, height: 2e6 };
 
 /** Of the nodes in the order in which they are drawn: each that is not whole, and what is wrong with it. */
@@ -80,11 +83,15 @@ function boardOf(label: Node): Node | undefined {
   for (let node: Node | null = label; node?.parent && !node.clips; node = node.parent) {
     const { children } = node.parent;
     const below = children.slice(0, children.indexOf(node)).reverse();
-    const board = [...below, node.parent].find((one) => one instanceof Sprite && one.active && one.contains(middle));
-    if (board) return (board as Sprite).picture.slices && board;
+    const boards = [...below, node.parent].filter((one) => one instanceof Sprite && one.active && one.contains(middle));
+    const [board, under] = boards as Sprite[];
+    if (board) return board.picture.slices && (under && fills(board, under) ? under : board);
   }
   return undefined;
 }
+
+/** Whether it is what fills a bar: as high as that, but shorter. */
+const fills = (board: Node, bar: Node) => board.width < bar.width && Math.abs(board.height - bar.height) <= RIM * 2;
 
 function theWindow(): Box {
   const { visibleWidth: width, visibleHeight: height } = stage;

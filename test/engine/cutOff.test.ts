@@ -4,7 +4,7 @@ import { Button } from '../../src/engine/button';
 import { tooSmall } from '../../src/engine/inHand';
 import { Node } from '../../src/engine/node';
 import { stage } from '../../src/engine/stage';
-import { button, group, pill, scroll, text } from '../../src/ui';
+import { bar, button, group, pill, scroll, text } from '../../src/ui';
 import { pass, show } from './stage';
 
 beforeAll(() => stage.resize(1136, 640));
@@ -24,6 +24,7 @@ test.each([
   ['words beyond the window', () => label(wide).at(-500, 0), /beyond the window: "words/],
   ['words beyond a mask', () => masked(label(wide)), /beyond its mask: "words/],
   ['words beyond their box', () => group([200, 60], pill([200, 60]), label(wide)), /beyond its box: "words/],
+  ['words on a bar that is half full', () => bar([300, 40], 0.52, '300/600'), undefined],
   ['words on words', () => group([400, 60], label('below'), label('above').at(20, 4)), /covered by .*"above": "below"/],
   [
     'words under a button',

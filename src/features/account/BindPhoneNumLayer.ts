@@ -17,12 +17,12 @@ import { tellSuccess } from './ownAccount';
 
 export class BindPhoneNumLayer extends BindForm {
   readonly passwordBox!: EditBox;
-  /** The field for the account's password. Whoever binds an address can log in with it, so he must know the password, too. */
+  /** The password with its name. */
   readonly passwordRow!: Node;
 
-  override onLoad() {
-    super.onLoad();
-    this.passwordRow.active = GameUtil.instance.mUserInfo.isNicknameLogin;
+  /** Whoever binds an address can log in with it, so he must know the account's password, if it has one. */
+  needsPassword() {
+    return GameUtil.instance.mUserInfo.isNicknameLogin;
   }
 
   protected async submit(emailAddress: string, code: string) {

@@ -35,12 +35,12 @@ export default prefab(VipGiftLayer, (it) => {
     'vipCard_title',
     WINDOW,
     [
-      moving(rays(150), spin(24)).at(-252, 44),
-      glow(120, '190,120,255', 0.9).at(-252, 44),
-      moving(new Sprite('common/propicon/icon_31', [196, 196]), floating(6)).at(-252, 48),
-      pill([270, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -80),
-      hideNode.at(-252, -80),
-      openNode.at(-252, -80),
+      moving(rays(150), spin(24)).at(-252, 20),
+      glow(120, '190,120,255', 0.9).at(-252, 20),
+      moving(new Sprite('common/propicon/icon_31', [196, 196]), floating(6)).at(-252, 24),
+      pill([270, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -108),
+      hideNode.at(-252, -108),
+      openNode.at(-252, -108),
       group(
         [486, 62],
         rowGround([486, 62], 'ready'),

@@ -3,7 +3,7 @@ import { prefab } from '../../../../engine/prefab';
 import { CustomBtn, closeButton, icon, panel, text } from '../../../../ui';
 import { SignTurnTableLayer } from '../../SignTurnTableLayer';
 
-const SIZE = [640, 590] as const;
+const SIZE = [640, 576] as const;
 /** The angle at which the wheel stops, counter-clockwise from the top. */
 const REST = 18;
 

@@ -8,7 +8,7 @@ export default prefab(BindPhoneNumLayer, (it) => {
   const editbox_emailnum = field(FIELD, 'input_label', { keyboard: 'email', maxLength: 60 });
   const { node: codeRow, box: code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
   const passwordBox = field(FIELD, 'account_loginPassword', { password: true, maxLength: 32, onReturn: submit });
-  const passwordRow = named('login_password', passwordBox);
+  const passwordRow = named('login_password', passwordBox).place({ active: it.needsPassword() });
   const node = form({
     title: 'bind_title',
     picture: 'letter',

@@ -59,6 +59,8 @@ export default prefab(BatteryGiftLayer, (it) => {
   buyBtn.face.put(row(12, [text('batteryGiftLayer_buy', 30, { style: 'white', maxWidth: 110 }), buyPrice]).at(0, 2));
   const node = panel('', LARGE, [
     bgSprite.at(0, -16),
+    moving(rays(238), spin(40)).at(0, -16, { opacity: 150 }),
+    glow(236, '255,210,140', 0.5).at(0, -16),
     moving(rays(150).at(-270, 112), spin(24)),
     moving(glow(110).at(-270, 112), glowing(2)),
     cannonNode.at(-270, 84),
