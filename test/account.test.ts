@@ -35,7 +35,7 @@ const profile = (fields: Fields) =>
   );
 const flag = (type: string, red = true, ext = '') => ({ type, red, ext });
 
-test('a profile replaces what was secured, and its flags open the day', () => {
+test("the player's profile replaces what was known of his account, and tells what is open to him today", () => {
   mUserInfo.IsTwoPassword = true;
   profile({ userId: 5, email: 'a@b.c', faceIcon: '0' });
   expect(mUserInfo).toMatchObject({ userId: 5, bindPhoneNum: 'a@b.c', IsTwoPassword: false });
@@ -82,7 +82,7 @@ test.each<[string, string, Record<string, unknown> | null | undefined]>([
   expect([failed.mock.calls.length, events.length]).toEqual([1, 1]);
 });
 
-test('who may not play is told so', async () => {
+test('a player who may not play reads why', async () => {
   MySdk.ins.sdk = { getThirdRealName: async () => '{"age":12}', getRealNameUrl: () => 'https://age.example' };
   const open = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
   void sendRealName();

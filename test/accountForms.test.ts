@@ -114,7 +114,7 @@ test('a visitor whose code is too old for the server is asked for another one', 
   expect(isOpen(views.BindPhoneNumLayer1)).toBe(true);
 });
 
-test('one letter too many is told, never cut: nobody would know what his password is', async () => {
+test('a password that is too long is refused, not cut: the player would not know what it is', async () => {
   const form = await open(views.SetAccountPassword, SetAccountPassword);
   const boxes = [form.nickEditBox, form.pwdEditBox, form.rePwdEditBox];
   const right = ['Captain77777', 'shark77777', 'shark77777'];

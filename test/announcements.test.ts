@@ -107,7 +107,7 @@ const tap = async (tab: Awaited<ReturnType<typeof open>>['acts'][number]) => {
   await after(0.3);
 };
 
-test('each activity is asked for once and keeps its page; what has been looked at is no news any more', async () => {
+test('each activity is loaded once and keeps its page, and its mark goes out when the player has seen it', async () => {
   const { window, acts } = await open([103, 110, 201], []);
   expect([acts.length, window.activityNode.active, left(UNSEEN)]).toEqual([2, true, [true, [9]]]);
   for (const tab of [acts[1]!, acts[0]!, acts[1]!]) await tap(tab);

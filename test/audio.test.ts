@@ -298,7 +298,7 @@ test('a sound that is missing is reported once, and nobody waits for its end', a
   warn.mockRestore();
 });
 
-test('many at once: the same effect is thinned, and a crowd has its limit', async () => {
+test('of many sounds at once, only some are played: few of the same effect, and no more than a limit in all', async () => {
   const audio = device();
   await touch();
   const ready = audio.prepare(['sound/coin', 'sound/bell']);
@@ -330,7 +330,7 @@ test('what is heard again and again never sounds the same twice running', async 
   expect(rates.filter((rate, i) => rate === rates[i - 1])).toEqual([]);
 });
 
-test('the music steps back for as long as a great moment is heard', async () => {
+test('the music is quieter while the sound of a great moment plays', async () => {
   const audio = device();
   await touch();
   audio.musicVolume = 0.5;
@@ -359,7 +359,7 @@ test('a sound that cannot be made holds up no other', async () => {
   error.mockRestore();
 });
 
-test('what is stopped fades instead of breaking off', async () => {
+test('a sound that is stopped fades out', async () => {
   const audio = device();
   await touch();
   const id = audio.playEffect('sound/storm', { loop: true });

@@ -98,7 +98,7 @@ test('what is in the box is not in the bag, whatever news come meanwhile; a seve
   expect(sides()).toEqual(['22222', '3111113']);
 });
 
-test('a held password that is refused is forgotten, and asked for', async () => {
+test('if the server refuses the remembered password, the player is asked for it', async () => {
   const { mUserInfo } = GameUtil.instance;
   Object.assign(mUserInfo, { userSecPwdString: 'old123', IsTwoPassword: true });
   const bag = await openBag();
@@ -142,7 +142,7 @@ test.each([
   ['501', 'secret1', '金币不足'],
   ['007', 'secret1', { passWord: 'secret1', type: 1, items: '100001,007' }],
   ['0', 'secret1', { passWord: 'secret1', type: 1, items: '100001,0' }],
-])('locking away "%s" gold', async (amount, password, expected) => {
+])('an amount of "%s" gold is checked before it goes into the warehouse', async (amount, password, expected) => {
   await resources.loadAll([savedGold.path, views.TipsLayer_1.path]);
   PlayerData.decode({ score: 500, toolsChange: [] });
   PopLayerManager.popView(savedGold, 0);
@@ -175,7 +175,7 @@ test('two taps use one item; a refusal leaves the window as it was', async () =>
   expect([layer.isValid, layer.useBtn.interactable, layer.stepper.count]).toEqual([true, true, 4]);
 });
 
-test('fetched boxes are news for three days', () => {
+test('boxes that have been fetched are listed for three days', () => {
   const now = 100 * DAY;
   const box = (inTime: number, status: number, fetchTime = 0) => ({ inTime, status, fetchTime }) as BoxRecord;
   const [old, late, stored] = [box(1, 2, now - 3 * DAY), box(2, 2, now - 3 * DAY + 1), box(3, 1)];

@@ -25,7 +25,7 @@ const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, RE
 const DAY = 24 * 3600_000;
 const [WEEKLY, DAILY, PAID_TODAY] = [110, 111, 113];
 
-test('what is won counts for the day and for the week, is paid once, and begins anew after that', () => {
+test('winnings count for the activities of the day and of the week; each prize is paid once, and then they begin anew', () => {
   const { world, clock } = openWorld(); // a Wednesday
   const anna = new Guest(world, 'anna');
   const win = (score: number) => anna.player.did('caught', { room: 1, fishType: 1, multiple: 2, score });
@@ -160,7 +160,7 @@ test('what can be claimed stands on top, and progress never runs past its goal',
   ]);
 });
 
-test('an open page asks anew on a new day, after a purchase, and when a prize waits that it does not show', async () => {
+test('an open page is refreshed at midnight, after a purchase, and when the server has a prize that it does not show', async () => {
   stages = [stage(1, 0)];
   const { page } = await openPage(101);
   const asksAt = async <C extends Command>(code: C, news?: AnswerFields<C>) => {

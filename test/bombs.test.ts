@@ -255,7 +255,7 @@ test('a cannon glows for as long as one of its skills runs', async () => {
   }
 });
 
-test('tips stay as long as they say, counted from the last time', async () => {
+test('a tip closes after its time, which begins again when it is shown again', async () => {
   await sitDown();
   const { skillCDNode, frozenNode } = cannon(OTHER).marks;
   bus.emit(E.SKILL_CD, OTHER);

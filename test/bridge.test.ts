@@ -53,7 +53,7 @@ test('the game takes over what the bridge knows', () => {
   ]);
 });
 
-test('who quits ends the app in whatever way that does it', () => {
+test('the button that quits ends the app, by whichever operation works on the phone', () => {
   class App {
     isOver = false;
     end() {
@@ -147,7 +147,7 @@ test('only the last photo that was asked for counts, and none when the player tu
   expect(paths).toEqual(['faces/2.png']);
 });
 
-test('an upload asks for its token, whose line breaks arrive as "!"', () => {
+test('before an upload, the app asks for a token, in which "!" stands for line breaks', () => {
   const heard: string[] = [];
   const steps = ['token', 'progress', 'success', 'failure'].map(
     (step) => (text: string) => void heard.push(`${step} ${text}`),

@@ -223,7 +223,7 @@ test('gains are shown only after a dying boss has gone', async () => {
   expect(badges.filter(Boolean)).toEqual([100, 200, 300]);
 });
 
-test('what a winner says is moved out from under his badge', async () => {
+test('the words of a winner are not covered by his badge', async () => {
   await openGame(1, [52]);
   line().tell(ClientCmd.SEND_CHAT_MESSAGE, { fromid: OTHER + 100, contentType: 1, content: 'hello' });
   await play(0.3);

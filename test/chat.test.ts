@@ -35,7 +35,7 @@ test.each([
   expect([anna.player.count(coin), ben.heardOf(SEND_CHAT_MESSAGE).length]).toEqual([100, 1]);
 });
 
-test('what nobody can show is passed on to nobody', () => {
+test('a message that no client can show is not passed on', () => {
   const { anna, ben } = sitDown();
   const messages = [
     { contentType: TEXT, content: ' ' },

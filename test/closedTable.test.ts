@@ -25,7 +25,7 @@ function watched() {
   return all;
 }
 
-test('a closed table leaves nothing behind', async () => {
+test('a closed table is freed from memory', async () => {
   await openGame(3, [1, 2, 14]); // the last one has a bar that counts down
   const all = watched();
   await stage.show('Login');

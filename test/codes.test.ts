@@ -23,7 +23,7 @@ function refused(act: () => void) {
   return undefined;
 }
 
-test('a code holds once, for its player, its address and ten minutes', () => {
+test('a code can be used once, within ten minutes, by the player and for the address that it was made for', () => {
   const { world, clock, anna, bert, sent } = arrive();
   sendCode(anna, world, 'a@b.c');
   const code = sent('a@b.c');
@@ -60,7 +60,7 @@ test('guessing for an hour gets fifty tries at a million, and strangers use up n
   expect(refused(() => checkCode(anna, world, 'a@b.c', code))).toBe('account_codeWrong');
 });
 
-test('a proof is believed for a quarter of an hour, and not after another login', () => {
+test('after entering a code, a player needs no other for a quarter of an hour, unless he logs in again', () => {
   const { world, clock, anna } = arrive();
   const needed = () => refused(() => needProof(anna, world));
   expect(needed()).toBe('account_proveFirst');

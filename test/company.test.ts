@@ -88,17 +88,17 @@ test('a card tells who sits there, once, hangs into the sea, and goes with its p
   expect(cards()).toEqual([]);
 });
 
-test('names keep their secret, however short or strange', () => {
+test('a part of each name is hidden, however short or strange it is', () => {
   expect(['abcdef', 'abc', '', '😀😁😂🤣😃😄'].map(maskName)).toEqual(['ab***f', 'ab***', '***', '😀😁***😄']);
 });
 
-test('gems that have come since the player sat down outlast the older count of his seat', async () => {
+test("an older balance in the data of the player's seat does not replace a newer one", async () => {
   PlayerData.decode({ score: 1000, toolsChange: [{ id: ITEM.diamond, count: 90 }], countedAt: 5 });
   await openGame(TREASURE, [], { seat: { diamond: 30 } });
   expect(PlayerData.getDiamond()).toBe(90);
 });
 
-test('novices only look at each other', async () => {
+test("in the first room, players can see each other's cards but throw nothing", async () => {
   await openGame(NOVICE);
   tapCannon(OTHER);
   expect(cards().map(({ magicBtns }) => magicBtns)).toEqual([undefined]);

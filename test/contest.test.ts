@@ -104,7 +104,7 @@ test('two taps sign up once, and a refused sign-up can be tried again', async ()
   ]);
 });
 
-test('a match is thrown away only by who says so twice', async () => {
+test('a player who gives up a match is asked whether he is sure', async () => {
   room.gameTypeId = GameTypeId.bigAwardArena;
   PlayerData.setUserInfoByChairId(GameUtil.instance.myChairId, { bulletCount: 967 });
   const { press, words } = await openPage();
@@ -117,7 +117,7 @@ test('a match is thrown away only by who says so twice', async () => {
   expect(ended()).toBe(1);
 });
 
-test('who closes the page of the match of eight while he signs up is not kept in it', async () => {
+test('a player who closes the page while he signs up for a match of eight does not take part', async () => {
   answers = { [ClientCmd.GAME_MATCH_SINGUP]: { result: 1 } };
   PopLayerManager.popView(views.ArenaEightMatchLayer, complete(ClientCmd.GAME_MATCH_INFO, { type: 1 }));
   await after(0.3);

@@ -121,7 +121,7 @@ class Visitor extends Guest {
   }
 }
 
-test('an hour of all contests: every fee and every prize is in the balances, once', () => {
+test('after an hour of contests, every fee and every prize has been counted once in the balances', () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
   const { world, clock } = openWorld({ balances: { [GOLD]: 1000, [DIAMOND]: 300 } });
   clock.now += 5 * HOUR; // one in the afternoon in China: all are open

@@ -140,7 +140,7 @@ test.each([
   },
 );
 
-test('a scene that ends takes its flights along, and nothing is released later', async () => {
+test('if the scene ends while things fly, the balances show them at once and not a second time', async () => {
   const hold = heldBack.hold(OWN, { [GOLD]: 300 });
   bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 300, { hold });
   await play(1);
@@ -438,7 +438,7 @@ test('each seat has one badge, and a room its own', async () => {
   ]);
 });
 
-test('the caller gets the wave while it crosses the screen, and only a tide shows a text', async () => {
+test('the wave calls back while it crosses the screen; it has words only if it is a tide', async () => {
   const waves: Node[] = [];
   for (const isTide of [true, undefined]) {
     bus.emit(E.FISHGROUP_COMING, isTide, null, (wave: Node) => waves.push(wave));

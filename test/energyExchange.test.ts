@@ -124,7 +124,7 @@ test('what he has not got is refused in words, and nothing is asked', async () =
   expect(sent(EXCHANGE).length).toBe(before);
 });
 
-test('a window closed on the way keeps nothing back', async () => {
+test('if the window closes while things fly, the balances show them at once', async () => {
   own({ [silverWarhead]: 1 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });
   await play(1);

@@ -42,7 +42,7 @@ test.each([
   ['top', 500, 560, 30, -30],
   ['bottom', 500, 80, 250, 110],
   ['top, straight up', 842, 500, 90, -90],
-])('a bullet leaves the %s like light a mirror', async (_, x, y, degrees, after) => {
+])('a bullet bounces off the %s at the angle at which it came', async (_, x, y, degrees, after) => {
   const bullet = await bulletFrom(x, y, degrees);
   for (let i = 0; i < 12; i++) bullet.fUpdate(1 / 60);
   expect(bullet.degrees).toBeCloseTo(after);
@@ -251,7 +251,7 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   expect(state()).toEqual([10, 10]);
 });
 
-test('gold that no longer pays a shot lowers the multiple, once, and the cannon is free whatever the answer', async () => {
+test('when the gold is not enough for a shot, the game asks once for a lower multiple, and the cannon can fire after any answer', async () => {
   const { shots } = await sitDown();
   PlayerData.decode({ score: 5, toolsChange: [] });
   for (let i = 0; i < 5; i++) shots.touchAndFire(SEA);

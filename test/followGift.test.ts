@@ -47,7 +47,7 @@ function inHall() {
   return [flag?.red, marksOf(anna.player, anna.world).find(({ id }) => id === RedPointID.RP_WEIXIN_BIND_RECV)?.show];
 }
 
-test('who does not follow yet is sent there; who has been there gets the gift, once', async () => {
+test('a player who does not follow yet is sent to the messenger; afterwards he gets the gift, once', async () => {
   expect(inHall()).toEqual([true, false]);
   platform.copy = vi.fn(async () => {});
   expect(anna.refused(ClientCmd.WECHAT_RECV, null)).toBe('activity_ahead');

@@ -111,7 +111,7 @@ test('a second turtle is a second run; who sits down sees both winners, and who 
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(7);
 });
 
-test('a robot has its run, too', () => {
+test('a robot that catches the turtle fires free shots, too', () => {
   const game = openWorld({ luck: 1 });
   const { clock, world } = game;
   const anna = new Guest(world, 'anna');

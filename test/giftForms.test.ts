@@ -42,7 +42,7 @@ async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
   return place.findBelow('formNode')!.children[0]!;
 }
 
-test('a parcel leaves once, with an address in the order that the server reads', async () => {
+test('an order for a parcel is sent once, and its address is written as the server reads it', async () => {
   const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAddress)!;
   void form.pay();
   form.nameBox.type('张/三'); // a "/" would end the name

@@ -86,7 +86,7 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000');
 });
 
-test('the stock is one for all', () => {
+test('all players buy from the same stock', () => {
   const { anna, world } = arrive();
   const left = GIFT_MALL.find(({ goodsIndex }) => goodsIndex === HOUSEHOLD)!.stocklimit;
   Object.assign(

@@ -98,7 +98,7 @@ test.each([
   ['one who is too rich for it and has too small a cannon', 10, 9000, undefined, undefined],
   ['a master', 5000, 9000, 4, 21],
   ['a master without gold', 5000, 10, 1, 11],
-])('%s finds his room', async (_, cannon, gold, roomType, server) => {
+])('quick start chooses a room for %s', async (_, cannon, gold, roomType, server) => {
   player(cannon, gold);
   expect([await defaultRoom(), await chooseServer()]).toEqual([roomType, server]);
 });

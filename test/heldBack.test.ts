@@ -47,7 +47,7 @@ test('a gain is released once, in parts or as a whole, and everybody is told the
   bus.offTarget(told);
 });
 
-test('plain amounts on the bus pair up, and never release what a prize still holds', () => {
+test('amounts that events hold back are released by their counterparts, and never those that a prize still holds', () => {
   const prize = heldBack.hold(OWN, { [GOLD]: 1000 });
   bus.emit(RESERVE_ITEM_ADD, { [GOLD]: 50 });
   bus.emit(RESERVE_ITEM_ADD, { [GOLD]: 30 });

@@ -202,7 +202,7 @@ test.each([
   ['sooner when it is small', playLabelRolling, 0, 150, 3.5, [150, 150]],
   ['with a leading zero', playLabelRollingAddZero, 5, 37, 2, ['042', '042']],
   ['not at all when nothing is added', playLabelRollingAddZero, 7, 0, 2, ['07', '07']],
-])('an amount counts up %s', (_, roll, start, delta, seconds, shown) => {
+])('a number counts up %s', (_, roll, start, delta, seconds, shown) => {
   const label = stage.world.put(text('', 20));
   playLabelRolling(label, 1, 5000, 5); // a new count ends the one before
   roll(label, start, delta, seconds);

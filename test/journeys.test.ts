@@ -77,7 +77,7 @@ test.each([
   60_000,
 );
 
-test('only its winner fires it, once; all see what it catches, and its sum; nothing is paid twice', () => {
+test('a shot that a catch has won is fired once, by its winner; everybody sees what it catches, and each catch is paid once', () => {
   const game = openWorld({ luck: 1 });
   const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
   const drill = { bulletType: BULLETS[DRILL] };

@@ -71,7 +71,7 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
   expect([open(), fireStops.any, gems()]).toEqual([[], false, 3]);
 });
 
-test('nobody has to tap; two levels that come together share a window', async () => {
+test('the window for a new level closes by itself, and two levels at the same time share one', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
   await play(0.05);

@@ -84,7 +84,7 @@ test.each<[string, () => unknown, 'answer' | 'refused' | 'failed']>([
   ['silence', () => {}, 'failed'],
   ['a cut', () => line().end(), 'failed'],
   ['an answer after its time', () => clock.pass(12_000).then(() => line().answer(SKILL_USE, { id: '101' })), 'failed'],
-])('a request ends once, with %s', async (_, happens, end) => {
+])('a request ends exactly once, with %s', async (_, happens, end) => {
   const ends: string[] = [];
   WebSocketUtil.sendGameMsg(
     SKILL_USE,
@@ -104,7 +104,7 @@ const broken = () =>
     Object.assign(new FBMessage(), { code: SKILL_USE, id: lastId(), bytes: new Uint8Array([8]) }).getSendBuffer(),
   );
 
-test('what the player has seen fail does not happen later', async () => {
+test('a request that has failed for the player is not carried out later', async () => {
   line().end();
   const purchase = ask(ClientCmd.GAMESERVER_ECONOMY_EXCHANGE, { economy: 5 });
   await clock.pass(12_000);
@@ -234,7 +234,7 @@ test('a handler that fails is reported, and keeps the packet from nobody else', 
   dispatcher.popRegCmdForTarget(second);
 });
 
-test('one message is caught for whoever is not ready yet', async () => {
+test('a message can be kept for a screen that has not loaded yet', async () => {
   const { GAME_SERVER_LEVEL_UP } = ClientCmd;
   CoupMessage.instance.register(GAME_SERVER_LEVEL_UP);
   for (const newLevel of [7, 8]) line().tell(GAME_SERVER_LEVEL_UP, { newLevel });
@@ -386,7 +386,7 @@ test.each<[string, () => unknown, unknown]>([
   if (table) expect(await getJsonByFileName('bomb')).toEqual(table);
 });
 
-test('no line was opened that nobody needed', () => {
+test('when the game has closed its connection, nothing opens another one', () => {
   const before = sockets.length;
   WebSocketUtil.closeSocket();
   line().end();

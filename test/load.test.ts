@@ -49,7 +49,7 @@ async function go(target: string) {
   return [stage.sceneName, ConnectionManager.instance.currentSceneName];
 }
 
-test('a scene that cannot be had gives way to the one before it', async () => {
+test('if a scene cannot be loaded, the one before it opens', async () => {
   resources.mount({ ...file('scenes/Login'), ...file('scenes/Hall'), ...file('scenes/Game') });
   broken.add('scenes/Hall').add('scenes/Game');
   expect(await go('Game')).toEqual(['Login', 'Login']);

@@ -231,7 +231,7 @@ test.each<[string, () => unknown, string]>([
   for (const { url } of calls) expect(url).not.toMatch(/Nemo|secret/);
 });
 
-test('an answer after its time lets nobody in', async () => {
+test('an answer that comes after the login was given up logs nobody in', async () => {
   nickLogin('Nemo', 'secret1');
   await settle();
   await clock.pass(11_000);
@@ -240,7 +240,7 @@ test('an answer after its time lets nobody in', async () => {
   expect([sockets.length, GameUtil.instance.token]).toEqual([before, expect.not.stringContaining('late')]);
 });
 
-test('a login from elsewhere ends this one, and nothing fights back', async () => {
+test('a login on another device ends this one, which does not reconnect', async () => {
   const gone = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();
   nickLogin('Nemo', 'secret1');
   await settle();

@@ -54,7 +54,7 @@ test('a letter from an event lights the badge until it is read, and is nobody el
   expect(isLit()).toBe(false);
 });
 
-test('who comes back on another day reads what he has caught', () => {
+test('a player who comes back on another day finds a mail about his catches', () => {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
   const come = () => anna.comeIn();

@@ -22,7 +22,7 @@ const light = (id: number, on: boolean) => {
   bus.emit('CLIENT_CANCEL_RED');
 };
 
-test('a mark follows its own ids', () => {
+test('a red mark is lit while one of its ids is', () => {
   const [mark, empty] = [show(redMark([ID, 7])), show(redMark([]))];
   expect([lit(mark), lit(empty)]).toEqual([false, false]);
   light(ID, true);

@@ -16,7 +16,7 @@ afterEach(() => void vi.useRealTimers());
 const catchOf = (fishDeadMultiple: number, fishScore: number) =>
   [{ state: { catchFishItem: { mainId: 1, subId: 0, fishType: 17 }, fishDeadMultiple, fishScore }, loot: [] }] as never;
 
-test('a great win is told at other tables, under a name that cannot do anything', () => {
+test("a great win is told at other tables, and markup in the winner's name has no effect", () => {
   const { world } = openWorld();
   const [anna, ben] = [new Guest(world, '<size=99>anna', 1), new Guest(world, 'ben', 2)];
   const land = (shots: number, gold: number) => {

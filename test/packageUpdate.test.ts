@@ -65,7 +65,7 @@ test.each<[string, object | undefined, boolean, number | undefined]>([
   if (shown === LOADS) await expect.poll(() => install).toHaveBeenCalled();
 });
 
-test('what must be taken cannot be closed; an app that installs nothing leads to the page', async () => {
+test("an update that is required cannot be closed; where the game can't install apps, the download page opens", async () => {
   const layer = (await check(answer({ updateMode: '2' })))!;
   expect([layer.goToUpdateBtn.x, layer.passUpdateBtn.active, layer.manualCloseBtn.active]).toEqual([0, false, false]);
   layer.node.destroy();
@@ -81,7 +81,7 @@ test('what must be taken cannot be closed; an app that installs nothing leads to
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a gray update has a badge, unless updates are forced', async () => {
+test('an update for those who ask has a red mark in the settings, unless updates are required', async () => {
   const packets = HandleMsgPack.getHandleMsgPack();
   const logIn = (...off: number[]) => {
     switchOff(...off);
@@ -117,7 +117,7 @@ test.each([
   expect([warn.mock.calls.length, install.mock.calls.length, page(layer)]).toEqual([1, 0, OFFER]);
 });
 
-test('what must be taken says what went wrong, and can then be fetched by hand', async () => {
+test('if a required update fails, the player reads why, and can download it by hand', async () => {
   const layer = (await check(answer({ updateMode: '2' })))!;
   const told = new Set<string>();
   const fail = async () => {

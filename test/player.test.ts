@@ -138,7 +138,7 @@ test('another account finds nothing of the former one; the same one finds everyt
   expect(known()).toEqual([0, 0, 0, 0, 0, undefined, undefined, true]);
 });
 
-test('gems go unasked only for the player who has said so, and for that skill', () => {
+test('diamonds are spent without a question only for a skill for which this player has ticked that', () => {
   const { instance } = GameUtil;
   instance.setQuietAbout('103', true);
   expect([instance.isQuietAbout('103'), instance.isQuietAbout('110')]).toEqual([true, false]);
@@ -226,7 +226,7 @@ test.each([
   expect([2, 3, 4].map(PlayerData.checkGuideById)).toEqual(due);
 });
 
-test('a small guide is shown once, and none when all are over', () => {
+test('a hint of the guide is shown once, and none after the last one', () => {
   expect(PlayerData.checkTriggerGuideById(20001)).toBe(true);
   for (const id of [20001, 20002, 20001]) PlayerData.addTriggerData(id);
   expect(PlayerData.getTriggerData()).toBe('20001|20002');

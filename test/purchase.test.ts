@@ -159,7 +159,7 @@ describe('without a phone, the game server sells', () => {
     expect(shown()).toBeUndefined();
   });
 
-  test('what waits for its turn as a match ends is seen after it', async () => {
+  test('a purchase that could not be shown during a match is shown after it', async () => {
     turns.takeShot();
     credit();
     await after(1);
@@ -225,7 +225,7 @@ describe('without a phone, the game server sells', () => {
     },
   );
 
-  test('the goods of one order do not answer for the next: its refusal is told', async () => {
+  test('when the goods of an older order arrive, the refusal of a newer one is still told', async () => {
     await open();
     await choose('pay');
     credit(); // late goods of an order before this one

@@ -75,7 +75,7 @@ async function seconds(time: number) {
 
 const isIn = () => LoginManager.isReconnectHall || watch.isTrying;
 
-test('a short cut in the hall passes unseen', async () => {
+test('the player does not notice a short loss of connection in the hall', async () => {
   watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
@@ -211,7 +211,7 @@ test('a cut at a table is told once and leads to the hall, where the line is bac
 test.each([
   ['in the Login scene', LOGINSCENENAME, () => {}],
   ['that the game itself has closed', HALLSCENENAME, () => WebSocketUtil.closeSocket()],
-])('nobody comes back to a line %s', async (_, scene, before) => {
+])('the game does not reconnect %s', async (_, scene, before) => {
   watch.currentSceneName = scene;
   const lines = sockets.length;
   before();

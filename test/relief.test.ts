@@ -99,7 +99,7 @@ test('the next day brings new reliefs, and so does another account', async () =>
   PlayerData.userId = userId;
 });
 
-test('every seat knows who is broke: whoever can still pay for one shot is not', async () => {
+test("each seat shows whether its player is broke, which he is when he can't pay for a single shot", async () => {
   await open(MIN);
   const balance = (gold: number) => bus.emit(`${ConstantVals.REFRESH_PLAYER_TREASURE}${OTHER}`, { gold });
   const seen = [isShown('outNode'), isShown('outNode', OTHER)];

@@ -58,7 +58,7 @@ test('seven things take two pages; the balances show them after the last', async
   expect(sure).toHaveBeenCalledOnce();
 });
 
-test('what a task brings besides is told first, with all that follows', async () => {
+test("a task's other rewards are shown first, and then everything that follows them", async () => {
   popCongratulationsLayer(awards(1, 2, 3, 4, 5, 6), null, { task: '+20' });
   await after(0.1);
   expect(counts()).toEqual(['1', '2', '3', '4', '5', '6', '+20']);

@@ -72,7 +72,7 @@ test('the gold that a guide asks about counts instead of the player’s', async 
   expect([checkGuideOpenRoom(ROOM), checkGuideOpenRoom(ROOM, 6000)]).toEqual([false, true]);
 });
 
-test('before the list of rooms, and without their table, nobody is told that he has outgrown a room', async () => {
+test('as long as the rooms are not known, no player is told that he has outgrown one', async () => {
   await takeTable({});
   expect(await checkHideRoom(99)).toBe(-3);
   expect(await checkJoinRoom(99)).toEqual({ result: -2 });

@@ -22,7 +22,7 @@ async function tenSeconds() {
   return places;
 }
 
-test('a table plays the same ten seconds each time, on a held clock without a browser', async () => {
+test('with the same clock and seed, ten seconds at a table are always the same', async () => {
   await tenSeconds(); // loads what a table needs
   const first = await tenSeconds();
   expect(first.length).toBeGreaterThan(100);

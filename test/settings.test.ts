@@ -103,7 +103,7 @@ test('effects set the pictures a second, and vibration is there when the server 
   ]);
 });
 
-test('each player hears a guide’s voice once, and a voice cuts short the one before', () => {
+test('each player hears each text of the guide once, and a new one stops the one before', () => {
   const stop = vi.spyOn(audio, 'stopEffect');
   const { mUserInfo } = GameUtil.instance;
   const hear = (userId: number, path: string) => {

@@ -109,7 +109,7 @@ test("a newcomer multiplies the next day's reward once, after he has signed in",
   expect([claim(2), state().sevenSign[2]!.rewards[0]!.count]).toEqual([[0, 3 * multiple], 10_000]);
 });
 
-test('each chest sits at a quarter of the bar', () => {
+test('the chests stand at equal distances along the bar', () => {
   const at = [0, 1.5, 5, 15, 30, 31].map((days) => monthlyProgress(days, [3, 7, 15, 30]));
   expect(at).toEqual([0, 0.125, 0.375, 0.75, 1, 1]);
 });

@@ -49,7 +49,7 @@ test('who opens the chest only after level 2 finds no pack in it that has had it
   expect(anna.player.count(levelGift(2))).toBe(0);
 });
 
-test('who begins with balances of his own choice is not held up', () => {
+test('a player who starts with balances set by options gets no chest', () => {
   expect(greets(new Guest(openWorld({ balances: { [GOLD]: 5 } }).world, 'anna'))).toBe(false);
 });
 
@@ -120,7 +120,7 @@ test('two taps open one chest; its gifts fly to the bag, and only then balances 
   expect(heldBackGold()).toBe(0);
 });
 
-test('a package that cannot be had locks nobody in', async () => {
+test('if the starting gifts cannot be loaded, the hall can be used', async () => {
   answer = null;
   await openChest(1);
   expect([the(StartNewAwardLayer), the(StartGiftLayer)]).toEqual([undefined, undefined]);

@@ -58,13 +58,13 @@ test('names need three Chinese letters or six others, addresses an @ and a domai
   expect(['a@b', '@b.c', 'a.b.c'].filter(isEmailAddr)).toEqual([]);
 });
 
-test('values stand in their places, once each; a key without words gives what the caller has', () => {
+test('values replace their placeholders; for a missing key, the words of the caller are used', () => {
   expect(Language.lang('enterRoom_error6', '', [5, '$&'])).toBe('进入房间需携带5-$&金币');
   expect(wordsOf('{0} and {0}', [7])).toBe('7 and {0}');
   expect([Language.lang('no such key'), Language.lang('no such key', 'otherwise')]).toEqual(['', 'otherwise']);
 });
 
-test('another language is everywhere at once', async () => {
+test('when the language changes, all labels change at once', async () => {
   const [zh, en] = [new Picture(NO_PICTURE.texture), new Picture(NO_PICTURE.texture)];
   addPictures({ 'langzh/test/word': () => zh, 'langen/test/word': () => en });
   const label = show(button('green', 'common_ok')).label;

@@ -58,7 +58,7 @@ test('a hint stands towards the middle; the next touch closes it and does what i
   }
 });
 
-test('what a box holds fades away by itself', () => {
+test('the words of a tip fade away by themselves', () => {
   const box = thing(0);
   showBoxContent(box, { awards: '100001,500;100002,3' });
   tap(box);

@@ -124,7 +124,7 @@ test('whoever leaves at every step comes back to where he was, and has each awar
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
 
-test('whoever skips it is left alone from then on', async () => {
+test('a player who skips the tour sees no further steps', async () => {
   await comeIn();
   await live(0.5);
   tap(shown()!.jumpNode);
@@ -194,7 +194,7 @@ test('whoever is shooting when he is told something does not tap it away unread'
   expect(goFunc).toHaveBeenCalledOnce();
 });
 
-test('whatever shines takes the tap', async () => {
+test('the control that shines can be tapped', async () => {
   PlayerData.setGuideData({ id: -1 });
   const { beside, goFunc } = await pointAt(12);
   tap(beside);
@@ -252,7 +252,7 @@ test('each room is offered once, and one that opens during an offer has its turn
   expect(await offerAt(600_000)).toEqual([false, '20003|20004|20005']);
 });
 
-test('a hint shows at its control until that is used, once for ever; others stay due', async () => {
+test('a hint is shown until its control is used, and never again; others are still to come', async () => {
   const CLAIM = 20001;
   const CHEST = 20002;
   PlayerData.setGuideData({ id: -1 });

@@ -33,7 +33,7 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-test('the first that may begin, begins; what is late is dropped, and a prize always comes', async () => {
+test('the first in the queue that may be shown is shown; what has waited too long is dropped, but never a prize', async () => {
   const told = [
     turns.take(show('whale', 3), { patience: 4 }),
     turns.take(show('prize', 2), { isLarge: true }),

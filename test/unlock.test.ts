@@ -134,7 +134,7 @@ test('without a cannon to unlock, neither the drawer nor its button is in the wa
   expect(['button_batteryUpBoard', 'button_batteryUp'].map((name) => find(name).active)).toEqual([false, false]);
 });
 
-test('however often he taps, he pays for one cannon, and is rewarded for it', async () => {
+test('however often the player taps, he pays for one cannon, and gets its gold once', async () => {
   const gold: number[] = [];
   bus.on(ConstantVals.COLLECT_GOLD_ACT, (amount: number) => gold.push(amount), gold);
   await sitDown();

@@ -114,7 +114,7 @@ test('closing a view that is still loading cancels it', async () => {
   nothingLeft();
 });
 
-test('a view that cannot be had says so and leaves nothing behind', async () => {
+test('if a view cannot be loaded, the player is told, and nothing stays on the screen', async () => {
   PopLayerManager.popView(broken);
   await after(1);
   expect(content.find('toastNode')?.getBelow(Toast)?.contentLabel.text).toBe('资源加载失败，请重新加载');
@@ -176,7 +176,7 @@ test('whoever waits for a view goes on however it has ended', async () => {
   expect(ended.slice(3)).toEqual(['closed', 'left with its scene']);
 });
 
-test('without a backdrop there is no view, but a way on', async () => {
+test('a view whose backdrop cannot be loaded does not open, and nothing stays on the screen', async () => {
   const load = resources.load.bind(resources);
   vi.spyOn(resources, 'load').mockImplementation(((path: string) =>
     path === 'common/greyBGPrefab' ? Promise.resolve(null) : load(path)) as typeof load);
@@ -271,7 +271,7 @@ test('a large view comes without a backdrop once it is there, unless the player 
   expect(waits()).toBeUndefined();
 });
 
-test('a veil lies over the scene until the answer is there, and never for long', async () => {
+test('a cover keeps touches from the scene until an answer has come, and not for long', async () => {
   const button = below();
   const reaches = () => {
     tap(button);

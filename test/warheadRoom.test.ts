@@ -35,7 +35,7 @@ test('who plays elsewhere is invited soon, and not again at once; a newcomer in 
   expect(invitations).toMatchObject([[], [{ flags: [{ roomType: ROOM, show: true }] }], []]);
 });
 
-test('the door asks for what the words say', () => {
+test('the room lets in every player who has what its refusal asks for', () => {
   const door = roomRow(ROOM)!;
   const rich = { vip: 3, cannon: 1000, gold: 50_000, topGold: 0 };
   expect([refusalOf(door, rich), refusalOf(door, { ...rich, gold: 49_999 })?.key]).toEqual([

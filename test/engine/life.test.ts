@@ -167,7 +167,7 @@ test('what has ended is invalid at once, and setting something on it does no har
   expect(label.children).toEqual([]);
 });
 
-test('a component that has ended hears nothing more, and waits for ever', async () => {
+test('a component that has ended hears no events, and nothing that it was waiting for runs', async () => {
   const node = show(talking('a'));
   const it = node.get(Talker)!;
   bus.on('news', () => log.push('news'), it);

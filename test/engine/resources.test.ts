@@ -92,7 +92,7 @@ test('the compiler refuses a prefab that lacks a node, and lets methods and own 
   prefab(Shop, () => ({ node, list: node, cells: [], price: '5' }));
 });
 
-test('a picture that never comes holds nobody up', async () => {
+test('nobody waits for a picture that cannot be loaded', async () => {
   let come = () => {};
   expectPicture(new Promise<void>((done) => (come = done)));
   const went = vi.fn();

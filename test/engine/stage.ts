@@ -1,5 +1,5 @@
-// Runs the game without a browser: put something on the stage, let seconds pass, tap. A test that leaves an error in the
-// console fails, because in a running game the engine reports errors and goes on.
+// Runs the game without a browser: a test puts something on the stage, lets time pass, and taps. A test fails if there is an
+// error in the console: the engine only reports errors in components, and goes on.
 import { afterEach, beforeEach, expect, vi } from 'vitest';
 import { frame } from '../../src/engine/frame';
 import type { Point } from '../../src/engine/geometry';
@@ -7,7 +7,7 @@ import { type Item, nodeOf } from '../../src/engine/node';
 import { stage } from '../../src/engine/stage';
 import { touches } from '../../src/engine/touch';
 
-/** Errors since the start of the test. One that expects some takes them out. */
+/** The errors in the console since the test has begun. A test that expects some removes them from this list. */
 export const errors: unknown[] = [];
 
 beforeEach(() => {
@@ -22,10 +22,10 @@ afterEach(() => {
   expect(errors.splice(0)).toEqual([]);
 });
 
-/** Puts something on the stage, where it loads at once. */
+/** Puts something on the stage, where it is loaded at once. */
 export const show = <T extends Item>(item: T): T => stage.world.put(item);
 
-/** Lets time pass in frames of that length. */
+/** Lets time pass, in frames of `dt` seconds. */
 export function pass(seconds: number, dt = 1 / 60) {
   for (let i = Math.round(seconds / dt); i > 0; i--) frame.step(dt);
 }
@@ -35,13 +35,13 @@ type Place = Point | Item;
 const pointOf = (place: Place): Point =>
   'x' in place && !('parent' in place) ? place : nodeOf(place as Item).toWorld(0, 0);
 
-/** Taps a point of the world, or the middle of something. */
+/** Taps a point of the world, or the middle of a node. */
 export function tap(place: Place, finger = 1) {
   touches.down(finger, pointOf(place));
   touches.up(finger);
 }
 
-/** Lays a finger down, moves it on and leaves it there; `touches.up` lifts it. */
+/** Puts a finger down, moves it, and leaves it there; `touches.up` lifts it. */
 export function drag(from: Place, x: number, y: number, finger = 1) {
   const { x: fromX, y: fromY } = pointOf(from);
   touches.down(finger, { x: fromX, y: fromY });

@@ -1,4 +1,4 @@
-// A client without a game: it says whatever a test wants to a real server, right or wrong.
+// A client without a game, which can send a real server anything, right or wrong.
 import { expect } from 'vitest';
 import { WebSocket } from 'ws';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -12,16 +12,16 @@ import {
   type RequestFields,
 } from '../../src/core/proto/messages';
 
-/** A bare client: posts commands and listens on a socket. */
+/** Posts commands to the server, and listens on a socket. */
 export class BareClient {
   token = '';
   readonly packets: FBMessage[] = [];
   private socket?: WebSocket;
 
-  /** A server that has been started anew has another port. */
+  /** `port` is a function, since a server that has been restarted has another port. */
   constructor(private readonly port: () => number) {}
 
-  /** With a number, it counts as the same request each time. */
+  /** Posts a command. If a number is given, the server takes all posts with it for the same request. */
   async post<C extends Command>(cmd: C, fields?: RequestFields<C>, requestId = '') {
     const response = await fetch(`http://localhost:${this.port()}/api/${cmd}`, {
       method: 'POST',
@@ -67,7 +67,10 @@ export class BareClient {
     this.socket?.close();
   }
 
-  /** As a phone that has changed its network: the server still takes the line for open. */
+  /**
+   * Stops listening without closing the socket, like a phone that has changed its network: the server still believes it to be
+   * open.
+   */
   goDeaf() {
     this.socket?.pause();
   }

@@ -1,4 +1,4 @@
-// Catches of bosses as the server draws them.
+// Lets players catch bosses, with prizes that the server's own rules have drawn.
 import { create } from '@bufbuild/protobuf';
 import { expect } from 'vitest';
 import type { Prize } from '../../server/core/caught';
@@ -14,7 +14,7 @@ import { line } from './outside';
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
 const chance = seededRandom(7);
 
-/** Tells that fish 1 has been caught, with the balance that the seat has then. */
+/** Tells the game that the boss with the id 1 has been caught, and which balance the seat has then. */
 export function catchBoss(fishType: number, room: number, chairId = OWN) {
   const [{ state }] = strike(room, [{ mainId: 1, subId: 0, fishType }], 10, chance, 1) as [
     ReturnType<typeof strike>[0],
@@ -26,7 +26,10 @@ export function catchBoss(fishType: number, room: number, chairId = OWN) {
   return { ...(state as typeof state & Prize), balance: fishscore, again: tell };
 }
 
-/** A catch that pays 300 and some things, two warheads if not named; the server has counted them already. */
+/**
+ * Tells the game of a catch that pays 300 gold and some items (two warheads, if none are named). The balances have them
+ * already, as they do on the real server.
+ */
 export function catchWith(fishType: number, chairId: number, things = [{ id: 100007, count: 2 }], mainId = 1) {
   const dropItems = things.map((thing) => create(ToolItemSchema, thing));
   const catchFishItem = { mainId, subId: 0, fishType };
@@ -37,7 +40,10 @@ export function catchWith(fishType: number, chairId: number, things = [{ id: 100
   line().tell(cmd, { bulletId: 1, chairId, fishscore, gameServerFishFishState: [state] });
 }
 
-/** A thousand prizes, each as the board promises, and on average what the odds are reckoned with. */
+/**
+ * Draws a thousand prizes for a boss. Each has to be one that the pay table promises, and their average has to be the one that
+ * the odds are made for.
+ */
 export function thousandPrizes(fishType: number, room: number) {
   const { mean, draw } = kindOf(room, fishType);
   const [low, high] = zIndexes[room]![fishType]![0].split('-').map(Number) as [number, number];

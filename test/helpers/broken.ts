@@ -1,16 +1,16 @@
-// Packets as a broken line or a hostile stranger would send them.
+// Broken packets, as a bad connection or an attacker would send them, and the seed for tests that play at random.
 import { FBMessage } from '../../src/core/proto/FBMessage';
 
-/** All chance in tests that play at random: a run can be repeated, and another number plays another one. */
+/** The seed for all random numbers. The same seed gives the same run; `SEED=7` in the environment gives another one. */
 export const SEED = Number(process.env.SEED ?? 42);
 
-/** A series of whole numbers below `sides` that repeats itself. */
+/** A function that gives random whole numbers below `sides`, the same ones for the same seed. */
 export function dice(seed = SEED) {
   let last = seed;
   return (sides: number) => (last = (last * 48271) % 2147483647) % sides;
 }
 
-/** The nth way to spoil a packet that was good. */
+/** Breaks a good packet; `roll` decides how. */
 export function spoil(good: Uint8Array, roll: ReturnType<typeof dice>): Uint8Array {
   const { code } = new FBMessage().readBuffer(good);
   const ways = [

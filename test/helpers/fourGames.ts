@@ -1,5 +1,5 @@
-// Four players with a whole game each, and the real server. The test holds the clock and all chance, so nobody waits, and each run
-// is the same; sockets deliver between two frames.
+// Four players, each with a whole game, and the real server. The test controls the clock and the random numbers, so that it
+// never has to wait and each run is the same. The packets are delivered between two frames.
 
 import { readFileSync, writeFileSync } from 'node:fs';
 import { afterAll, beforeAll, vi } from 'vitest';
@@ -14,23 +14,26 @@ import { seededRandom } from '../../src/ui/paint';
 import { SEED } from './broken';
 
 const DEVICES = ['the first device', 'the second device', 'the third device', 'the fourth device'];
-/** Milliseconds of a frame: a slow machine will do, and bullets never move further at once than they may. */
+/**
+ * The length of a frame, in milliseconds. It is as long as on a slow machine, but short enough for the paths of bullets to be
+ * exact.
+ */
 const FRAME = 250;
-/** Timers that want to run at once run so often: twice a frame is enough. */
+/** The least time between two calls of a timer, in milliseconds, for those that would run all the time. */
 const AT_ONCE = 50;
 
-/** Nobody listens there. */
+/** An address at which nobody listens. */
 const NOWHERE = 'ws://127.0.0.1:9';
 
-/** No day ends while a test runs. */
+/** The time at which a test begins. It is noon, so that no test runs past midnight. */
 const NOON = new Date(2026, 5, 1, 12);
 
 export let server: Awaited<ReturnType<typeof open>>;
-/** What the games and the server have reported. */
+/** All errors that the games and the server have reported. */
 export const errors: unknown[] = [];
 const turn = () => new Promise((done) => setImmediate(done));
 
-/** The lines of all games, and those of them on which something may still be on its way. */
+/** The sockets of all games, and those that may still have packets on their way. */
 const lines = new Set<WebSocket>();
 const awaited = new Set<WebSocket>();
 
@@ -42,7 +45,10 @@ function connect(url: string) {
   return line;
 }
 
-/** However busy the machine is, the clock waits for the sockets: a ping is answered after all that was sent before it. */
+/**
+ * Waits until every packet has arrived. The answer to a ping comes after everything that was sent before it, however busy the
+ * machine is.
+ */
 async function arrive() {
   for (const line of lines) {
     awaited.add(line);
@@ -53,7 +59,7 @@ async function arrive() {
 
 let options: Partial<Options> = {};
 
-/** For all tests of a file. */
+/** Starts the server for all tests of a file. */
 export function useServer(own: Partial<Options>, now = NOON) {
   options = { robots: false, toured: true, seed: SEED, ...own };
   beforeAll(async () => {
@@ -66,12 +72,14 @@ export function useServer(own: Partial<Options>, now = NOON) {
 
   afterAll(async () => {
     await server.close();
-    await turn(); // the games report the cut
+    await turn(); // the games notice that the connection is lost
     vi.useRealTimers();
   });
 }
 
-/** The server dies right after its last word. The result starts another one, which knows what was on the disk. */
+/**
+ * Kills the server, which loses everything that isn't on the disk yet. The function that it returns starts the server again.
+ */
 export async function killServer() {
   const { save = '' } = options;
   const { port } = server;
@@ -83,7 +91,10 @@ export async function killServer() {
   };
 }
 
-/** A game with modules of its own. Whatever it may load later is loaded now, before the next one has its own. */
+/**
+ * Starts a game with its own copy of every module. All modules that it could load later are loaded now, before the next game
+ * gets its copies.
+ */
 async function start(device: string) {
   vi.resetModules();
   const files = Object.entries(
@@ -142,7 +153,7 @@ async function start(device: string) {
   await PopLayerManager.init();
   await stage.show('Login');
   const login = () => {
-    if (PopLayerManager.checkMask()) return; // the notice keeps all touches while a login is under way
+    if (PopLayerManager.checkMask()) return; // touches are blocked while a login is under way
     PopLayerManager.popToast('login');
     LoginManager.isAgree = true;
     httpLogin(device);
@@ -161,7 +172,7 @@ async function start(device: string) {
   let [last, isHidden] = [Date.now(), false];
   const find = (name: string) => stage.world.findBelow(name);
   return {
-    /** Everything that happens in a frame; none runs while the page is hidden, and the next one is as long as that. */
+    /** Runs a frame, unless the page is hidden. The first frame after that is as long as the page was hidden. */
     step() {
       if (isHidden) return;
       const now = Date.now();
@@ -172,32 +183,32 @@ async function start(device: string) {
       isHidden = hides;
       bus.emit(hides ? APP_HIDE : APP_SHOW);
     },
-    /** There may be no net for some seconds. */
+    /** Cuts the connection; for so many seconds, no other can be made. */
     cutLine(seconds = 0) {
       backAt = Date.now() + seconds * 1000;
       line.terminate();
     },
-    /** Cannons of up to that multiple are this player's. */
+    /** Gives the player all cannons up to that multiple. */
     unlock(unlockedCannon: number) {
       this.player().saved.unlockedCannon = unlockedCannon;
       PlayerData.decode({ unlockedCannon });
     },
     login,
-    /** Stops firing, and the skills that begin again by themselves. */
+    /** Stops firing, and the skills that repeat themselves. */
     rest() {
       bus.emit(ConstantVals.STOP_AUTO_SKILL);
       touches.up(1);
       if (GameUtil.instance.isInAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
     },
     quickStart: () => bus.emit(ConstantVals.QUICK_START_CLICK),
-    /** A contest takes those who sign up for it. */
+    /** Goes to a room. For a contest, the player is signed up first. */
     goTo: (room: number) =>
       room === GameTypeId.bigAwardArena ? void enterContest() : bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, room),
-    /** A room has opened, and the player goes there unless he closes this. */
+    /** Tells the player that a room has opened. He is taken there unless he closes the window. */
     offerRoom: (gameTypeId: number) => void PopLayerManager.popView(ViewConstantVals.GuideNewRoom, { gameTypeId }),
-    /** Opens the store: how the payment ends is a button there. */
+    /** Opens the store. Its window has a button for each way in which a payment can end. */
     buy: (product: string) => void charge(product),
-    /** Signs up for a match of eight, and goes to where the others are awaited. */
+    /** Signs up for a match of eight, and goes to its waiting room. */
     async awaitMatch() {
       awaitNews();
       if (await ask(ClientCmd.GAME_MATCH_SINGUP, {})) await enterMatchOfEight(0);
@@ -205,30 +216,30 @@ async function start(device: string) {
     touches,
     /** Does what a tap on a button at the table does. */
     openFromTable,
-    /** Where everything of the table is; nothing elsewhere. */
+    /** The node that holds everything at the table; undefined in other scenes. */
     table: () => (stage.sceneName === 'Game' ? stage.scene?.findBelow('effectLayer')?.parent : undefined),
-    /** One shot at a time, which follows its fish. */
+    /** Fires a shot that follows a fish, unless one is still flying. */
     shootAt(mainId: number) {
       const fish = FishLayer.instance.getFishByMainID(mainId, 0);
       if (fish && !BulletLayer.instance.hasOwnBullet()) bus.emit(ConstantVals.LOCK_BULLET_FIRE, fish, 1);
     },
     fish: () => FishLayer.instance?.fishArray.length ?? 0,
     sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
-    /** Something keeps the cannon from firing. */
+    /** Whether anything keeps the cannon from firing. */
     isStopped: () => fireStops.any,
     bosses: () => allBosses().map(({ type }) => type),
-    /** Waits for something that takes no time here. */
+    /** Whether the game is still loading something. The clock stands still until that is done. */
     waits: () => resources.busy,
     scene: () => stage.sceneName,
     views: () => probedViews.names(),
     player: () => server.world.accounts.get(PlayerData.userId)!,
-    /** What the client takes for the player's own. */
+    /** The balances that the game has. */
     owns: () => ({ gold: PlayerData.getGold(), diamond: PlayerData.getDiamond() }),
     held: () => [probed.heldBack!(), probed.pending!()],
-    /** The card of a finished task, which goes by itself. */
+    /** Whether the banner of finished tasks is shown. */
     hasNews: () => !!PopLayerManager.isGrowthTasksGameExists(),
     lives: () => ({ nodes: probed.nodes!(), handlers: probed.handlers!() }),
-    /** What the panel of a seat shows. */
+    /** The gold that a seat shows. */
     shown: (chair: number) => Number((find(`chairId${chair}`)?.findBelow('goldLabel') as Label | undefined)?.text),
     press: (name: string) => {
       const node = find(name);
@@ -239,7 +250,7 @@ async function start(device: string) {
 
 export type Game = Awaited<ReturnType<typeof start>>;
 
-/** All four, on their way to the hall. Two on one device are two tabs of one player. */
+/** Starts four games, which log in and go to the hall. If two of them have the same device, they are two tabs of one player. */
 export async function startGames(devices = DEVICES) {
   const games: Game[] = [];
   for (const device of devices) games.push(await start(device));
@@ -247,7 +258,7 @@ export async function startGames(devices = DEVICES) {
   return games;
 }
 
-/** Each player acts before each frame, and looks at what it shows. */
+/** Lets time pass. Before each frame, `act` is called for each player, and after it, `look`. */
 export async function pass(
   games: readonly Game[],
   seconds: number,
@@ -258,7 +269,7 @@ export async function pass(
     while (games.some((game) => game.waits())) await turn();
     for (let passed = 0; passed < FRAME; passed += AT_ONCE) {
       vi.advanceTimersByTime(AT_ONCE);
-      await turn(); // whoever has got an answer goes on before the next timers
+      await turn(); // whatever has waited for an answer runs before the next timers
     }
     for (const game of games) {
       act?.(game);
@@ -269,13 +280,15 @@ export async function pass(
   }
 }
 
-/** Where a player sits, as the server knows it: a game finds out within ten seconds that a cut has cost it its seat. */
+/**
+ * The player's seat, as the server knows it. If he has lost it with his connection, his game may take ten seconds to notice.
+ */
 export const placeOf = ({ scene, player }: Game) =>
   scene() === 'Game' ? server.world.sessionOf(player())?.seat : undefined;
 
 export const lastShot = (game: Game) => gunOf(placeOf(game)!.seat, 0).lastShot;
 
-/** Reads whatever the game says, and goes to the table, wherever the line has left the player. */
+/** Closes whatever is in the way, and takes the player back to a table from any scene. */
 export function comeBack(game: Game, room?: number) {
   const { scene, views, press, login, quickStart, goTo } = game;
   for (const answer of views().length ? ['btnSure', 'close'] : []) press(answer);

@@ -1,4 +1,4 @@
-// The real Game scene in Node, with a server that the test speaks for.
+// The real scene of a table, without a browser. The test plays the server.
 import { vi } from 'vitest';
 import { poolManager } from '../../src/core/base/poolManager';
 import { i18nMgr } from '../../src/core/i18n/i18nMgr';
@@ -20,10 +20,10 @@ import { OWN_ID, openLine, seatOf } from './table';
 
 const { GAMESERVER_SYNCFISH, GAME_SIT_DOWN_OTHER } = ClientCmd;
 
-/** The own chair, and that of somebody across the table. */
+/** The chair of the player, and one at the opposite side of the table. */
 export const [OWN, OTHER] = [1, 2];
 
-/** Once for each file. */
+/** Starts the services of the game; needed once for each file of tests. */
 export async function openServices() {
   await openLine();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/**/*.{ts,json}'));
@@ -31,11 +31,11 @@ export async function openServices() {
   await PopLayerManager.init();
 }
 
-/** Lets frames pass, and what the server has said take effect. Whatever is loading meanwhile takes no time. */
+/** Lets frames pass. Afterwards, everything that the server has sent has taken effect, and everything has loaded. */
 export async function play(seconds: number) {
   for (let left = seconds; left > 1e-6; left -= 0.25) {
     while (resources.busy) await new Promise((later) => setTimeout(later, 1));
-    line().notice(READYSUCC); // a silent line counts as cut
+    line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
     await clock.pass(Math.min(0.25, left) * 1000);
     pass(Math.min(0.25, left), 0.05);
   }
@@ -43,12 +43,12 @@ export async function play(seconds: number) {
 }
 
 interface Table {
-  /** What the player has; somebody across the table has 500. */
+  /** The player's gold. The one at the opposite side has 500. */
   readonly gold?: number;
   readonly seat?: Partial<Seat>;
 }
 
-/** Sits down in a room, with fish of these types, whose ids count from 1. */
+/** Opens a table in a room, with fish of these types. Their ids are 1, 2 and so on. */
 export async function openGame(roomType: number, types: readonly number[] = [], { gold = 1000, seat }: Table = {}) {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   const { instance } = GameUtil;
@@ -68,6 +68,6 @@ export async function openGame(roomType: number, types: readonly number[] = [], 
   await play(1);
 }
 
-/** The balance that a seat shows. */
+/** The gold that a seat shows. */
 export const shown = (chair = OWN) =>
   Number((stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel') as Label).text);

@@ -1,4 +1,4 @@
-// A game server without sockets: players sit at its tables and hear what they are told, and the test moves the clock.
+// The real game server without sockets: players sit at its tables and hear what they are told, and the test controls the clock.
 import type { Feature } from '../../server/core/feature';
 import { NO_FAULTS, type Options } from '../../server/core/options';
 import { Refusal } from '../../server/core/refusal';
@@ -27,7 +27,7 @@ export function openWorld(options: Partial<Options> = {}, more: readonly Feature
   return { world, clock };
 }
 
-/** Somebody with a line of his own. */
+/** A player with a connection of his own. */
 export class Guest {
   readonly heard: { cmd: Command; fields: unknown }[] = [];
   readonly player;
@@ -60,12 +60,12 @@ export class Guest {
     return this.session.seat!.table;
   }
 
-  /** What happens whenever his socket has logged in. */
+  /** Runs what the server does when a player's socket has logged in. */
   comeIn() {
     for (const one of this.world.features) one.welcome?.(this.session, this.world);
   }
 
-  /** As a client gets it; a refusal is thrown. */
+  /** Sends a request, and returns the answer as a client gets it. A refusal is thrown. */
   ask<C extends Command>(cmd: C, fields: RequestFields<C>) {
     const { world, player, session } = this;
     const handler = world.commands[cmd] as unknown as (ask: object) => AnswerFields<C>;
@@ -73,7 +73,7 @@ export class Guest {
     return decodeAnswer(cmd, encodeAnswer(cmd, answer));
   }
 
-  /** The words of a refusal. */
+  /** Sends a request that has to be refused, and returns the words of the refusal. */
   refused<C extends Command>(cmd: C, body: RequestFields<C>) {
     try {
       this.ask(cmd, body);

@@ -1,4 +1,4 @@
-// Brings a fish to a table, and has a player shoot at it until it is caught.
+// Brings a fish to a table, and lets a player shoot at it until he has caught it.
 import { AT_SEATS, WORLD_BOSSES } from '../../server/sea/plan';
 import { seaOf } from '../../server/sea/sea';
 import { worldBossOf } from '../../server/sea/worldBoss';
@@ -6,12 +6,12 @@ import { PIRANHA } from '../../server/tables/skills';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { comeBack, type Game, placeOf, server } from './fourGames';
 
-/** What a player does, frame by frame. */
+/** The actions of a player, one for each frame. */
 export type Script = Generator<void, void, void>;
 
 let lastId = 500_000_000;
 
-/** It comes to the player's table, past its entrance. Gives its id. */
+/** Adds a fish to the player's table, as if it had come a few seconds ago, and returns its id. */
 export function bring(fishType: number, game: Game) {
   const { table, seat } = placeOf(game)!;
   const sea = seaOf(table, server.world);
@@ -25,14 +25,16 @@ export function bring(fishType: number, game: Game) {
     return lastId;
   };
   if (!AT_SEATS[fishType]) return host(fishType);
-  if (!sea.hasPiranha) host(PIRANHA); // they come in its company only
+  if (!sea.hasPiranha) host(PIRANHA); // piranhas come only together with the great one
   return sea.bring({ iFishType: fishType, position: seat.chairId * 10 });
 }
 
-/** Frames in which whoever has been brought is on the screen, unless a greater one has just sent all others away. */
+/**
+ * The frames in which the fish has to appear. If it doesn't, because a boss has just driven all fish away, it is brought again.
+ */
 const COMES = 20;
 
-/** Shots that hit nothing else, until one catches it. */
+/** Brings a fish, and fires at it until it is caught. Only these shots can catch anything. */
 export function* hunt(fishType: number, game: Game): Script {
   const { world } = server;
   const sea = seaOf(placeOf(game)!.table, world);
@@ -43,7 +45,7 @@ export function* hunt(fishType: number, game: Game): Script {
   }
   for (; sea.find(mainId, 0); yield) {
     world.options.luck = 1;
-    comeBack(game); // who has won against the last one may lie over the sea
+    comeBack(game); // a pop-up about the last catch may lie over the sea
     game.shootAt(mainId);
   }
   world.options.luck = 0;

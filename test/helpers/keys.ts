@@ -1,4 +1,4 @@
-// For tests of what the player is told: each text is its own key, followed by what is filled in.
+// For tests of texts: shows the key of each text in place of its words, followed by the values that belong into it.
 import table from '../../resources/lang/en';
 import { dictionary } from '../../src/ui/letters';
 
@@ -6,5 +6,5 @@ export function showKeys() {
   dictionary.words = Object.fromEntries(Object.keys(table).map((key) => [key, `${key} {0} {1}`]));
 }
 
-/** A text without the places that nothing was filled into. */
+/** The key in such a text, without the places that have no value. */
 export const keyOf = (text: string) => text.replaceAll(/ \{\d\}/g, '');

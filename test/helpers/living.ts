@@ -1,6 +1,6 @@
-// Bosses can be taken out of the game: tests of what they share go through those that are there.
+// For tests that all bosses share: since a boss can be deleted from the project, they only use those that exist.
 import { isKnown } from '../../src/core/fish/looks';
 
-/** Rows of a table of tests whose fish, named in that column, is in the game. */
+/** The rows of a table of tests whose fish exists; `column` is where its type stands. */
 export const living = <const Row extends readonly unknown[]>(rows: readonly Row[], column = 1) =>
   rows.filter((row) => isKnown(row[column] as number));

@@ -1,4 +1,4 @@
-// All that lies outside the game, held by the test: the clock, the socket line and the web.
+// Everything outside the game that a test has to control: the clock, the socket and the web.
 import { vi } from 'vitest';
 import type { ClientCmd } from '../../src/core/proto/ClientCmd';
 import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
@@ -6,19 +6,19 @@ import { READYSUCC } from '../../src/core/proto/MessageUtil';
 import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
 import { platform, type Socket } from '../../src/engine/platform';
 
-/** As late as a browser calls what should come at once. */
+/** The least delay of a timer in browsers, in milliseconds. */
 const AT_ONCE = 4;
 
 const timers = new Map<number, { fn: () => void; every: number; due: number }>();
 let lastTimer = 0;
 
-/** Lets everything go on that waits for nothing but its turn. */
+/** Waits until all promises have gone on that don't depend on the clock. */
 export const settle = () => new Promise((resolve) => setImmediate(resolve));
 
 export const clock = {
   now: 0,
 
-  /** Lets so many milliseconds pass, timer by timer. */
+  /** Lets so many milliseconds pass, and calls each timer when it is due. */
   async pass(ms: number) {
     const end = clock.now + ms;
     for (;;) {
@@ -48,7 +48,9 @@ export class FakeSocket implements Socket {
     this.sent.push(new FBMessage().readBuffer(data));
   }
 
-  /** The browser tells of the end only when the other side has agreed, or the test says so. */
+  /**
+   * As in a browser, the game is told that the socket has closed only when the other side has answered, which the test does.
+   */
   close() {
     this.readyState = 2;
   }
@@ -72,7 +74,7 @@ export class FakeSocket implements Socket {
     this.raw(Object.assign(new FBMessage(), { code }).getSendBuffer());
   }
 
-  /** Answers a request by its number, or pushes with 0. */
+  /** Answers the request with that number. With 0, it is a message that the game has not asked for. */
   tell<C extends Command>(cmd: C, fields?: AnswerFields<C>, id = 0) {
     const packet = Object.assign(new FBMessage(), {
       channel: GAMECODE,
@@ -83,7 +85,7 @@ export class FakeSocket implements Socket {
     this.raw(packet.getSendBuffer());
   }
 
-  /** Answers the last request of that command. */
+  /** Answers the latest request with that command. */
   answer<C extends Command>(cmd: C, fields?: AnswerFields<C>) {
     this.tell(cmd, fields, this.sent.findLast((packet) => packet.code === cmd)!.id);
   }
@@ -105,10 +107,10 @@ interface WebCall {
 
 export const calls: WebCall[] = [];
 
-/** The last call below that path, which still waits. */
+/** The latest request to the web whose address contains `path`, if it still waits for an answer. */
 export const called = (path: string) => calls.findLast((call) => call.url.includes(`/${path}`))!;
 
-/** Answers the last POST of that command. */
+/** Answers the latest request with that command that went over the web. */
 export const webAnswer = <C extends Command>(cmd: C, fields?: AnswerFields<C>) =>
   called(`${cmd satisfies ClientCmd}`).reply(encodeAnswer(cmd, fields) as Uint8Array<ArrayBuffer>);
 

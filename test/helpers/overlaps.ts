@@ -1,5 +1,5 @@
-// What is on the screen of a table that nobody has asked for, as its player sees it: the boxes of letters and boards, without
-// their glow.
+// Finds everything that lies over the sea of a table, and whether two of these things cover each other. Only letters and boards
+// count, and not the glow around them.
 
 import { isBoss, SCRIPTED } from '../../src/core/fish/species';
 import type { Box } from '../../src/engine/geometry';
@@ -25,47 +25,49 @@ export interface Thing {
     | 'fight';
   readonly name: string;
   readonly node: Node;
-  /** Nothing while it is there, but cannot be seen yet. */
+  /** The area that it covers; undefined while it can't be seen yet. */
   readonly box?: Box;
 }
 
 const [WIDTH, HEIGHT] = [1136, 640];
 const WHOLE = { x: 0, y: 0, width: WIDTH, height: HEIGHT };
-/** Letters don't fill their boxes, and what drops in swings a little too far. */
+/** How far two boxes may overlap, in units: letters don't fill their boxes, and what drops in swings a little too far. */
 const SLACK = 12;
 
-/** Each game has classes of its own, but they have the same names. */
+/**
+ * Whether a node has a component of one of these classes. They are compared by name, since each game has its own copy of them.
+ */
 const has = (node: Node, ...classes: string[]) => node.components.some((one) => classes.includes(one.constructor.name));
 
-/** What the server refuses is told at once. */
+/** The message box for errors of the server, which may lie over anything. */
 const ERRORS = 'TipsLayer_1';
-/** Numbers that fall from a bar are none of its boards. */
+/** The name of numbers that fall from a bar. They don't count as a part of it. */
 const FALLING = 'tail';
 
 const wordsOf = (node: Node): string =>
   !node.active ? '' : isLetters(node) ? node.text : node.children.map(wordsOf).filter(Boolean).slice(0, 2).join(' ');
 
-/** They stay for as long as there is something to count. */
+/** Whether a node is a bar that counts something, and so stays longer than an announcement. */
 const isBar = (node: Node) =>
   node.components.some((one) => /(CountDown|Bar|Pool|ElectricityCatchFish)$/.test(one.constructor.name));
 const TASKS = ['NormalTask', 'GoldTask', 'CookTask'];
 
-/** Numbers fill three quarters of their height. */
+/** The area of a sum's digits, which fill three quarters of its height. */
 function lettersOf(sum: Node) {
   const box = boxOf(sum);
   return box && { ...box, y: box.y + box.height / 8, height: box.height * 0.75 };
 }
 
-/** Also one that is dying. Who swims is hunted; who comes or dies has the stage. */
+/** The boss in a node, if there is one, also while he dies. */
 const bossIn = ({ components }: Node) =>
   components.find((one): one is Fish => 'isDie' in one && isBoss((one as Fish).fishData?.iFishType));
 
-/** How wide bosses are. */
+/** The widths of the bosses, by type. */
 const WIDTHS = Object.fromEntries(
   SCRIPTED.filter(({ type }) => isBoss(type)).map(({ type, look }) => [type, look.size]),
 );
 
-/** The middle of a boss: his face, as long as he can be seen. */
+/** The area of a boss that must not be covered, which is his middle; undefined if it is outside of the screen. */
 function faceOf({ node, fishNode, fishData }: Fish): Box | undefined {
   const size = (WIDTHS[fishData?.iFishType] ?? 0) / 2;
   const { x, y } = node.toWorld(0, 0);
@@ -73,7 +75,7 @@ function faceOf({ node, fishNode, fishData }: Fish): Box | undefined {
   return { x: x - size / 2, y: y - size / 2, width: size, height: size };
 }
 
-/** Says that the cannon rests. */
+/** The sign that says why the cannon can't fire. */
 const signOf = ({ components }: Node) => components.find((one): one is HoldMark => 'sign' in one)!.sign;
 
 export function thingsAt(table: Node): Thing[] {
@@ -111,17 +113,17 @@ export function thingsAt(table: Node): Thing[] {
   return found;
 }
 
-/** Kinds that may lie on one place. */
+/** Which kinds may cover which others. */
 const MAY_MEET = [
-  // what darkens the table is above all that stays
+  // prize games and windows darken the table, and lie above everything that stays there
   ['game', 'bar panel badge sum boss'],
   ['window', 'bar panel badge sum boss'],
-  // nothing lies over who has the stage
+  // a boss on stage is covered by nothing but other bosses
   ['boss', 'boss fight'],
-  // and below what his hunters win
+  // a boss who is hunted may be covered by what the hunters win
   ['fight', 'sum badge panel game window news fight'],
 ] as const;
-/** What stands over a boss all the same: that he leaves, and the great sum of whoever has won one. */
+/** Things that may cover any boss: the words that he leaves, and the great sum of whoever has caught one. */
 const HIS_OWN = /离开了|^excellentNode|^sumOfStage/;
 const mayMeet = (one: Thing, other: Thing) =>
   MAY_MEET.some(([kind, others]) => one.kind === kind && others.split(' ').includes(other.kind)) ||

@@ -1,4 +1,5 @@
-// A phone for tests: its disk outlives the game, which can be killed at any step; and a server that gives out versions.
+// A phone for tests. The game on it can be killed at any moment, and the files on its disk stay. There is also a server that
+// offers new versions.
 import { generateKeyPairSync } from 'node:crypto';
 import { vi } from 'vitest';
 import type { Bytes, Host } from '../../src/engine/app/host';
@@ -20,16 +21,16 @@ export const textOf = (content?: Bytes) => content && new TextDecoder().decode(c
 
 export type Texts = Record<string, string>;
 
-/** All files of a version, its manifest included. */
+/** All files of a version of the game, with its signed list of files. */
 export function versionOf(version: string, files: Texts, { path = MAIN.manifest, key = makersKey } = {}): Texts {
   const contents = Object.fromEntries(Object.entries(files).map(([name, text]) => [name, bytes(text)]));
   return { ...files, [path]: seal({ path, version, root: 'http://maker/' }, contents, key) };
 }
 
-/** What the maker's server has; each address that was asked for is noted. Pages answer with JSON. */
+/** The files on the server for updates, the addresses that were asked for, and pages that answer with JSON. */
 export const server = { files: {} as Texts, asked: [] as string[], pages: {} as Record<string, unknown> };
 
-/** Lets the game fetch from there; `cut` takes away bytes or the whole answer. */
+/** Puts files on that server. `cut` can shorten a file, or lose it. */
 export function serve(files: Texts, cut: (path: string, text: string) => string | undefined = (_, text) => text) {
   server.files = files;
   server.asked = [];
@@ -44,7 +45,7 @@ export function serve(files: Texts, cut: (path: string, text: string) => string 
   };
 }
 
-/** Ends all that the game does after so many operations, as a kill does: nothing answers any more. */
+/** A disk that stops answering after so many operations, as if the game had been killed. */
 export class MortalDisk implements Disk {
   private readonly mourners: (() => void)[] = [];
   readonly died = new Promise<void>((resolve) => this.mourners.push(resolve));
@@ -79,7 +80,7 @@ export class Phone {
     for (const [path, text] of Object.entries(app)) this.disk.files.set(`/app/${path}`, bytes(text));
   }
 
-  /** Starts the game; what it then reads are the files of the version that runs. */
+  /** Starts the game, with the newest version whose files are complete. */
   async start(more: { steps?: number; space?: number; system?: Host['system'] } = {}) {
     const files = new PhoneFiles(this.disk, more.space);
     files.searchPaths = await foldersAtStart(files, platform.storage.getItem(SEARCH_PATHS));

@@ -1,4 +1,4 @@
-// A client in the test that talks to a real server: whatever it sends is answered by the server's own rules.
+// Connects the game in a test with the real rules of the server, without a socket.
 import { answer } from '../../server/core/answer';
 import type { Session } from '../../server/core/session';
 import type { World } from '../../server/core/world';
@@ -12,7 +12,10 @@ import { OWN_ID } from './table';
 const write = (code: number, id: number, bytes: Uint8Array) =>
   line().raw(Object.assign(new FBMessage(), { channel: GAMECODE, code, id, bytes }).getSendBuffer());
 
-/** The guest becomes the client's own player. What is called then answers all that has been asked since the last time. */
+/**
+ * Makes a guest of the server the player of the game. The function that it returns answers everything that the game has asked
+ * since it was last called.
+ */
 export function connect(world: World, guest: Guest) {
   const { player, session } = guest;
   world.sessions.delete(player.id);

@@ -1,4 +1,4 @@
-// A scene of the game with nothing in it but the places where pop-ups live.
+// An empty scene of the game, in which pop-ups can be opened.
 import { create } from '@bufbuild/protobuf';
 import { vi } from 'vitest';
 import { i18nMgr } from '../../src/core/i18n/i18nMgr';
@@ -24,7 +24,7 @@ const layer = (name: string) => {
 
 const scene = plainPrefab(() => new Node().add(layer('content'), layer('errorNode')));
 
-/** Opens the scene under one of the game's names; gives the place of its pop-ups. */
+/** Opens the scene under one of the game's names, and returns the node that holds the pop-ups. */
 export async function openScene(name = 'Hall') {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   resources.mount({ [`/resources/scenes/${name}.ts`]: async () => ({ default: scene }) });
@@ -34,7 +34,7 @@ export async function openScene(name = 'Hall') {
   return stage.scene!.find('Canvas/content')!;
 }
 
-/** Lets whatever is loading arrive, and so many seconds pass. */
+/** Waits until everything has loaded, and lets so many seconds pass. */
 export async function after(seconds = 0) {
   await settle();
   for (let left = seconds; left > 0; left -= 0.25) {
@@ -43,7 +43,7 @@ export async function after(seconds = 0) {
   }
 }
 
-/** Features by their place in the server's text; whatever is not named is on. */
+/** Switches off some features, by their place in the text that the server sends. All others are on. */
 export function switchOff(...places: number[]) {
   const open = Array.from({ length: 38 }, (_, place) => (places.includes(place) ? '0' : '1')).join('');
   const systemConfItems = [{ key: 'sysConfOpen', value: JSON.stringify({ open }) }];

@@ -1,4 +1,4 @@
-// The sea of one seat in Node, with a server that the test speaks for.
+// The sea as one player sees it, without a browser. The test plays the server.
 
 import { clone, create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, vi } from 'vitest';
@@ -43,10 +43,10 @@ beforeEach(() => {
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 });
 
-/** Lets engine frames pass, and whatever has come over the line take effect. */
+/** Lets frames pass. Afterwards, everything that the server has sent has taken effect. */
 export async function play(seconds: number, dt = 0.05) {
   for (let left = seconds; left > 1e-6; left -= 1) {
-    line().notice(READYSUCC); // a silent line counts as cut
+    line().notice(READYSUCC); // without this, the game would take the silence for a lost connection
     await clock.pass(Math.min(1, left) * 1000);
     pass(Math.min(1, left), dt);
   }
@@ -58,10 +58,10 @@ export interface Seat {
   readonly frames: FrameComponent;
 }
 
-/** A fish that is already there, and the freeze that it has been through. */
+/** A fish that is in the sea when the player sits down, and if it was frozen, from when to when. */
 export type Synced = readonly [record: FishItemProto, from?: number, to?: number];
 
-/** Sits down at a table whose server is at that frame, with these fish already there. */
+/** Sits down at a table where these fish are in the sea already. `nowFrame` is the frame of the server's clock. */
 export async function sitDown(chair: number, nowFrame = 1000, there: Synced[] = [], roomType = 1): Promise<Seat> {
   room.gameTypeId = roomType;
   Object.assign(GameUtil.instance, { myChairId: chair, myChairInfo: {} });
@@ -94,7 +94,7 @@ export const fish = (iFishType: number, iActFrame: number, more: { iTrackOrScrip
     ...more,
   });
 
-/** With the times that belong to its frames. */
+/** The same record, with its frames turned into times. */
 export const dated = (record: FishItemProto, now: number) =>
   Object.assign(clone(FishItemProtoSchema, record), {
     bornTime: PlayerData.getServerTime() + (record.iActFrame - now) * 50,
@@ -108,7 +108,7 @@ export function push(...records: FishItemProto[]) {
 
 export const idOf = (node: Node) => node.get(Fish)!.getFishId();
 
-/** A tide, as the scene passes it on. */
+/** Starts a tide, as the scene of the table does. */
 export function tide({ sea, frames }: Seat) {
   for (const [id, { iFishType }] of sea.fishById) if (iFishType !== 14 && iFishType !== 44) sea.fishById.delete(id);
   bus.emit(ConstantVals.ALL_FISH_LEAVE);

@@ -1,7 +1,7 @@
-// What the server sends to phones and mail boxes, as a test reads it: in the server's output.
+// Reads the codes that the server sends to phones and mail boxes. In tests, they stand in its output.
 import { vi } from 'vitest';
 
-/** Begins to read; the result gives the last code that went to an address. */
+/** Starts reading. The function that it returns gives the last code that was sent to an address. */
 export function readCodes() {
   const lines = vi.spyOn(console, 'info').mockImplementation(() => {});
   return (to: string) => {

@@ -1,2 +1,2 @@
-// Node lacks the one thing that the drawing library asks for when it is loaded.
+// Defines the one global object that the drawing library needs, and that Node lacks.
 (globalThis as { navigator?: unknown }).navigator ??= { userAgent: 'node' };

@@ -1,4 +1,4 @@
-// A table in Node: the firing layer and the seats with fish that the test puts there, and a server that it speaks for.
+// The seats and the bullets of a table, without a browser. The test adds the fish, and plays the server.
 
 import { create } from '@bufbuild/protobuf';
 import type { ClientFish } from '../../src/core/fish/FishDataTransfer';
@@ -28,14 +28,14 @@ import { clock, holdOutside, line, settle } from './outside';
 
 export const OWN_ID = 7;
 
-/** The player has seen whatever the guide has to tell. */
+/** Marks all steps of the guide as seen, so that none comes in between. */
 export function hasToured() {
   PlayerData.setGuideData({ id: -1 });
   PlayerData.setModuleData('-1');
   PlayerData.setTriggerData('-1');
 }
 
-/** Starts the services that a table needs; once for each file. */
+/** Starts the services that a table needs; needed once for each file of tests. */
 export async function openLine() {
   holdOutside();
   resources.mount(import.meta.glob('/{resources,src/**/resources}/game/{player,player_egypt,table/*}.ts'));
@@ -63,7 +63,7 @@ export const seatOf = (chairId: number, userId = chairId + 100, more: Partial<Se
     more,
   );
 
-/** The player sits down in that chair of a room, with 1000 gold. */
+/** The player sits down on a chair of a room, with 1000 gold. */
 export async function sitDown(chair = 1, roomType = 1) {
   holdOutside();
   room.gameTypeId = roomType;
@@ -95,7 +95,7 @@ export async function sitDown(chair = 1, roomType = 1) {
 
 let lastFish = 0;
 
-/** A fish that stands still there. */
+/** Adds a fish that doesn't move. */
 export function fishAt(x: number, y: number, size = 60, record: Partial<ClientFish> = {}) {
   const node = new Node();
   node.setSize(size, size);
@@ -108,13 +108,13 @@ export function fishAt(x: number, y: number, size = 60, record: Partial<ClientFi
   return fish;
 }
 
-/** Everything that the client has sent of a command. */
+/** Everything that the game has sent with that command. */
 export const sent = <C extends Command>(cmd: C) =>
   line()
     .sent.filter(({ code }) => code === cmd)
     .map(({ bytes }) => decodeRequest(cmd, bytes) as NonNullable<Request<C>>);
 
-/** Lets time pass, and whatever has been loaded or answered take effect. */
+/** Lets time pass. Afterwards, everything that was loaded or answered has taken effect. */
 export async function play(seconds = 0) {
   await clock.pass(8);
   pass(seconds);

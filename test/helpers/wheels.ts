@@ -1,7 +1,7 @@
-// Prize wheels, as somebody reads them.
+// Reads the prize wheels of bosses.
 import type { WheelRing } from '../../src/ui/table';
 
-/** The number below the pointer. */
+/** The number at which a wheel points. */
 export function standing(ring: WheelRing) {
   const count = ring.fields.length;
   const field = ((Math.round((ring.angle * count) / 360) % count) + count) % count;

@@ -1,4 +1,4 @@
-// The game as `npm start` serves it, in a real browser: tests tap and look as a player would.
+// Starts the built game in a real browser, where tests tap and look like a player.
 import { type ChildProcess, spawn } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
@@ -17,7 +17,7 @@ interface Found {
   text: string;
 }
 
-/** The built server, as its own process. */
+/** Starts the built server as a process of its own. */
 export async function startServer(...options: string[]) {
   const child = spawn(process.execPath, ['build/server/main.js', ...options], { cwd: root });
   const address = await new Promise<string>((ready, failed) => {
@@ -52,10 +52,10 @@ export async function openChromium(width: number, height: number, hasTouch = fal
 const OPEN = { Chromium: openChromium, Firefox: openFirefox } satisfies Record<string, Open>;
 export type Browser = keyof typeof OPEN;
 
-/** Those that the game can be played in here. */
+/** The browsers that are installed here. */
 export const BROWSERS: readonly Browser[] = firefox ? ['Chromium', 'Firefox'] : ['Chromium'];
 
-/** What playing needs of a page. */
+/** What the tests need of a browser's page. */
 export interface Page {
   goto(url: string): Promise<unknown>;
   evaluate<Result>(script: string): Promise<Result>;
@@ -67,7 +67,7 @@ const [WIDTH, HEIGHT] = [852, 480];
 export class Player {
   private constructor(
     readonly page: Page,
-    /** What the page complained about. */
+    /** The errors that the page has reported. */
     readonly errors: string[],
     readonly leave: () => Promise<void>,
   ) {}
@@ -91,7 +91,7 @@ export class Player {
     await expect.poll(() => this.page.evaluate('window.game?.scene')).toBe(name);
   }
 
-  /** Taps something by its name, once it can be seen and its middle has stood still for some frames. */
+  /** Taps a node by its name, as soon as it can be seen and stands still. */
   async tap(name: string) {
     let since = { x: 0, y: 0, frames: 0 };
     const stands = async () => {
@@ -106,7 +106,7 @@ export class Player {
     await this.page.mouse.click(since.x, since.y);
   }
 
-  /** Taps a place, given as parts of the window. */
+  /** Taps a point of the window; 0.5, 0.5 is its middle. */
   async tapAt(x: number, y: number) {
     await this.page.mouse.click(WIDTH * x, HEIGHT * y);
   }

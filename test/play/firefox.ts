@@ -1,11 +1,11 @@
-// Firefox for the tests: the little that they need of a page, over the wire that Firefox itself offers (WebDriver BiDi).
+// Drives Firefox in tests, through the protocol that it offers for that (WebDriver BiDi).
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { WebSocket } from 'ws';
 import { findProgram } from '../../tools/setup.mjs';
 
-/** It keeps to itself, plays sounds unasked, and draws without a graphics card. */
+/** Settings: no connections of its own, sound without a tap, and WebGL without a graphics card. */
 const SETTINGS = {
   'app.normandy.enabled': false,
   'app.update.enabled': false,
@@ -21,13 +21,13 @@ const SETTINGS = {
   'webgl.force-enabled': true,
 };
 
-/** Without any display, Firefox draws no WebGL; a pretended one will do. */
+/** On Linux, Firefox draws WebGL only if there is a display; Xvfb can provide one. */
 const canDraw = () => process.platform !== 'linux' || !!process.env.DISPLAY || !!findProgram('Xvfb');
 
-/** Nothing where it is not installed. */
+/** The path of Firefox; undefined if it isn't installed. */
 export const firefox = canDraw() ? findProgram('firefox', 'firefox-esr') : undefined;
 
-/** What a program says of where it can be found. */
+/** Waits until a program has printed its address. */
 const told = (child: ChildProcess, output: 'stdout' | 'stderr', pattern: RegExp) =>
   new Promise<string>((ready, failed) => {
     child[output]!.on('data', (text: Buffer) => {
@@ -43,7 +43,7 @@ async function pretendDisplay() {
   return { name: `:${await told(server, 'stdout', /(\d+)/)}`, server };
 }
 
-/** A line on which each command has its answer. */
+/** Connects to Firefox. The function that it returns sends a command and waits for the answer. */
 async function connect(address: string, errors: string[]) {
   const line = new WebSocket(`${address}/session`);
   await new Promise((open, failed) => line.once('open', open).once('error', failed));
@@ -79,7 +79,7 @@ export async function openFirefox(width: number, height: number) {
   const { context } = contexts[0]!;
   await send('browsingContext.setViewport', { context, viewport: { width, height } });
 
-  /** A mouse that does one thing after the other. */
+  /** Moves and presses the mouse, one action after the other. */
   const act = (...actions: object[]) =>
     send('input.performActions', { context, actions: [{ type: 'pointer', id: 'mouse', actions }] });
   const page = {

@@ -16,7 +16,7 @@ async function arrive(browser: Browser, ...options: string[]) {
   return { server, player };
 }
 
-/** Fonts that nobody should have to wait for on the way to the first shot. */
+/** The second halves of the fonts, which must not be loaded before the first shot. */
 const SECOND_HALVES = `performance.getEntriesByType('resource').map(({ name }) => name).filter((name) => /more(Text|Title)/.test(name))`;
 
 describe.each(BROWSERS)('in %s', (browser) => {
@@ -25,13 +25,13 @@ describe.each(BROWSERS)('in %s', (browser) => {
     await player.scene('Login');
     await player.tap('button_fastLogin');
     await player.scene('Hall');
-    await player.tap('handNode'); // the chest
-    await player.tap('guideNode'); // the journey begins
+    await player.tap('handNode'); // opens the chest
+    await player.tap('guideNode'); // goes to the first table
     await player.scene('Game');
     expect(await player.page.evaluate(SECOND_HALVES), 'letters of the way are missing: `npm run fonts way`').toEqual(
       [],
     );
-    await player.tap('goNode'); // he wants to be shown around
+    await player.tap('goNode'); // starts the tour
     const { gold } = await player.state();
     await expect
       .poll(

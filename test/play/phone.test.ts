@@ -1,5 +1,5 @@
-// A phone in a real browser: the game that runs there brings itself from one build to the next, over a line that breaks, and
-// with the page closed in the middle.
+// A phone in a real browser: the game on it updates itself to the next build, even if the connection breaks or the page is
+// closed in the middle.
 import { appendFileSync, cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -24,7 +24,7 @@ const http = createServer(async (request, response) => {
 const { world, close } = attach(http);
 let player: Player;
 
-/** The same game under another title; each of its scripts is another file. */
+/** Builds the game again under another title, so that each of its scripts is a new file. */
 function makeNext() {
   cpSync(built, next, { recursive: true });
   const page = readFileSync(`${next}/index.html`, 'utf8');

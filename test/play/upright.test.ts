@@ -1,11 +1,11 @@
-// A phone that is held upright shows the game on its side, so that its player turns the phone; and a keyboard leaves in sight
-// what he writes.
+// On a phone that is held upright, the game lies on its side, so that the player turns the phone. The keyboard doesn't cover
+// the field that he writes in.
 import { expect, test } from 'vitest';
 import { openChromium, startServer } from './browser';
 
 const [WIDTH, HEIGHT] = [375, 667];
 const KEYBOARD = 290;
-/** Where the page has what is written in. */
+/** The place of the page's input field. */
 const FIELD =
   '(({ x, y, width, height }) => ({ x, y, width, height }))(document.activeElement.getBoundingClientRect())';
 
@@ -19,13 +19,13 @@ test('a name is written on an upright phone', async () => {
   const tap = async (name: string) => {
     await expect.poll(() => find(name)).toBeTruthy();
     const { x, y, width, height } = (await find(name))!;
-    expect(height).toBeGreaterThan(width); // it lies on its side
+    expect(height).toBeGreaterThan(width); // the game lies on its side
     await page.touchscreen.tap(x + width / 2, y + height / 2);
   };
   await page.goto(`${server.address}/?probe`);
   await tap('button_acc');
   await expect.poll(() => page.evaluate('window.game.views')).toHaveLength(1);
-  await page.waitForTimeout(1000); // it has grown
+  await page.waitForTimeout(1000); // the field has finished growing
   await tap('passwordField');
   await page.keyboard.type('abc123');
   const before = (await find('passwordField'))!;
@@ -39,7 +39,7 @@ test('a name is written on an upright phone', async () => {
   ) => `(({ top, bottom, width, height }) => top > 0 && bottom < ${height} && width > height)(
     document.activeElement.getBoundingClientRect())`;
   await expect.poll(() => page.evaluate(isSeen(HEIGHT - KEYBOARD))).toBe(true);
-  expect((await find('passwordField'))!.height).toBe(before.height); // nothing has shrunk
+  expect((await find('passwordField'))!.height).toBe(before.height); // the game has not shrunk
   await page.setViewportSize({ width: WIDTH, height: HEIGHT });
 
   // the phone is turned after all

@@ -335,7 +335,7 @@ test('an hour of forged requests changes nobody’s account', async () => {
   expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(true);
 });
 
-test('a face is a small picture of this server’s own', async () => {
+test("a player's picture is small, and stored on this server", async () => {
   const owner = new Somebody('visitors-phone');
   await owner.visit(owner.machineID);
   const upload = async (bytes: Uint8Array<ArrayBuffer>, token = owner.token) => {

@@ -129,7 +129,7 @@ test('what nobody fetches is back in the warehouse after fifteen days', async ()
   expect([answer!.item, await anna.bag(ITEM.bronzeWarhead)]).toMatchObject([[warheads(5)], WARHEADS - 5]);
 });
 
-test('many hands at once and counts that cannot be move nothing that is not there', async () => {
+test('requests at the same time, or with impossible counts, never move more items than there are', async () => {
   const anna = await keeper();
   const id = ITEM.bronzeWarhead;
   await Promise.all(Array.from({ length: 8 }, () => anna.move(1, `${id},5`)));
@@ -154,7 +154,7 @@ test('many hands at once and counts that cannot be move nothing that is not ther
   expect([answer!.item, await anna.bag(id)]).toMatchObject([[warheads(10)], 0]);
 });
 
-test('gold that is locked away makes nobody poor', async () => {
+test('gold in the warehouse counts when the server decides whether a player is broke', async () => {
   const anna = await keeper();
   const player = server.world.accounts.all[0]!;
   const { gold } = player;

@@ -112,7 +112,7 @@ test('what still flies when a match has been counted wins no more points', () =>
   expect(anna.heardOf(GAME_ARENA_DJS_RESULT)[0]!.arenaResultInfo!.nowIntegral).toBe(integral);
 });
 
-test('where shots cost gold, the cannon suits the purse; where they cost none, it is the best', () => {
+test('in a contest whose shots cost gold, the player gets a cannon that he can pay; in others, his best one', () => {
   const { guests } = openContest(['anna'], { cannon: 1000, balances: { 100001: 20_000, [DIAMOND]: 500 } });
   const anna = guests[0]!;
   enter(anna, 2);
@@ -218,7 +218,7 @@ test('a goal of the day is paid by the catch that reaches it, once', () => {
   expect(anna.ask(ClientCmd.GAME_ARENA_TASK, { matchType: 3 }).task[0]!.totalVal).toBe(1000);
 });
 
-test('with too few people, rivals play at their own strength, and give way to those who come', () => {
+test('if too few people play, robots fill the ranking, and leave it when more people come', () => {
   const { clock, guests } = openContest(['anna'], { robots: true });
   const anna = guests[0]!;
   clock.now += 9 * HOUR;

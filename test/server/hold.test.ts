@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { FileInUse, holdFile } from '../../server/core/hold';
 
-test('a file is free again when its server has died, also if another program has its number now', () => {
+test('a save file can be opened after its server has died, even if another process has the same id now', () => {
   const file = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const lock = `${file}.lock`;
   const another = process.ppid; // it lives, and is not this one

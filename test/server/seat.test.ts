@@ -28,7 +28,7 @@ function openTable() {
   return { world, anna, ben, seat, table, cut, pass, hasGone };
 }
 
-test('he goes on where he was, also at a table that is full with him, and after a second cut', () => {
+test('a player whose connection was lost goes on in his seat, also at a full table, and after a second loss', () => {
   const { world, anna, seat, table, cut, pass, hasGone } = openTable();
   anna.ask(SKILL_USE, { id: SKILL.freeze });
   for (const name of ['cleo', 'dan', 'eve']) new Guest(world, name, 2);
@@ -45,7 +45,7 @@ test('he goes on where he was, also at a table that is full with him, and after 
   expect(hasGone()).toBe(0);
 });
 
-test('he is let in again whatever he has shot or won there, and by any server of that room', () => {
+test('he gets his seat back however much gold he has now, and through any server of the room', () => {
   const { world, anna, seat, cut } = openTable();
   Object.assign(anna.session, { admit: () => {}, dismiss: () => {} });
   const token = world.accounts.admit(anna.player, 'her device');
@@ -66,7 +66,7 @@ test('he is let in again whatever he has shot or won there, and by any server of
   expect(logIn(202)).toBe('enterRoom_error5');
 });
 
-test('he gives it up by staying away, or by sitting down elsewhere', () => {
+test('he loses the seat if he stays away too long, or sits down elsewhere', () => {
   const { world, anna, ben, seat, table, cut, pass, hasGone } = openTable();
   cut();
   pass(59);

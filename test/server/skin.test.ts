@@ -36,7 +36,7 @@ test.each([
   ['a skin of a higher VIP level', 4, 'cannon_skinVip'],
   ['a skin that does not exist', 99, 'common_serverError'],
   ['a negative one', -1, 'common_serverError'],
-])('%s is refused, and nobody hears of it', (_, skinId, words) => {
+])('%s is refused, and the table is not told', (_, skinId, words) => {
   const { anna, ben } = sitDown();
   expect(anna.refused(USE, { skinId })).toBe(words);
   expect([anna.player.saved.curSkin, ben.heardOf(CHANGED)]).toEqual([0, []]);

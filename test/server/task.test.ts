@@ -132,7 +132,7 @@ test('of all contests, only that for the great prize counts for its tasks', () =
   expect(states(anna)).toMatchObject({ [rounds!]: { curVal: 1 }, [best!]: { curVal: 500, status: 0 } });
 });
 
-test('an hour at sea counts', () => {
+test('the time that a player is online counts for his tasks', () => {
   const { anna, pass } = open();
   pass(HOUR / 2);
   expect(states(anna).MR_10013).toEqual({ curVal: 0.5, status: 0 });

@@ -44,7 +44,7 @@ test('who has agreed to one cannon does not pay for the next when a pack has bro
   expect(owns()).toEqual([cannon, 500, 500]);
 });
 
-test('a new cannon leaves the stake as the player has set it', () => {
+test('unlocking a cannon does not change the multiple that the player fires with', () => {
   const { anna } = sitDown(100, 60);
   anna.seat.multiple = 100;
   anna.ask(UNLOCK, {});

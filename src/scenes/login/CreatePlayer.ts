@@ -14,7 +14,7 @@ const MOST = 10_001;
 const BY_NAME = 1;
 
 export class CreatePlayer extends Component {
-  /** `file` is the address of the text file, with a name on each line. */
+  /** `file` is the text of that file, with a name on each line. */
   constructor(private readonly file: string) {
     super();
   }
