@@ -142,8 +142,11 @@ test('who leaves the table before his window comes finds it in the hall', async 
   await openGame(2);
   rise([[GEMS, 3]]);
   await play(0.5);
-  await openScene('Hall');
+  await openScene('Load');
   await play(5);
+  expect(open()).toEqual([]);
+  await openScene('Hall');
+  await play(0.5);
   expect(open()).toEqual(['LevelExpLayer']);
   await play(8);
 });

@@ -193,6 +193,8 @@ class Turns {
   }
 
   private hasRoom({ isLarge, needsCalm, isOfStage, giveWay, rank, latest }: Turn) {
+    // a window that opens between two scenes closes with the first, before anybody has read it
+    if (stage.sceneName === 'Load') return false;
     // a banner would lie across the lesson; prizes come all the same
     if (this.isTeaching() && Number.isFinite(latest)) return false;
     if (needsCalm && !this.isCalm) return false;
