@@ -82,6 +82,7 @@ function planOf(board: (typeof zIndexes)[number]) {
   ];
   const special = { weight: 4, comers: [...types.filter((type) => SPECIAL.includes(type)).map(comer), ...CHAINED] };
   return {
+    smallCompany: ordinaryCompany.slice(0, -1),
     company: [...ordinaryCompany, special],
     ordinaryCompany,
     golden,

@@ -57,6 +57,8 @@ const WARM_UP = 60 * SECOND;
 const CALLED_AFTER = 8;
 /** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
 const [FOLLOWERS, FOLLOW] = [12, 4];
+/** Seconds for which all look at a boss that has come into sight. */
+const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
 const CHOICE = 10;
 const GROUP = ConstantVals.groupFishType;
@@ -79,6 +81,8 @@ export class Sea {
   private bossTime = 0;
   /** A boss wants the sea for itself: whoever was told before it withdraws in that frame. */
   private retreat = { before: 0, frame: 0 };
+  /** Until this frame a boss makes its entrance, and no golden fish sets out to swim across it. */
+  private entranceEnds = 0;
   /** When the piranha comes that somebody has called. */
   private piranhaComes = Number.POSITIVE_INFINITY;
 
@@ -242,7 +246,8 @@ export class Sea {
    */
   private breed(frame: number, isSeen = false) {
     const { world, plan } = this;
-    const company = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;
+    const other = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;
+    const company = this.frame < this.entranceEnds ? plan.smallCompany : other;
     const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
     const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
@@ -261,6 +266,7 @@ export class Sea {
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = this.frame + notice - unseenFor(iFishType, track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
+    this.entranceEnds = this.frame + notice + ENTRANCE * SECOND;
     const clears = clearsAfter(iFishType, track);
     this.bear([boss]);
     if (clears === undefined) return;
@@ -279,6 +285,7 @@ export class Sea {
     this.nextBoss -= this.frame;
     this.frame = 0;
     this.bossTime = 0;
+    this.entranceEnds = 0;
     this.holdBosses(BOSS_GAP);
     this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;

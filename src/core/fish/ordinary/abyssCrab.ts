@@ -11,5 +11,6 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'spinning',
+  finale: 'shatter',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -11,5 +11,6 @@ export const species = {
   isWanted: true,
   hasName: '4',
   dies: 'hurrying',
+  finale: 'bellyUp',
   cry: 'deadfish_13',
 } satisfies Species;

@@ -12,6 +12,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  finale: 'kickedOff',
   knockedBack: '50 F: 3',
   cry: 'deadfish_13',
 } satisfies Species;

@@ -11,5 +11,6 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  finale: 'whirl',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -3,7 +3,7 @@
 import { formatNum } from '../../../core/base/amounts';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { call, sequence } from '../../../engine/motion';
+import { call, fadeTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { countUp, swell } from '../../../ui';
@@ -54,11 +54,13 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
+    this.node.opacity = 0; // a bare 0 says nothing
   }
 
   private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {
     if (chairId !== this.chairId || drillKillScore <= this.total) return;
     this.total = drillKillScore;
+    if (this.node.opacity === 0) this.node.run(fadeTo(0.2, 255));
     this.label.stop();
     this.label.run(
       sequence(

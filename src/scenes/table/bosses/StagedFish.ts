@@ -54,6 +54,10 @@ export abstract class StagedFish extends Fish {
     return this.fishNode.findBelow('skeleton') as Skeleton | undefined;
   }
 
+  override makesEntrance() {
+    return true;
+  }
+
   override subStart() {
     const { figure } = this;
     if (!(figure instanceof Skeleton)) return;

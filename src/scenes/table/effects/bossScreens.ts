@@ -15,6 +15,7 @@ import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { FrameComponent } from '../FrameComponent';
 import { FishLayer } from '../sea/FishLayer';
+import { Spotlight } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { Arrival, BossCountDown } from './BossCountDown';
 import { BossScreen } from './BossScreen';
@@ -29,6 +30,8 @@ declare module '../../../engine/events' {
 
 /** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
 const TOO_LATE = 2;
+/** Seconds from a banner's start until its boss has the stage. The light must not return in between. */
+const UNTIL_THERE = ANNOUNCED + 0.4;
 /** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */
 const ALARM = { patience: 3, isUrgent: true };
 /** Seconds between two checks whether a boss is still dying. */
@@ -44,6 +47,7 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
     () => {
       if (!this.isValid || (fishId && !FishLayer.instance.fishById.has(fishId))) return undefined;
       AudioManager.instance.playEffect(sound);
+      if (fishId) Spotlight.instance?.darken(UNTIL_THERE);
       return this.show(path, CENTRE, { z: zIndexLevel1 });
     },
     { patience: LATE },
@@ -99,6 +103,7 @@ export async function playBossArrival(
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
+    Spotlight.instance?.darken(UNTIL_THERE);
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
       prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),

@@ -15,6 +15,7 @@ import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../../
 import { HEIGHT } from '../../../engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level3, zIndexLevel4 } from './heights';
 
@@ -70,7 +71,10 @@ export class Explosions extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
       const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void hub.show(`game/boom/${animName}`, pos, { into: hub.effectNode2, z: zIndex2Level3 });
+      // whoever has the stage stands in front of what has hit him
+      const behind = Spotlight.instance?.behind(pos);
+      const place = behind ? { into: behind, z: 0 } : { into: hub.effectNode2, z: zIndex2Level3 };
+      void hub.show(`game/boom/${animName}`, pos, place);
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });

@@ -38,7 +38,7 @@ import {
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
-import { afterStage, isStar, Spotlight } from './Spotlight';
+import { afterStage, diesOnStage, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -303,7 +303,7 @@ export function flyGold(fish: CaughtFish) {
     multiple,
     hold,
     isGreat: isFeast(fish),
-    isStar: isStar(fishType),
+    isStar: diesOnStage(fishType),
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
 }

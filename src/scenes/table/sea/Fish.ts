@@ -121,6 +121,10 @@ export class Fish extends Component {
   // ── what bosses do in their own way ──
 
   subStart() {}
+  /** Takes the stage by itself when it comes. */
+  makesEntrance() {
+    return false;
+  }
   /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {
     struggle(this);

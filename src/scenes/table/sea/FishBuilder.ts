@@ -14,12 +14,13 @@ import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
 import { farewell } from './arrivals';
-import { herald, newPreWarning } from './banners';
+import { herald, newPreWarning, welcome } from './banners';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
+import { isStar } from './Spotlight';
 
 /** Milliseconds that building may take in one frame. */
 const BUDGET = 5;
@@ -103,6 +104,7 @@ export class FishBuilder {
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
     this.layerOf(type, roomType).put(node);
+    if (isStar(type) && !component.makesEntrance()) welcome(component);
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

@@ -36,7 +36,7 @@ import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
-import { isStar, Spotlight } from './Spotlight';
+import { diesOnStage, Spotlight } from './Spotlight';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -408,7 +408,7 @@ export class FishLayer extends SeaMusic {
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     this.startParting(fish);
-    if (isStar(fish.fishData.iFishType)) Spotlight.instance?.enter(node);
+    if (diesOnStage(fish.fishData.iFishType)) Spotlight.instance?.enter(node);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

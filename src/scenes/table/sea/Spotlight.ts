@@ -3,9 +3,10 @@
 // Other shows that can wait are put off until then, never dropped.
 
 import { MyComponent } from '../../../core/base/MyComponent';
-import { isBoss, speciesWith } from '../../../core/fish/species';
+import { isBoss, SCRIPTED, speciesWith } from '../../../core/fish/species';
 import { turns } from '../../../core/popups/turns';
 import { guarded } from '../../../engine/frame';
+import { distance, type Point } from '../../../engine/geometry';
 import { call, fadeOut, leave, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
@@ -21,11 +22,18 @@ const LONGEST = 9;
 /** Seconds between two shows that were put off. */
 const APART = 0.25;
 
+/** An explosion this close to a boss on the stage is his. */
+const AROUND = 240;
+
 /** These bosses sit before a seat, several at once, and get no stage. */
 const AT_SEATS = speciesWith('isAtSeat');
 
 /** Whether a fish of that type gets the stage when it comes and when it dies. */
 export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];
+
+const scripted = new Set(SCRIPTED.map(({ type }) => type));
+/** Whether it gets the stage when it dies. That includes fish with a power or a prize game, which come without a show. */
+export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[type]) || isStar(type);
 
 export class Spotlight extends MyComponent {
   /** The stage of the open table. */
@@ -64,6 +72,11 @@ export class Spotlight extends MyComponent {
   /** Whether this fish is on the stage. */
   has(fish: Node) {
     return this.stars.has(fish);
+  }
+
+  /** Where something is shown that happens behind the boss at that point; undefined when none has the stage there. */
+  behind(point: Readonly<Point>) {
+    return [...this.stars.keys()].some((fish) => distance(fish, point) < AROUND) ? this.node : undefined;
   }
 
   /** Moves a fish in front of the dark layer. */

@@ -9,7 +9,9 @@ import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { FrameComponent } from '../FrameComponent';
+import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
+import { Spotlight } from './Spotlight';
 
 /** Special fish, which have a small banner. */
 const SMALL_BANNERS = speciesWith('hasBanner');
@@ -34,6 +36,18 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
   const wait = untilAnnounced(fish);
   if (wait > 0) frame.after(wait, () => sea.fishById.get(fishIdOf(fish)) === fish && show(), sea);
   else show();
+}
+
+/** Seconds for which a boss that simply swims in has the stage. */
+const WELCOMED = 1.5;
+
+/** Gives the stage to a boss without an entrance of its own, from the moment at which the player sees its nose. */
+export function welcome(fish: Fish) {
+  const wait = untilAnnounced(fish.fishData) + ANNOUNCED;
+  if (wait < -LATE) return;
+  const { node } = fish;
+  frame.after(Math.max(0, wait), () => fish.isDie || Spotlight.instance?.enter(node), node);
+  frame.after(Math.max(0, wait) + WELCOMED, () => fish.isDie || Spotlight.instance?.leave(node), node);
 }
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {

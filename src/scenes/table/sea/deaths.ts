@@ -30,6 +30,7 @@ import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
+import { OWN_FINALES, perform } from './finales';
 import { Spotlight } from './Spotlight';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
@@ -58,7 +59,15 @@ type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
 function chooseWay(fish: Fish, type: number, roomType: number): Way {
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  if (TableConfig.bulletDieTypes1[roomType]?.[type]) return knockBack;
+  const finale = OWN_FINALES[type];
+  const isPushed = !!TableConfig.bulletDieTypes1[roomType]?.[type];
+  if (finale) {
+    return () => {
+      if (isPushed) push(fish);
+      perform(fish, finale);
+    };
+  }
+  if (isPushed) return knockBack;
   return WAYS[TableConfig.fishAnimationTypes[roomType]?.[type] ?? ''] ?? struggle;
 }
 
@@ -88,16 +97,18 @@ export const struggle: Way = (fish) => {
 };
 
 /** The bullet pushes the fish away. */
-const knockBack: Way = (fish) => {
-  const type = fish.fishData.iFishType;
-  const [distance, struggles, hurries, aligns] = TableConfig.bulletDieTypes1[room.gameTypeId]![type]!;
+function push(fish: Fish) {
   const shot = bulletPosCache.get(fish.getFishId());
-  if (shot) {
-    const way = shot.angle + 90;
-    const push = [Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance] as const;
-    fish.node.run(moveBy(0.3, ...push, cubicOut));
-    if (aligns) alignWith(fish, way);
-  }
+  if (!shot) return;
+  const [distance, , , aligns] = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
+  const way = shot.angle + 90;
+  fish.node.run(moveBy(0.3, Math.cos(way * DEGREE) * distance, Math.sin(way * DEGREE) * distance, cubicOut));
+  if (aligns) alignWith(fish, way);
+}
+
+const knockBack: Way = (fish) => {
+  const [, struggles, hurries] = TableConfig.bulletDieTypes1[room.gameTypeId]![fish.fishData.iFishType]!;
+  push(fish);
   if (hurries) animAccelerate(fish, 6);
   if (struggles) return struggle(fish);
   end(fish, delay(0.45), fadeOut(0.4));

@@ -1,14 +1,62 @@
 // A bubble with a small fish inside. Whoever catches it also gets all others of its kind.
+import { backIn, quadOut, sineIn } from '../../../../engine/ease';
 import { platform } from '../../../../engine/platform';
+import { moving } from '../../../../ui';
+import { landingRing } from '../../../../ui/table';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
+import { type Finale, perform } from '../../sea/finales';
 
 /** Types that may be inside. The time decides which one. */
 const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 /** Width of the small fish, as a part of the bubble. */
 const FILLS = 0.6;
 
+/** Seconds at which the circle bursts, and what was inside takes its leave. */
+const BURSTS = 0.42;
+
+/** The circle swells until it bursts, and its light runs over the sea to all who are like the one inside. */
+const BURSTING: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [BURSTS, -140],
+      [1.4, -900, sineIn],
+    ],
+    scale: [
+      [0, 1],
+      [0.1, 0.8, quadOut],
+      [BURSTS, 1.5],
+      [BURSTS + 0.12, 1.1],
+      [1.4, 0.05, backIn],
+    ],
+  },
+  behind: () =>
+    [0, 0.14, 0.28].map((later) =>
+      moving(
+        landingRing(300, '150,230,255'),
+        {
+          scale: [
+            [0, 0],
+            [BURSTS + later, 0],
+            [1.3, 5, quadOut],
+          ],
+          opacity: [
+            [BURSTS + later, 1],
+            [1.3, 0],
+          ],
+        },
+        { loop: false },
+      ),
+    ),
+  bursts: [[BURSTS, 120, 'ice']],
+};
+
 export class CatchAllFish extends Fish {
+  override die() {
+    perform(this, BURSTING);
+  }
+
   override subStart() {
     void this.fill(INSIDE[platform.now() % INSIDE.length]!);
   }

@@ -21,12 +21,13 @@ import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
 import type { DrillCannon } from './DrillCannon';
+import { EMERGES } from './DrillCarrier';
 
 const E = ConstantVals;
 const FOLDER = 'game/table/bulletFish_table/';
 
-/** Seconds in which the drill comes out of its fish, and its speed to the seat in units a second. */
-const [EMERGES, SPEED] = [0.6, 600];
+/** Units a second, on the drill's way to the seat. */
+const SPEED = 600;
 /**
  * Seconds after which the cannon comes back: if the drill is not fired, and after its flight. Usually both take less.
  */

@@ -6,6 +6,7 @@ import { TableConfig } from '../../../../core/fish/TableConfig';
 import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
+import { scaleTo } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { isOwn } from '../../sea/caught';
@@ -16,6 +17,8 @@ import { species } from './species';
 
 const E = ConstantVals;
 
+/** Seconds that a drill needs from its fish to the seat, more or less. */
+const PICKED_UP = 1.5;
 /** Start of the count-down, in seconds. */
 const COUNTS_FROM = 9;
 
@@ -23,6 +26,8 @@ export class DrillCannon extends MyComponent {
   /** The part that turns, and the drill inside it. */
   readonly turningNode!: Node;
   readonly drillNode!: Node;
+  /** Gathers in the mount while the drill is away. */
+  readonly charge!: Node;
   readonly timePanel!: Node;
   readonly timeLabel!: Label;
   readonly score!: ShotScore;
@@ -40,13 +45,21 @@ export class DrillCannon extends MyComponent {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
     this.drillNode.active = this.timePanel.active = this.score.node.active = false;
+    this.gather(PICKED_UP);
     // numbers stay upright on a cannon that is turned round
     this.score.node.scale = Math.sign(this.node.scaleX);
     this.score.begin(chairId);
   }
 
+  /** The charge is at its full size after so many seconds. */
+  private gather(seconds: number) {
+    this.charge.stop();
+    this.charge.place({ active: true, scale: 0.35 }).run(scaleTo(seconds, 1.15));
+  }
+
   private prepare() {
     this.drillNode.active = true;
+    this.charge.active = false;
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
     this.timeLabel.text = COUNTS_FROM;
@@ -70,12 +83,13 @@ export class DrillCannon extends MyComponent {
     this.timePanel.active = false;
   }
 
-  private receiveFishFire({ charid, bulletangle }: FireAnswer) {
+  private receiveFishFire({ charid, bulletangle, flyMaxTime }: FireAnswer) {
     if (charid !== this.chairId) return;
     this.stopCounting();
     this.drillNode.active = false;
     this.turningNode.angle = bulletangle - 90;
     this.score.node.active = true;
+    this.gather(flyMaxTime);
   }
 
   private bombBulletFire(chairId: number) {

@@ -4,10 +4,12 @@ import { bus } from '../../../../engine/events';
 import { prizeRoad } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { BulletManager } from './BulletManager';
+import { DrillCarrier } from './DrillCarrier';
 import { species } from './species';
 
 export default {
   type: species.type,
+  Fish: DrillCarrier,
   Part: BulletManager,
   // if the winner's seat can't use a drill, the server pays gold instead
   caught: ({ chairId, fishPos, fishScore }) => {

@@ -9,7 +9,7 @@ import { turns } from '../../../../core/popups/turns';
 import { ClientCmd } from '../../../../core/proto/ClientCmd';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { audio } from '../../../../engine/audio';
-import { expoOut, sineInOut } from '../../../../engine/ease';
+import { backOut, expoOut, sineInOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
 import { pause } from '../../../../engine/frame';
 import { distance, type Point } from '../../../../engine/geometry';
@@ -49,6 +49,11 @@ const WAITS = 4;
 /** Seconds for which the sum is shown. */
 const READ = 2;
 
+/** Bolts around the ball: their number, the length of the first one, by how much each is longer, and what the ball gains. */
+const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.035];
+/** Radians between two of them: no two have the same direction. */
+const GOLDEN_ANGLE = 2.4;
+
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
 
@@ -62,6 +67,8 @@ export class ElectricityCatchFish extends PauseFire {
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
   readonly charge!: (length: number) => Node;
+  /** Dances between the ball and a place beside it. */
+  readonly bolt!: (x: number, y: number) => Node;
   private chairId = -1;
   private shot?: FireAnswer;
   private heard?: () => void;
@@ -69,6 +76,7 @@ export class ElectricityCatchFish extends PauseFire {
   private lines: Node[] = [];
   private keepPowerId = -1;
   private isOver = false;
+  private bolts = 0;
   private leaveScreen?: () => void;
   private leaveMiddle?: () => void;
 
@@ -104,7 +112,10 @@ export class ElectricityCatchFish extends PauseFire {
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
-    await this.build(isOwn(this.chairId) ? await this.aim() : await this.follow());
+    this.schedule(this.gather, 1);
+    const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
+    this.unschedule(this.gather);
+    await this.build(angle);
     await this.charged();
     if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
     this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
@@ -119,6 +130,16 @@ export class ElectricityCatchFish extends PauseFire {
     if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
   }
+
+  /** The longer it is held back, the larger the ball, and the more bolts dance around it. */
+  private readonly gather = () => {
+    if (this.bolts >= MOST_BOLTS) return;
+    const way = ++this.bolts * GOLDEN_ANGLE;
+    const reach = SHORT + this.bolts * GROWTH;
+    const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
+    this.figure.run(scaleTo(0.3, 1 + this.bolts * SWELLS, 1 + this.bolts * SWELLS, backOut));
+    this.node.put(this.bolt(x, y)).zIndex = -1;
+  };
 
   // ── aiming ──
 

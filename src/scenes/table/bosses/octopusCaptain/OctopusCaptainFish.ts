@@ -1,10 +1,11 @@
-// The octopus captain in the sea. When he is caught, he loses his hat and his wheel, and sinks.
+// The octopus captain in the sea. When he is caught, he loses his hat, reels like a ship in a storm, and sinks.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { sineIn } from '../../../../engine/ease';
+import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
-import { call, delay, fadeOut, moveBy, parallel } from '../../../../engine/motion';
-import { animAccelerate, end } from '../../sea/deaths';
+import { call, delay, sequence } from '../../../../engine/motion';
+import { animAccelerate } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { eddy, type Finale, perform } from '../../sea/finales';
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -12,10 +13,46 @@ declare module '../../../../engine/events' {
   }
 }
 
+/** Seconds in which he reels, and in which he goes under. */
+const [REELS, SINKS] = [1.4, 0.4];
+
+/** He reels like a ship in a storm, salutes, and goes under with his colours flying. */
+const GOING_UNDER: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [0.18, 24, quadOut],
+      [0.48, -20, sineInOut],
+      [0.78, 16, sineInOut],
+      [1.05, -8, sineInOut],
+      [REELS, 0, sineInOut],
+    ],
+    y: [
+      [0, 0],
+      [0.18, 46, quadOut],
+      [0.48, 0, sineIn],
+      [REELS - 0.15, 0],
+      [REELS, 26, quadOut],
+      [REELS + SINKS, -330, sineIn],
+    ],
+    opacity: [
+      [REELS + SINKS / 2, 1],
+      [REELS + SINKS, 0],
+    ],
+  },
+  behind: () => [eddy(0.15, 460, '255,206,90'), eddy(0.4, 330, '120,225,255')],
+  bursts: [[REELS, 130, 'water']],
+};
+
 export class OctopusCaptainFish extends Fish {
   override die() {
     animAccelerate(this, 2);
-    const told = call(() => bus.emit(ConstantVals.AFTER_OCTOPUSCAPTAIN_DIE));
-    end(this, delay(1.4), told, parallel(moveBy(0.35, 0, -90, sineIn), fadeOut(0.35)));
+    perform(this, GOING_UNDER);
+    this.node.run(
+      sequence(
+        delay(REELS),
+        call(() => bus.emit(ConstantVals.AFTER_OCTOPUSCAPTAIN_DIE)),
+      ),
+    );
   }
 }

@@ -1,10 +1,18 @@
 // The big piranha in the sea. It speaks in a speech bubble.
+import { backOut, sineIn, sineOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
 import { clamp } from '../../../../engine/geometry';
-import type { Node } from '../../../../engine/node';
+import { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { spin } from '../../sea/deaths';
+import { glow } from '../../../../ui';
+import { shower } from '../../../../ui/table';
+import { leftOf } from '../../sea/arrivals';
 import { Fish } from '../../sea/Fish';
+import { FishTrack } from '../../sea/FishTrack';
+import { type Finale, perform } from '../../sea/finales';
+import { Spotlight } from '../../sea/Spotlight';
+import { Hunt } from './Hunt';
+import { SPOKEN } from './PiranhaCountDown';
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -19,11 +27,61 @@ declare module '../../../../engine/events' {
 const BESIDE = 152;
 const [LEFT, RIGHT, TOP] = [250, 590, 480];
 
+/** All the gold that it has swallowed comes out again, and drives it round like a balloon. */
+const DEFLATING: Finale = {
+  body: {
+    scale: [
+      [0, 1],
+      [0.5, 1.4, backOut],
+      [0.6, 1.25],
+      [1.9, 0.12, sineIn],
+    ],
+    x: [
+      [0.55, 0],
+      [0.8, 210, sineOut],
+      [1.05, 60],
+      [1.3, -170],
+      [1.6, 40],
+      [1.9, 120],
+    ],
+    y: [
+      [0.55, 0],
+      [0.8, 60],
+      [1.05, 190],
+      [1.3, 90],
+      [1.6, -60],
+      [1.9, 40],
+    ],
+    angle: [
+      [0, 0],
+      [0.15, 10],
+      [0.3, -10],
+      [0.55, 0],
+      [0.8, -60],
+      [1.05, -190],
+      [1.3, -330],
+      [1.6, -520],
+      [1.9, -760],
+    ],
+  },
+  behind: () => [
+    glow(260, '255,206,90', 1),
+    new Node().add(shower({ what: 'coins', rate: 80, fountain: true, size: [0.4, 0.8] })),
+  ],
+  bursts: [[0.52, 170, 'gold']],
+};
+
 export class BossPiranha extends Fish {
   readonly popupNode!: Node;
   readonly popupLabel!: Label;
+  private isOnStage = false;
+
+  override makesEntrance() {
+    return true;
+  }
 
   override subStart() {
+    if (leftOf(this.fishData) > SPOKEN) this.node.addComponent(new Hunt(this));
     bus.on('PiranhaPopup', this.speak, this);
     bus.on('hidePiranhaPopup', this.hush, this);
   }
@@ -35,9 +93,19 @@ export class BossPiranha extends Fish {
 
   /** Keeps the speech bubble readable: near the surface, it is below the piranha. */
   override update() {
+    this.takeStage();
     if (!this.popupNode.active) return;
     const { x, y } = this.node;
     this.popupNode.at(clamp(x, LEFT, RIGHT) - x, y + BESIDE > TOP ? -BESIDE : BESIDE);
+  }
+
+  /** All watch it until it may be shot at. */
+  private takeStage() {
+    const isFeared = !this.isDie && leftOf(this.fishData) > SPOKEN;
+    if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;
+    this.isOnStage = isFeared;
+    if (isFeared) Spotlight.instance?.enter(this.node);
+    else if (!this.isDie) Spotlight.instance?.leave(this.node);
   }
 
   private speak(words: string, seconds: number) {
@@ -53,6 +121,6 @@ export class BossPiranha extends Fish {
 
   override die() {
     bus.emit('hidePiranhaPopup');
-    spin(this);
+    perform(this, DEFLATING);
   }
 }

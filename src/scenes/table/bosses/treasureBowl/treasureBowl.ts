@@ -6,6 +6,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { spinner } from '../spinner';
 import { species } from './species';
+import { TreasureBowlFish } from './TreasureBowlFish';
 import { TreasureBowlRoller } from './TreasureBowlRoller';
 
 async function showTreasureBowlRoller(prize: Prize) {
@@ -18,6 +19,7 @@ async function showTreasureBowlRoller(prize: Prize) {
 
 export default {
   type: species.type,
+  Fish: TreasureBowlFish,
   othersWait: true,
   prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

@@ -19,9 +19,6 @@ declare module '../../../../core/popups/ViewConstantVals' {
   }
 }
 
-/** Seconds after which the list closes by itself. */
-const READ = 8;
-
 export class BossFishAwardList extends PauseFire {
   readonly content!: Layout;
   /** Creates the window, high enough for so many winners. */
@@ -35,7 +32,6 @@ export class BossFishAwardList extends PauseFire {
     bossWiners.forEach((winner, position) => {
       this.content.put(this.itemPrefab()).initItem(winner, position);
     });
-    this.scheduleOnce(this.closeBtnClick, READ);
   }
 
   closeBtnClick() {

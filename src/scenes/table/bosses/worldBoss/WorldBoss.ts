@@ -9,28 +9,21 @@ import { room } from '../../../../core/player/room';
 import { fireStops } from '../../../../core/popups/fireStops';
 import { turns } from '../../../../core/popups/turns';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { sineIn } from '../../../../engine/ease';
+import { backOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
 import { frame } from '../../../../engine/frame';
-import {
-  delay,
-  fadeOut,
-  leave,
-  moveBy,
-  parallel,
-  repeat,
-  rotateBy,
-  scaleTo,
-  sequence,
-} from '../../../../engine/motion';
+import { delay, fadeOut, fadeTo, leave, moveBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import { Node } from '../../../../engine/node';
-import { moving, pulse } from '../../../../ui';
+import { livingIn, moving, pulse } from '../../../../ui';
 import { shield } from '../../../../ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
-import { end, placeOf, toAndFro } from '../../sea/deaths';
+import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
+import { FishTrack } from '../../sea/FishTrack';
+import { type Finale, perform } from '../../sea/finales';
+import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
@@ -43,20 +36,48 @@ const TOO_LATE = 5;
 
 /** Seconds for which players can't fire while the boss sinks. */
 const SILENCE = 5;
-/** Seconds in which the beaten boss shakes under explosions. After that, it sinks. */
-const SHAKES = 1.2;
-const SINKS = GOES_DOWN - SHAKES;
-/** How far from the boss's middle the explosions are, and how many there are. */
+/** Seconds in which it staggers under its last explosions; after that it goes down. */
+const STAGGERS = 1.2;
+/** How far from its middle it explodes, and how many times. */
 const [REACH, BLASTS] = [150, 5];
-/** How far the boss sinks. */
-const DEPTH = 260;
+
+/** Units below its place where a newcomer starts, and seconds until it is up. */
+const [DEEP, RISES] = [620, 1];
+/** Seconds for which it has the stage: it also shows its shield and its strength. */
+const ENTRANCE = 2.4;
 
 export class WorldBoss extends Fish {
   protected shieldNode?: Node;
+  /** How it ends. */
+  protected readonly finale: Finale = { body: {} };
+  private isBelow = false;
+
+  /** What accompanies it on its way up. */
+  protected comesUp() {}
+
+  override makesEntrance() {
+    return true;
+  }
 
   override subStart() {
-    if (this.fishData.curShield <= 0) return;
-    this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
+    if (this.fishData.curShield > 0) {
+      this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
+    }
+    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return; // it is there already
+    this.isBelow = true;
+    this.fishNode.y = -DEEP;
+    this.shieldNode?.place({ opacity: 0, scale: 2 });
+  }
+
+  override update() {
+    if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
+    this.isBelow = false;
+    Spotlight.instance?.enter(this.node);
+    this.fishNode.run(moveBy(RISES, 0, DEEP, backOut));
+    this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
+    this.comesUp();
+    frame.after(RISES, () => livingIn(this.fishNode, (it) => it.triumph?.(ENTRANCE - RISES)), this);
+    frame.after(ENTRANCE, () => this.isDie || Spotlight.instance?.leave(this.node), this);
   }
 
   override loseLayer(left: number) {
@@ -86,17 +107,12 @@ export class WorldBoss extends Fish {
     for (let i = 0; i < BLASTS; i++) {
       const place = i ? { x: x + random(-REACH, REACH), y: y + random(-REACH, REACH) } : { x, y };
       const blast = () => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, i ? 'boom_n2' : 'boom_n3');
-      frame.after((i * SHAKES) / BLASTS, blast, this);
+      frame.after((i * STAGGERS) / BLASTS, blast, this);
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
-    const shake = toAndFro(0.05, 3);
-    const sink = parallel(
-      moveBy(SINKS, 0, -DEPTH, sineIn),
-      rotateBy(SINKS, 20, sineIn),
-      sequence(delay(SINKS / 2), fadeOut(SINKS / 2)),
-    );
-    end(this, repeat(Math.round(SHAKES / 0.2), shake), sink);
+    for (const ring of this.node.children) if (ring.name.startsWith('circleNode')) ring.run(fadeOut(0.3));
+    perform(this, this.finale);
     this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
     bus.emit(ConstantVals.PLAY_GAME_BG);

@@ -1,35 +1,47 @@
-// The pirate ship, the world boss of the treasure bay. It rises quickly from below, and then its shield appears.
+// The pirate ship, the world boss of the treasure bay. It rises quickly from below, and sinks bow first while coins pour out.
 
 import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut } from '../../../../engine/ease';
-import { delay, fadeTo, moveBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import { FrameComponent } from '../../FrameComponent';
-import { FishTrack } from '../../sea/FishTrack';
+import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { Node } from '../../../../engine/node';
+import { bubbleStream } from '../../../../ui';
+import { explosion, shower } from '../../../../ui/table';
+import { eddy, type Finale } from '../../sea/finales';
+import { GOES_DOWN } from './BossWarnings';
 import { pirateShip } from './species';
 import { WorldBoss, worldBoss } from './WorldBoss';
 
-/** How far below its place the ship starts, and the seconds until it is there. */
-const DEEP = 560;
-const RISES = 1;
+const SINKING: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [0.2, -16, quadOut],
+      [0.5, 14, sineInOut],
+      [0.8, -10, sineInOut],
+      [1.3, 52, sineInOut],
+      [GOES_DOWN, 74],
+    ],
+    y: [
+      [0, 0],
+      [0.15, 40, quadOut],
+      [0.4, 0, sineIn],
+      [1.2, -30],
+      [GOES_DOWN, -560, sineIn],
+    ],
+  },
+  behind: () => [
+    eddy(0.1, 620, '255,206,90'),
+    new Node().add(shower({ what: 'coins', rate: 70, fountain: true, size: [0.4, 0.9] })),
+    ...[-130, 0, 130].map((x) => bubbleStream().at(x, -60, { scale: 2.2 })),
+  ],
+  bursts: [[1.35, 210, 'water']],
+};
 
 class PirateShip extends WorldBoss {
-  private isBelow = false;
+  protected override readonly finale = SINKING;
 
-  override subStart() {
-    super.subStart();
-    // the ship has already appeared
-    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return;
-    this.isBelow = true;
-    this.fishNode.y = -DEEP;
-    this.shieldNode?.place({ opacity: 0, scale: 2 });
-  }
-
-  override update() {
-    if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
-    this.isBelow = false;
-    this.fishNode.run(moveBy(RISES, 0, DEEP, backOut));
-    this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
+  protected override comesUp() {
+    this.node.put(explosion(260, 'water')).at(0, -120, { z: -1 });
   }
 }
 

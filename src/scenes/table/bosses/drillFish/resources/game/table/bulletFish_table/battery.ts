@@ -3,7 +3,20 @@
 import { BULLETS_POS } from '../../../../../../../../core/fish/seats';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
-import { amount, group, moving, pill, pulse, row, text } from '../../../../../../../../ui';
+import {
+  amount,
+  flip,
+  glow,
+  group,
+  icon,
+  moving,
+  pill,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+} from '../../../../../../../../ui';
 import { cannon, drill } from '../../../../../../../../ui/table';
 import shotScore from '../../../../../../resources/game/table/shotScore';
 import { DrillCannon } from '../../../../DrillCannon';
@@ -19,6 +32,9 @@ export default prefab(DrillCannon, () => {
   stand.barrel.active = false;
   const drillNode = moving(drill(130), pulse(1.06, 0.5)).at(0, 58, { active: false });
   const turningNode = new Node().add(drillNode).at(0, PIVOT);
+  const gold = moving(icon('coin', 54), flip(0.7));
+  const light = moving(rays(84, 12, '#ffffff #9fe8ff #2a9af0', 0.9), spin(1.6));
+  const charge = new Node().add(moving(glow(92, '120,220,255', 1), pulse(1.25, 0.5)), light, gold).at(0, PIVOT + 34);
   const timeLabel = amount(9, 32, { style: 'gold' });
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
   const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, HINT);
@@ -26,8 +42,9 @@ export default prefab(DrillCannon, () => {
   const node = new Node().add(
     turningNode,
     stand.at(0, PIVOT),
+    charge,
     timePanel.place({ active: false }),
     score.node.at(0, 106),
   );
-  return { node, turningNode, drillNode, timePanel, timeLabel, score };
+  return { node, turningNode, drillNode, charge, timePanel, timeLabel, score };
 });

@@ -24,6 +24,7 @@ export default prefab(ElectricityCatchFish, () => {
     tipsLabel,
     score: shotScore(),
     lighting: (length) => lightning([0, 0], [length, 0], BLUE),
+    bolt: (x, y) => lightning([0, 0], [x, y], VIOLET),
     charge: (length) => lightning([0, 0], [length, 0], VIOLET),
   };
 });

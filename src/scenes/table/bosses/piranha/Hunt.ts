@@ -1,0 +1,69 @@
+// Until the big piranha has spoken, nobody may shoot, and everybody watches it hunt: small fish flee before it, and it gets them all.
+
+import { random } from '../../../../core/base/chance';
+import { AudioManager } from '../../../../core/sound/AudioManager';
+import { Component } from '../../../../engine/component';
+import { sineIn, sineInOut, sineOut } from '../../../../engine/ease';
+import { call, delay, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '../../../../engine/motion';
+import { livingIn } from '../../../../ui';
+import { explosion } from '../../../../ui/table';
+import { fishArt } from '../../resources/game/table/fishArt';
+import { leftOf } from '../../sea/arrivals';
+import type { Fish } from '../../sea/Fish';
+import { SPOKEN } from './PiranhaCountDown';
+
+/** Types of those that it likes, and how wide they are. */
+const [PREY, SIZE] = [[2, 4, 5, 15], 78];
+/** Seconds between two of them, and in which each is caught up with. */
+const [EVERY, CHASED] = [1.15, 0.95];
+/** How far before its middle they flee, and how far before it its jaws are. */
+const [AHEAD, JAWS] = [430, 120];
+/** It darts forward so far, in so many seconds. */
+const [DARTS, DART] = [70, 0.16];
+
+export class Hunt extends Component {
+  private count = 0;
+
+  constructor(private readonly fish: Fish) {
+    super();
+  }
+
+  override start() {
+    this.schedule(this.chase, EVERY);
+  }
+
+  private readonly chase = () => {
+    const { fish, node } = this;
+    if (fish.isDie || leftOf(fish.fishData) <= SPOKEN) return this.unschedule(this.chase);
+    const prey = fishArt(PREY[this.count++ % PREY.length]!, SIZE);
+    if (!prey) return;
+    const side = fish.fishNode.scaleX > 0 ? -1 : 1; // pictures look to the left
+    const height = random(-90, 90);
+    livingIn(prey, (it) => {
+      it.pace *= 4;
+    });
+    node.put(prey.at(side * AHEAD, height, { scale: 0.2, z: 1 }));
+    prey.scaleX = -side * 0.2;
+    const flees = parallel(
+      moveTo(CHASED, side * (JAWS + DARTS), 0, sineIn),
+      sequence(scaleTo(0.2, -side, 1, sineOut), rotateBy(0.2, 14), rotateBy(0.25, -28), rotateBy(0.2, 20)),
+    );
+    prey.run(
+      sequence(
+        flees,
+        call(() => this.snap(side)),
+        leave(),
+      ),
+    );
+    fish.fishNode.run(
+      sequence(delay(CHASED - DART), moveBy(DART, side * DARTS, 0, sineIn), moveBy(0.4, -side * DARTS, 0, sineInOut)),
+    );
+  };
+
+  private snap(side: number) {
+    const { fish, node } = this;
+    node.put(explosion(62, 'water')).at(side * (JAWS + DARTS), 0, { z: 2 });
+    livingIn(fish.fishNode, (it) => it.triumph?.(0.5));
+    AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
+  }
+}

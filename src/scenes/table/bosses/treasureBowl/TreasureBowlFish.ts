@@ -1,0 +1,60 @@
+// The treasure bowl in the sea: caught, it boils over with gold and leaps to where its game begins.
+
+import type { FishStateItem } from '../../../../core/proto/schema';
+import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { delay, moveTo, sequence } from '../../../../engine/motion';
+import { Node } from '../../../../engine/node';
+import { glow } from '../../../../ui';
+import { shower } from '../../../../ui/table';
+import { CENTRE } from '../../effects/heights';
+import { isOwn } from '../../sea/caught';
+import { Fish } from '../../sea/Fish';
+import { type Finale, perform } from '../../sea/finales';
+
+/** Seconds until it leaps, and until it lands. */
+const [BOILS, LEAPS] = [0.3, 0.42];
+/** Above the middle of the sea, the game shows the same bowl. */
+const ABOVE = 96;
+
+const BOILING_OVER: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [0.07, 14],
+      [0.15, -14],
+      [0.23, 10],
+      [BOILS, 0],
+    ],
+    scaleX: [
+      [0, 1],
+      [0.1, 1.2, quadOut],
+      [BOILS, 0.86],
+      [BOILS + 0.2, 1.04],
+      [BOILS + LEAPS, 1.1],
+      [BOILS + LEAPS + 0.2, 0.9, sineIn],
+    ],
+    scaleY: [
+      [0, 1],
+      [0.1, 0.74, quadOut],
+      [BOILS, 1.24, backOut],
+      [BOILS + LEAPS, 1],
+      [BOILS + LEAPS + 0.2, 0.9, sineIn],
+    ],
+    opacity: [
+      [BOILS + LEAPS, 1],
+      [BOILS + LEAPS + 0.2, 0],
+    ],
+  },
+  behind: () => [
+    glow(220, '255,206,90', 1),
+    new Node().add(shower({ what: 'coins', rate: 60, fountain: true, size: [0.35, 0.7] })).at(0, 50),
+  ],
+};
+
+export class TreasureBowlFish extends Fish {
+  override die(_state?: FishStateItem, chairId = -1) {
+    perform(this, BOILING_OVER);
+    const leap = moveTo(LEAPS, CENTRE.x, CENTRE.y + ABOVE, sineInOut);
+    if (isOwn(chairId)) this.node.run(sequence(delay(BOILS), leap));
+  }
+}

@@ -1,0 +1,197 @@
+// How great ones die who have no acts of their own: each in his own way. For the first moments he stays where he was hit; as his
+// gold comes, he leaves the place to it.
+
+import { speciesWith } from '../../../core/fish/species';
+import { Animation, type Key, type Track } from '../../../engine/clips';
+import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
+import { frame } from '../../../engine/frame';
+import { Node } from '../../../engine/node';
+import { bubbleStream, clip, glow, moving, sparkle } from '../../../ui';
+import { type BlastKind, explosion, landingRing, strike } from '../../../ui/table';
+import type { Fish } from './Fish';
+import { FishUtil } from './FishUtil';
+
+export interface Finale {
+  /** What becomes of his body, which looks to the left. */
+  readonly body: Track;
+  /** What is seen behind him. It moves by itself. */
+  readonly behind?: () => readonly Node[];
+  readonly bursts?: readonly (readonly [after: number, radius: number, kind: BlastKind])[];
+}
+
+const keys = (...all: Key[]) => all;
+
+/** A ring on the water that opens after so many seconds and closes again. */
+export const eddy = (after: number, size: number, colour: string) =>
+  moving(
+    landingRing(size, colour).place({ opacity: 255 }),
+    {
+      scaleX: keys([0, 0], [after, 0], [after + 0.3, 1, quadOut], [1.3, 0.1, sineIn]),
+      scaleY: keys([0, 0], [after, 0], [after + 0.3, 0.45, quadOut], [1.3, 0.05, sineIn]),
+    },
+    { loop: false, length: 1.3 },
+  );
+
+/** Bolts that break out of a cracked shell, one after the other. */
+const crack = (angle: number, after: number) =>
+  moving(
+    strike('215,150,255').place({ angle, scale: 1.1 }),
+    { on: keys([0, 0], [after, 0], [after, 1], [1, 1], [1, 0]) },
+    { loop: false, length: 1 },
+  );
+
+/** Half the girth of what turns around the axis from head to tail: a body is never as thin as a sheet of paper. */
+const GIRTH = 0.55;
+
+/** So many turns around that axis, each faster than the one before. */
+function rolls(turns: number, seconds: number): Key[] {
+  const at = (halves: number) => seconds * (halves / turns / 2) ** 0.7;
+  return Array.from({ length: turns * 2 }, (_, i) => {
+    const side = i % 2 ? -1 : 1;
+    return keys([at(i), side * GIRTH], [at(i + 0.5), side, sineOut], [at(i + 1), side * GIRTH, sineIn]);
+  }).flat();
+}
+
+const FINALES: Readonly<Record<string, Finale>> = {
+  /** He whirls like a top, and an eddy swallows him. */
+  whirl: {
+    body: {
+      angle: keys([0, 0], [0.2, 24, quadOut], [1.3, -1440, easeIn(2)]),
+      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [0.7, 1.02], [1.3, 0.06, sineIn]),
+      y: keys([0.7, 0], [1.3, -70, sineIn]),
+    },
+    behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
+    bursts: [[1.2, 80, 'dark']],
+  },
+  /** Thrown on his back, he kicks, and slides into the deep. */
+  overturn: {
+    body: {
+      y: keys(
+        [0, 0],
+        [0.2, 100, quadOut],
+        [0.45, -12, sineIn],
+        [0.54, 12],
+        [0.64, -12],
+        [0.95, -12],
+        [1.6, -360, sineIn],
+      ),
+      angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
+      opacity: keys([1.35, 1], [1.6, 0]),
+    },
+    bursts: [[0.42, 110, 'water']],
+  },
+  /** He swells with all the water that he has drunk, blows it out, and goes down like a stone. */
+  spout: {
+    body: {
+      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1]),
+      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1]),
+      angle: keys([0.7, 0], [1.6, 48, sineIn]),
+      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [1.6, -380, sineIn]),
+      opacity: keys([1.3, 1], [1.6, 0]),
+    },
+    behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
+    bursts: [
+      [0.5, 150, 'water'],
+      [0.66, 100, 'water'],
+    ],
+  },
+  /** He turns over and over, as his kind does with its prey, until he has no strength left. */
+  deathRoll: {
+    body: {
+      scaleY: [...rolls(4, 0.95), [0.95, GIRTH], [1.1, 1, sineOut]],
+      angle: keys([0, 0], [0.95, 14], [1.6, 62, sineIn]),
+      y: keys([0, 0], [0.95, -20], [1.6, -360, sineIn]),
+      opacity: keys([1.3, 1], [1.6, 0]),
+    },
+    behind: () => [eddy(0.1, 400, '150,235,255')],
+    bursts: [
+      [0.3, 80, 'water'],
+      [0.75, 110, 'water'],
+    ],
+  },
+  /** Kicked off like a ball, he becomes a star in the distance. */
+  kickedOff: {
+    body: {
+      x: keys([0.12, 0], [1.25, 230, sineOut]),
+      y: keys([0, 0], [0.12, -16], [1.25, 190, sineOut]),
+      scale: keys([0, 1], [0.12, 1.22, quadOut], [1.25, 0.03, sineOut]),
+      angle: keys([0.1, 0], [1.25, -1300]),
+    },
+    behind: () => [
+      moving(
+        sparkle(70).at(230, 190),
+        { scale: keys([0, 0], [1.15, 0], [1.32, 1.3, backOut], [1.6, 0, sineIn]), angle: keys([1.15, 0], [1.6, 90]) },
+        { loop: false },
+      ),
+    ],
+  },
+  /** A last retreat in three leaps; then he falls like a soldier, stiff from head to tail. */
+  topple: {
+    body: {
+      x: keys([0, 0], [0.2, 46], [0.4, 84], [0.58, 112]),
+      y: keys(
+        [0, 0],
+        [0.1, 56, quadOut],
+        [0.2, 0, sineIn],
+        [0.3, 42, quadOut],
+        [0.4, 0, sineIn],
+        [0.49, 26, quadOut],
+        [0.58, 0, sineIn],
+        [1, -6],
+        [1.6, -370, sineIn],
+      ),
+      angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86], [1.6, -104]),
+      opacity: keys([1.35, 1], [1.6, 0]),
+    },
+    bursts: [[0.93, 90, 'water']],
+  },
+  /** Light breaks out of every crack, until his shell flies apart. */
+  shatter: {
+    body: {
+      x: Array.from({ length: 19 }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
+      scale: keys([0, 1], [0.1, 0.92], [0.85, 1.2, sineIn], [0.95, 1.3], [1.05, 0]),
+      opacity: keys([0.95, 1], [1.05, 0]),
+    },
+    behind: () => [
+      moving(glow(300, '200,120,255', 1), { scale: keys([0, 0.2], [0.95, 1.2, sineIn], [1.3, 0]) }, { loop: false }),
+      ...[35, 100, 160, 215, 280, 335].map((angle, i) => crack(angle, 0.15 + i * 0.12)),
+    ],
+    bursts: [
+      [0.9, 190, 'dark'],
+      [0.98, 120, 'dark'],
+    ],
+  },
+  /** He snaps at nothing three times, rolls over, and drifts up with his belly to the light. */
+  bellyUp: {
+    body: {
+      x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
+      angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
+      y: keys([0.56, 0], [0.7, -16], [1.8, 420, sineIn]),
+      opacity: keys([1.5, 1], [1.8, 0]),
+    },
+    behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),
+  },
+};
+
+/** By type of fish. */
+export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
+  Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
+);
+
+/** What he does to the left, he does to the right when he looks there. */
+function mirrored(track: Track): Track {
+  const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
+  return { ...track, x: turned(track.x), angle: turned(track.angle) };
+}
+
+/** Goes on with its removal. */
+export function perform({ node, fishNode }: Fish, { body, behind, bursts = [] }: Finale) {
+  const looksRight = fishNode.scaleX < 0;
+  const company = node.put(new Node().place({ z: -1 }));
+  if (looksRight) company.scaleX = -1;
+  company.add(...(behind?.() ?? []));
+  for (const [after, radius, kind] of bursts) frame.after(after, () => company.put(explosion(radius, kind)), node);
+  const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight ? mirrored(body) : body) }));
+  animation.once('finished', () => FishUtil.removeFish(node));
+  animation.play('finale');
+}
