@@ -45,6 +45,12 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
 ];
 
 /** Starts the explosions one after the other. */
+/** A boss on the stage stands in front of what has hit him. */
+function behindBoss(pos: Point) {
+  const into = Spotlight.instance?.behind(pos);
+  return into && { into, z: 0 };
+}
+
 export class Explosions extends MyComponent {
   private readonly _boomQueue: { readonly pos: Point; readonly animName: string }[] = [];
   private readonly _clearBoomQueue: Point[] = [];
@@ -71,10 +77,7 @@ export class Explosions extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
       const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      // whoever has the stage stands in front of what has hit him
-      const behind = Spotlight.instance?.behind(pos);
-      const place = behind ? { into: behind, z: 0 } : { into: hub.effectNode2, z: zIndex2Level3 };
-      void hub.show(`game/boom/${animName}`, pos, place);
+      void hub.show(`game/boom/${animName}`, pos, behindBoss(pos) ?? { into: hub.effectNode2, z: zIndex2Level3 });
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });
@@ -83,7 +86,7 @@ export class Explosions extends MyComponent {
 
 /** A second, slow explosion of a dying fish. */
 export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) {
-  void this.show(`game/boom/${animName}`, pos);
+  void this.show(`game/boom/${animName}`, pos, behindBoss(pos));
 }
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;

@@ -5,6 +5,7 @@ import { speciesWith } from '../../../core/fish/species';
 import { Animation, type Key, type Track } from '../../../engine/clips';
 import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
 import { frame } from '../../../engine/frame';
+import { DEGREE } from '../../../engine/geometry';
 import { Node } from '../../../engine/node';
 import { bubbleStream, clip, glow, moving, sparkle } from '../../../ui';
 import { type BlastKind, explosion, landingRing, strike } from '../../../ui/table';
@@ -178,6 +179,9 @@ export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
   Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
 );
 
+/** Pictures look to the left; those that lie along their way are turned instead of mirrored. */
+export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
+
 /** What he does to the left, he does to the right when he looks there. */
 function mirrored(track: Track): Track {
   const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
@@ -185,13 +189,14 @@ function mirrored(track: Track): Track {
 }
 
 /** Goes on with its removal. */
-export function perform({ node, fishNode }: Fish, { body, behind, bursts = [] }: Finale) {
-  const looksRight = fishNode.scaleX < 0;
+export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
+  const { node, fishNode } = fish;
+  const isRight = looksRight(fish);
   const company = node.put(new Node().place({ z: -1 }));
-  if (looksRight) company.scaleX = -1;
+  if (isRight) company.scaleX = -1;
   company.add(...(behind?.() ?? []));
   for (const [after, radius, kind] of bursts) frame.after(after, () => company.put(explosion(radius, kind)), node);
-  const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight ? mirrored(body) : body) }));
+  const animation = fishNode.addComponent(new Animation({ finale: clip(isRight ? mirrored(body) : body) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');
 }

@@ -10,6 +10,7 @@ import { explosion } from '../../../../ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';
+import { looksRight } from '../../sea/finales';
 import { SPOKEN } from './PiranhaCountDown';
 
 /** Types of those that it likes, and how wide they are. */
@@ -37,7 +38,7 @@ export class Hunt extends Component {
     if (fish.isDie || leftOf(fish.fishData) <= SPOKEN) return this.unschedule(this.chase);
     const prey = fishArt(PREY[this.count++ % PREY.length]!, SIZE);
     if (!prey) return;
-    const side = fish.fishNode.scaleX > 0 ? -1 : 1; // pictures look to the left
+    const side = looksRight(fish) ? 1 : -1;
     const height = random(-90, 90);
     livingIn(prey, (it) => {
       it.pace *= 4;
