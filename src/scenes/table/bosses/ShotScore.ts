@@ -54,7 +54,7 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
-    this.node.opacity = 0; // a bare 0 says nothing
+    this.node.opacity = 0; // shown with the first gain
   }
 
   private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {

@@ -1,5 +1,5 @@
-// How great ones die who have no acts of their own: each in his own way. For the first moments he stays where he was hit; as his
-// gold comes, he leaves the place to it.
+// The death animations of bosses that have no skeleton clip for it. In the first 0.7 seconds the boss stays where it was hit.
+// Then its coins and its sum appear there, so it sinks, shrinks or floats away.
 
 import { speciesWith } from '../../../core/fish/species';
 import { Animation, type Key, type Track } from '../../../engine/clips';
@@ -13,16 +13,16 @@ import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
 
 export interface Finale {
-  /** What becomes of his body, which looks to the left. */
+  /** Moves the body. The track is written for a boss that looks to the left. */
   readonly body: Track;
-  /** What is seen behind him. It moves by itself. */
+  /** Creates nodes behind the body, which animate by themselves. */
   readonly behind?: () => readonly Node[];
   readonly bursts?: readonly (readonly [after: number, radius: number, kind: BlastKind])[];
 }
 
 const keys = (...all: Key[]) => all;
 
-/** A ring on the water that opens after so many seconds and closes again. */
+/** A whirlpool: a flat ring that opens after so many seconds and closes again. */
 export const eddy = (after: number, size: number, colour: string) =>
   moving(
     landingRing(size, colour).place({ opacity: 255 }),
@@ -33,7 +33,7 @@ export const eddy = (after: number, size: number, colour: string) =>
     { loop: false, length: 1.3 },
   );
 
-/** Bolts that break out of a cracked shell, one after the other. */
+/** A flash of lightning in that direction, after so many seconds. */
 const crack = (angle: number, after: number) =>
   moving(
     strike('215,150,255').place({ angle, scale: 1.1 }),
@@ -41,10 +41,10 @@ const crack = (angle: number, after: number) =>
     { loop: false, length: 1 },
   );
 
-/** Half the girth of what turns around the axis from head to tail: a body is never as thin as a sheet of paper. */
+/** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
 const GIRTH = 0.55;
 
-/** So many turns around that axis, each faster than the one before. */
+/** Keys of `scaleY` for a body that rolls over sideways, faster and faster. */
 function rolls(turns: number, seconds: number): Key[] {
   const at = (halves: number) => seconds * (halves / turns / 2) ** 0.7;
   return Array.from({ length: turns * 2 }, (_, i) => {
@@ -54,7 +54,7 @@ function rolls(turns: number, seconds: number): Key[] {
 }
 
 const FINALES: Readonly<Record<string, Finale>> = {
-  /** He whirls like a top, and an eddy swallows him. */
+  /** Spins like a top, and disappears in a whirlpool. */
   whirl: {
     body: {
       angle: keys([0, 0], [0.2, 24, quadOut], [1.3, -1440, easeIn(2)]),
@@ -64,7 +64,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
     bursts: [[1.2, 80, 'dark']],
   },
-  /** Thrown on his back, he kicks, and slides into the deep. */
+  /** Is thrown on its back, kicks, and sinks. */
   overturn: {
     body: {
       y: keys(
@@ -81,7 +81,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     bursts: [[0.42, 110, 'water']],
   },
-  /** He swells with all the water that he has drunk, blows it out, and goes down like a stone. */
+  /** Swells with water, blows it out, and sinks. */
   spout: {
     body: {
       scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1]),
@@ -96,7 +96,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [0.66, 100, 'water'],
     ],
   },
-  /** He turns over and over, as his kind does with its prey, until he has no strength left. */
+  /** Rolls over sideways like a crocodile with its prey, and sinks. */
   deathRoll: {
     body: {
       scaleY: [...rolls(4, 0.95), [0.95, GIRTH], [1.1, 1, sineOut]],
@@ -110,7 +110,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [0.75, 110, 'water'],
     ],
   },
-  /** Kicked off like a ball, he becomes a star in the distance. */
+  /** Flies off into the distance, where it becomes a twinkling star. */
   kickedOff: {
     body: {
       x: keys([0.12, 0], [1.25, 230, sineOut]),
@@ -126,7 +126,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
       ),
     ],
   },
-  /** A last retreat in three leaps; then he falls like a soldier, stiff from head to tail. */
+  /** Leaps back three times, then falls over stiffly like a soldier, and sinks. */
   topple: {
     body: {
       x: keys([0, 0], [0.2, 46], [0.4, 84], [0.58, 112]),
@@ -146,7 +146,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     bursts: [[0.93, 90, 'water']],
   },
-  /** Light breaks out of every crack, until his shell flies apart. */
+  /** Trembles while lightning breaks out of its shell, and explodes. */
   shatter: {
     body: {
       x: Array.from({ length: 19 }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
@@ -162,7 +162,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [0.98, 120, 'dark'],
     ],
   },
-  /** He snaps at nothing three times, rolls over, and drifts up with his belly to the light. */
+  /** Snaps three times, turns on its back, and floats up. */
   bellyUp: {
     body: {
       x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
@@ -174,21 +174,21 @@ const FINALES: Readonly<Record<string, Finale>> = {
   },
 };
 
-/** By type of fish. */
+/** The death animation by type of fish, for those that have one. */
 export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
   Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
 );
 
-/** Pictures look to the left; those that lie along their way are turned instead of mirrored. */
+/** Whether the fish looks to the right now. Pictures look to the left; some fish are mirrored for that, others are turned. */
 export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
 
-/** What he does to the left, he does to the right when he looks there. */
+/** The same track for a boss that looks to the right. */
 function mirrored(track: Track): Track {
   const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
   return { ...track, x: turned(track.x), angle: turned(track.angle) };
 }
 
-/** Goes on with its removal. */
+/** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   const { node, fishNode } = fish;
   const isRight = looksRight(fish);

@@ -12,10 +12,10 @@ const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 /** Width of the small fish, as a part of the bubble. */
 const FILLS = 0.6;
 
-/** Seconds at which the circle bursts, and what was inside takes its leave. */
+/** Seconds from the catch until the bubble bursts. */
 const BURSTS = 0.42;
 
-/** The circle swells until it bursts, and its light runs over the sea to all who are like the one inside. */
+/** The bubble swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
 const BURSTING: Finale = {
   body: {
     angle: [

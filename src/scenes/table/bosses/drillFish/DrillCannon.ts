@@ -17,7 +17,7 @@ import { species } from './species';
 
 const E = ConstantVals;
 
-/** Seconds that a drill needs from its fish to the seat, more or less. */
+/** Seconds that the drill usually takes from its fish to the seat. */
 const PICKED_UP = 1.5;
 /** Start of the count-down, in seconds. */
 const COUNTS_FROM = 9;
@@ -26,7 +26,7 @@ export class DrillCannon extends MyComponent {
   /** The part that turns, and the drill inside it. */
   readonly turningNode!: Node;
   readonly drillNode!: Node;
-  /** Gathers in the mount while the drill is away. */
+  /** Light in place of the barrel while the drill is not there. */
   readonly charge!: Node;
   readonly timePanel!: Node;
   readonly timeLabel!: Label;
@@ -51,7 +51,7 @@ export class DrillCannon extends MyComponent {
     this.score.begin(chairId);
   }
 
-  /** The charge is at its full size after so many seconds. */
+  /** Shows the light in place of the barrel. It grows for so many seconds. */
   private gather(seconds: number) {
     this.charge.stop();
     this.charge.place({ active: true, scale: 0.35 }).run(scaleTo(seconds, 1.15));

@@ -1,11 +1,11 @@
-// The fish that carries a drill, in the sea: caught, it spins up until it is the drill itself, which flies to its winner.
+// The drill fish in the sea. When it is caught, it spins faster and faster and turns into the drill that flies to the winner.
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { quadOut, sineIn } from '../../../../engine/ease';
 import { glow, moving, pulse } from '../../../../ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds until the drill comes out of the fish that has been caught. */
+/** Seconds from the catch until the drill appears in place of the fish. */
 export const EMERGES = 0.6;
 
 const SPINNING_UP: Finale = {
@@ -32,7 +32,7 @@ const SPINNING_UP: Finale = {
 };
 
 export class DrillCarrier extends Fish {
-  /** Paid in gold, it dies like others: the seat has another weapon. */
+  /** A seat that already has another weapon gets gold instead of the drill. Then the fish dies like any other. */
   override die(state?: FishStateItem) {
     if (state?.fishScore) super.die(state);
     else perform(this, SPINNING_UP);

@@ -49,9 +49,9 @@ const WAITS = 4;
 /** Seconds for which the sum is shown. */
 const READ = 2;
 
-/** Bolts around the ball: their number, the length of the first one, by how much each is longer, and what the ball gains. */
+/** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
 const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.035];
-/** Radians between two of them: no two have the same direction. */
+/** Radians from one bolt to the next. With this angle, they spread evenly. */
 const GOLDEN_ANGLE = 2.4;
 
 /** All eels at work, of any seat. */
@@ -67,7 +67,7 @@ export class ElectricityCatchFish extends PauseFire {
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
   readonly charge!: (length: number) => Node;
-  /** Dances between the ball and a place beside it. */
+  /** Creates lightning from the eel's middle to that place. */
   readonly bolt!: (x: number, y: number) => Node;
   private chairId = -1;
   private shot?: FireAnswer;
@@ -131,7 +131,7 @@ export class ElectricityCatchFish extends PauseFire {
     node.destroy();
   }
 
-  /** The longer it is held back, the larger the ball, and the more bolts dance around it. */
+  /** While the winner aims, the eel grows every second and gets one more bolt of lightning. */
   private readonly gather = () => {
     if (this.bolts >= MOST_BOLTS) return;
     const way = ++this.bolts * GOLDEN_ANGLE;

@@ -13,10 +13,9 @@ declare module '../../../../engine/events' {
   }
 }
 
-/** Seconds in which he reels, and in which he goes under. */
+/** Seconds in which he reels, and in which he sinks. */
 const [REELS, SINKS] = [1.4, 0.4];
 
-/** He reels like a ship in a storm, salutes, and goes under with his colours flying. */
 const GOING_UNDER: Finale = {
   body: {
     angle: [

@@ -27,7 +27,7 @@ declare module '../../../../engine/events' {
 const BESIDE = 152;
 const [LEFT, RIGHT, TOP] = [250, 590, 480];
 
-/** All the gold that it has swallowed comes out again, and drives it round like a balloon. */
+/** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
 const DEFLATING: Finale = {
   body: {
     scale: [
@@ -99,7 +99,7 @@ export class BossPiranha extends Fish {
     this.popupNode.at(clamp(x, LEFT, RIGHT) - x, y + BESIDE > TOP ? -BESIDE : BESIDE);
   }
 
-  /** All watch it until it may be shot at. */
+  /** Gives the piranha the stage until the players can fire. */
   private takeStage() {
     const isFeared = !this.isDie && leftOf(this.fishData) > SPOKEN;
     if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;

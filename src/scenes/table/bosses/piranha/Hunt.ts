@@ -1,4 +1,4 @@
-// Until the big piranha has spoken, nobody may shoot, and everybody watches it hunt: small fish flee before it, and it gets them all.
+// While the players can't fire yet, the big piranha hunts small fish. They are only pictures: the server knows nothing of them.
 
 import { random } from '../../../../core/base/chance';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -13,13 +13,13 @@ import type { Fish } from '../../sea/Fish';
 import { looksRight } from '../../sea/finales';
 import { SPOKEN } from './PiranhaCountDown';
 
-/** Types of those that it likes, and how wide they are. */
+/** Types of the small fish, and their width. */
 const [PREY, SIZE] = [[2, 4, 5, 15], 78];
-/** Seconds between two of them, and in which each is caught up with. */
+/** Seconds from one small fish to the next, and until the piranha bites each of them. */
 const [EVERY, CHASED] = [1.15, 0.95];
-/** How far before its middle they flee, and how far before it its jaws are. */
+/** Distances from the piranha's middle: where a small fish appears, and the piranha's jaws. */
 const [AHEAD, JAWS] = [430, 120];
-/** It darts forward so far, in so many seconds. */
+/** Distance and seconds of the piranha's lunge. */
 const [DARTS, DART] = [70, 0.16];
 
 export class Hunt extends Component {

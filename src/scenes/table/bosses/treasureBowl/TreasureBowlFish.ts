@@ -1,4 +1,4 @@
-// The treasure bowl in the sea: caught, it boils over with gold and leaps to where its game begins.
+// The treasure bowl in the sea. When the player catches it, it boils over with gold and jumps to where its prize game shows it.
 
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
@@ -11,9 +11,9 @@ import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds until it leaps, and until it lands. */
+/** Seconds before the jump, and of the jump. */
 const [BOILS, LEAPS] = [0.3, 0.42];
-/** Above the middle of the sea, the game shows the same bowl. */
+/** How far above the middle of the sea the prize game shows the bowl. */
 const ABOVE = 96;
 
 const BOILING_OVER: Finale = {

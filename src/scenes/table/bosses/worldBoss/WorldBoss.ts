@@ -36,23 +36,23 @@ const TOO_LATE = 5;
 
 /** Seconds for which players can't fire while the boss sinks. */
 const SILENCE = 5;
-/** Seconds in which it staggers under its last explosions; after that it goes down. */
+/** Seconds in which explosions hit the beaten boss. */
 const STAGGERS = 1.2;
-/** How far from its middle it explodes, and how many times. */
+/** How far from the boss's middle the explosions are, and how many there are. */
 const [REACH, BLASTS] = [150, 5];
 
-/** Units below its place where a newcomer starts, and seconds until it is up. */
+/** How far below its place a new boss starts, and the seconds until it is there. */
 const [DEEP, RISES] = [620, 1];
-/** Seconds for which it has the stage: it also shows its shield and its strength. */
+/** Seconds for which a new boss has the stage. */
 const ENTRANCE = 2.4;
 
 export class WorldBoss extends Fish {
   protected shieldNode?: Node;
-  /** How it ends. */
+  /** The death animation. */
   protected readonly finale: Finale = { body: {} };
   private isBelow = false;
 
-  /** What accompanies it on its way up. */
+  /** Shows effects around a new boss as it rises. */
   protected comesUp() {}
 
   override makesEntrance() {

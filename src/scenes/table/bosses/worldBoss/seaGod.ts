@@ -1,4 +1,4 @@
-// The sea god, the world boss of the abyss. He rises between bolts of lightning. Beaten, he turns into light and rises out of sight.
+// The sea god, the world boss of the abyss. He arrives between bolts of lightning. When he is beaten, he turns into light.
 import { BossWarning } from '../../../../core/fish/FishConfig';
 import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -13,7 +13,7 @@ import { WorldBoss, worldBoss } from './WorldBoss';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
-/** Bolts from above on both sides of him, by their place and angle. */
+/** Lightning from above on both sides of the god. */
 const bolts = () =>
   [
     [-190, 130, 72],
@@ -22,7 +22,7 @@ const bolts = () =>
     [90, 210, 96],
   ].map(([x, y, angle]) => strike('255,225,140').at(x!, y!, { angle: angle!, scale: 1.25 }));
 
-/** Grows, and goes with him. */
+/** For the light behind the god while he dies. */
 const dawning: Track = {
   scale: [
     [0, 0.1],
