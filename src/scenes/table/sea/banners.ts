@@ -41,8 +41,10 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
 /** Seconds for which a boss that simply swims in has the stage. */
 const WELCOMED = 1.5;
 
-/** Gives the stage to a boss without an entrance of its own, from the moment at which the player sees its nose. */
+/** Gives the stage to a boss that swims in, from the moment at which the player sees its nose. */
 export function welcome(fish: Fish) {
+  // bosses that appear inside the sea take the stage themselves
+  if (fish.makesEntrance() && seenFrom(fish.fishData) === fish.fishData.iActFrame) return;
   const wait = untilAnnounced(fish.fishData) + ANNOUNCED;
   if (wait < -LATE) return;
   const { node } = fish;

@@ -4,16 +4,37 @@ import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { fireStops } from '../../../../core/popups/fireStops';
 import { turns } from '../../../../core/popups/turns';
 import type { FishStateItem } from '../../../../core/proto/schema';
-import { Animation } from '../../../../engine/clips';
+import { easeIn, quadOut, sineIn } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
-import { clip } from '../../../../ui';
+import { glow, moving, rays, spin } from '../../../../ui';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
-import { FishUtil } from '../../sea/FishUtil';
+import { type Finale, perform } from '../../sea/finales';
 import { BulletLayer } from '../../shots/BulletLayer';
-import { falling } from '../falling';
 
-const DEATH = clip(falling(1.5));
+/** The gun on its back fires wildly, and spins the turtle round like a firework. */
+const FIRING_WILDLY: Finale = {
+  body: {
+    angle: [
+      [0, 0],
+      [0.15, 26, quadOut],
+      [1.5, -1500, easeIn(1.7)],
+    ],
+    scale: [
+      [0, 1],
+      [0.15, 1.35, quadOut],
+      [1.15, 1.2],
+      [1.5, 0.15, sineIn],
+    ],
+  },
+  behind: () => [moving(rays(260, 10, '#ffffff #ffe27a #ff8a2a', 0.9), spin(0.5)), glow(170, '255,190,80', 1)],
+  bursts: [
+    [0.3, 100, 'gold'],
+    [0.6, 120, 'fire'],
+    [0.9, 140, 'gold'],
+    [1.3, 170, 'fire'],
+  ],
+};
 
 export class GatlingTortoise extends Fish {
   /** The chair of the player who gets the gun. */
@@ -31,9 +52,7 @@ export class GatlingTortoise extends Fish {
       this.leaveScreen = turns.takeShot();
       bus.emit(ConstantVals.NOTICE_GATLING_START);
     }
-    const skeleton = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));
-    skeleton.once('finished', () => FishUtil.removeFish(this.node));
-    skeleton.play('2_die');
+    perform(this, FIRING_WILDLY);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */
