@@ -1,4 +1,4 @@
-// What the login tells of an account, and the question for the player's age, after which the hall always goes on.
+// What a login tells the game of the account, and the check of the player's age, after which the hall always goes on.
 
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -78,7 +78,7 @@ test.each<[string, string, Record<string, unknown> | null | undefined]>([
   expect([!!asked, events.length]).toEqual(verdict === null || verdict?.game_req ? [true, 0] : [false, 1]);
 
   if (!asked) return;
-  await asked.break(); // even then
+  await asked.break(); // the hall also goes on if the request fails
   expect([failed.mock.calls.length, events.length]).toEqual([1, 1]);
 });
 

@@ -1,4 +1,5 @@
-// The windows of the account: what they offer to whom, and what they remember whatever happens to them meanwhile.
+// The windows of the account: whom they offer what, and what the device remembers even if a window has closed before the
+// answer.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
@@ -27,13 +28,13 @@ import { after, openScene, switchOff } from './helpers/scene';
 
 const { mUserInfo } = GameUtil.instance;
 const left = vi.fn();
-/** What was asked, with the way to answer it; null refuses. */
+/** The requests of a test, each with a function that answers it; null is a refusal. */
 const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object | null) => Promise<void> }[] = [];
 
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  senders.login = senders.game = () => {}; // who is on his way out may still say something
+  senders.login = senders.game = () => {}; // closing scenes may still send something, which no test waits for
   senders.web = (cmd, fields, answered) => {
     const answer = async (reply: object | null) => {
       answered?.(reply as never);
@@ -92,7 +93,8 @@ test('an account gets its name once, and this device knows it even when the wind
   remember({ nickName: 'Wave1234', machineId: 'm', userId: '7', loginType: '4', account: 'm' });
   const form = await open(views.SetAccountPassword, SetAccountPassword);
   form.nickEditBox.type('Captain7');
-  for (const box of [form.pwdEditBox, form.rePwdEditBox]) box.type('ｓｈａｒｋ７７ '); // as some keyboards write
+  // some keyboards write Latin letters like this
+  for (const box of [form.pwdEditBox, form.rePwdEditBox]) box.type('ｓｈａｒｋ７７ ');
   void form.confirmBtnClick();
   form.closeBtnClick();
   await after(0.5);
@@ -155,7 +157,7 @@ test('the settings show one page at a time, and a new binding comes after the ol
   page.editbox_old_ID.type('11010119900307123X');
   page.editbox_old_phonenum.type('owner@sea.org');
   void page.confirmCurBindBtnClick();
-  expect([asked, steps()]).toEqual([[], [true, false]]); // there is no code yet
+  expect([asked, steps()]).toEqual([[], [true, false]]); // the player has not entered the code yet
   page.editbox_old_code.type('123456');
   void page.confirmCurBindBtnClick();
   await asked[0]!.answer({ result: 1 });

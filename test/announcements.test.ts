@@ -1,4 +1,4 @@
-// The board: what is new to a player, on the server and on its tabs, and its pages.
+// The board: which activities and announcements are new to a player, by the server and by the marks on the tabs, and its pages.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { marksOf } from '../server/core/notices';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
@@ -33,7 +33,7 @@ test('the server remembers what has been read and looked at; the board greets wi
   const shownIn = (mark: RedPointID) => marksOf(anna.player, world).find(({ id }) => id === mark)!.para;
   const [newest] = world.pages.loadSysAnnouncement!(new URLSearchParams(), world, undefined, 'en') as { id: number }[];
   clock.now += DAY;
-  expect([isDue(), shownIn(UNREAD)]).toEqual([false, '']); // it was there before him
+  expect([isDue(), shownIn(UNREAD)]).toEqual([false, '']); // he has seen it before
   anna.player.keep('announcements', () => ({ since: 0 })).since = newest!.id - 1;
   expect([isDue(), shownIn(UNREAD).includes(String(newest!.id))]).toEqual([true, true]);
   for (const para of [String(newest!.id), String(newest!.id), 'no number', '99']) anna.ask(READ, { id: UNREAD, para });

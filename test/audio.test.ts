@@ -1,4 +1,5 @@
-// The sounds themselves, and the device that plays them, on a held clock and a loudspeaker that takes notes.
+// The sounds themselves, and the player that plays them: with a clock that the test controls, and a loudspeaker that only
+// writes down what it is told.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { soundsAhead } from '../src/core/sound/FishSound';
 import { AudioDevice } from '../src/engine/audio';
@@ -80,7 +81,7 @@ test('the mermaid’s sounds are made when the table opens to which she comes, a
 test('no sound is silent, clips, or clicks at its ends or its seam', () => {
   const faults: string[] = [];
   for (const [path, clip] of Object.entries(sounds)) {
-    // A quarter of the samples shows the same faults and takes a quarter of the time.
+    // a quarter of the samples is enough to find the faults, and takes a quarter of the time
     for (const side of made(clip, clip.rate / 4)) {
       let peak = 0;
       let jump = 0;
@@ -109,7 +110,7 @@ test("on a phone's speaker, too, great moments stand out from the shots", () => 
   }
 });
 
-// The device
+// ── the device that plays them ──
 
 const SECOND = 1000;
 let now: number;
@@ -129,7 +130,7 @@ const param = () => ({
 });
 const node = () => ({ gain: param(), connect: vi.fn(), disconnect: vi.fn() });
 
-/** Notes what is played, from where, and until when. */
+/** A sound that is being played: it writes down from where and until when. */
 class Source {
   buffer: { length: number } | null = null;
   loop = false;
@@ -166,7 +167,7 @@ const loudspeaker = () => ({
   createBufferSource: () => new Source(),
 });
 
-/** Stands for a sound of so many samples; making it takes a millisecond for each of its steps. */
+/** A sound with so many samples, which is made in so many steps of a millisecond. */
 const clip = (
   length: number,
   { seconds = 1, loops = false, steps = 1, ...kind }: Partial<Clip> & { steps?: number } = {},
@@ -284,7 +285,8 @@ test('a sound that is missing is reported once, and nobody waits for its end', a
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const audio = device();
   const ended = vi.fn();
-  audio.onEffectEnd(audio.playEffect('sound/nothing'), ended); // the tables are not there yet
+  // the tables with the names of sounds have not been loaded
+  audio.onEffectEnd(audio.playEffect('sound/nothing'), ended);
   await pass(100);
   const id = audio.playEffect('sound/nothing');
   audio.onEffectEnd(id, ended);
@@ -393,7 +395,7 @@ test('a piece that is heard again comes in with its next phrase', async () => {
   await touch();
   for (const seconds of [3, 1, 4]) {
     audio.playMusic('sound/reef');
-    audio.playMusic('sound/reef'); // asked for again, it goes on
+    audio.playMusic('sound/reef'); // the same music again, which goes on without a break
     await pass(seconds * SECOND);
     audio.playMusic('sound/storm');
     await pass(SECOND);

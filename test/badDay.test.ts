@@ -1,6 +1,6 @@
-// The worst day that a player can have: lines that are gone for a second or ten minutes, servers that die, two tabs at once, and
-// midnight in the middle of it. Whatever he has paid for is his in the end, every number is right, and nobody waits.
-// `MINUTES=60 SEED=7 npx vitest run test/badDay.test.ts` makes it longer, and another one.
+// The worst day that a player can have: connections that are lost for a second or ten minutes, a server that is killed, two
+// tabs at once, and midnight in the middle of it. In the end, he has everything that he has paid for, and every number is
+// right. `MINUTES=60 SEED=7 npx vitest run test/badDay.test.ts` plays a longer day, and another one.
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -27,7 +27,7 @@ import {
 const VIP = 4;
 const MINUTES = Number(process.env.MINUTES ?? 5);
 const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
-/** Days end at midnight in China. */
+/** Midnight in China, when the server's day ends. */
 const MIDNIGHT = Date.UTC(2026, 5, 1, 16);
 
 useServer(
@@ -42,18 +42,18 @@ useServer(
   new Date(MIDNIGHT - (MINUTES / 2) * 60_000),
 );
 
-/** Nothing else brings its essence, so that each one that was paid for can be counted. */
+/** A pack with essence, which nothing else gives in this test. So each purchase can be counted. */
 const PACK = { id: 'ZP_03', yuan: 328, essence: 10 };
 const PAYMENTS = ['pay', 'slow', 'late'];
 const ROOMS = [2, 3, 4, GameTypeId.bigAwardArena];
 
-/** A turtle brings a free gun; the drill of the other one ends by itself, since nobody has seen its catch. */
+/** Fish whose prize takes a while: one brings the free gun, the other a drill. */
 const PRIZES = [210, 206];
 const SKILLS = ['LightSkill', 'FishSkill', 'FrozenBtn', 'RageSkill', 'LockBtn'];
 
 const roll = dice();
 
-/** He has caught one of those, if he has no such shots yet. */
+/** Lets the player catch one of those fish, unless he still has shots from the last one. */
 function winSomething(game: Game) {
   const { seat, table } = placeOf(game) ?? {};
   if (!seat || table!.contest) return;
@@ -78,7 +78,7 @@ function live(game: Game) {
   else if (whim < 6200) touches.up(1);
 }
 
-/** Reads what there is to read, and goes back to the table. */
+/** Closes all windows, and goes back to the table. */
 function rest(game: Game) {
   game.rest();
   game.press('sure');

@@ -31,7 +31,7 @@ import { after, openScene } from './helpers/scene';
 
 const DAY = 86_400_000;
 
-/** What has been asked, and how to answer it. */
+/** The requests of a test, each with a function that answers it. */
 const asked: { cmd: ClientCmd; fields: unknown; answer: (fields: object) => void; refuse?: Failed }[] = [];
 const askedFor = (cmd: ClientCmd) => asked.filter((one) => one.cmd === cmd);
 
@@ -85,7 +85,7 @@ test('what is in the box is not in the bag, whatever news come meanwhile; a seve
   PlayerData.decode({ vipLevel: 4 });
   bag.openSafeBox();
   for (const id of kinds.slice(0, 6)) bus.emit(ConstantVals.SAFEBOX_SAVE, id, 2);
-  bag.refreshProperty(); // the server has told the balances again
+  bag.refreshProperty(); // the server has sent the balances again
   const sides = () => [countsIn(box.leftLayout_SB), countsIn(box.rightLayout_SB)].map((counts) => counts.join(''));
   expect(sides()).toEqual(['222222', '1111113']);
   cellsOf(box.rightLayout_SB)[6]!.click();

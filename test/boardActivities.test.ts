@@ -1,4 +1,4 @@
-// The activities of the board: what is counted for how long, and how their pages show it.
+// The activities of the board: what they count and for how long, and how their pages show it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -175,7 +175,8 @@ test('an open page is refreshed at midnight, after a purchase, and when the serv
   stages = [stage(1, 1)];
   expect([await lit(RedPointID.RP_GZH_Activity), await lit(RedPointID.RP_BUG_Activity)]).toEqual([0, 1]);
   expect(page.scrollViewNode.items[0]!.stage?.status).toBe(1);
-  expect(await lit(RedPointID.RP_BUG_Activity)).toBe(0); // each answer lights it: the page would ask without end
+  // the server lights the mark with each answer: if the page asked again, it would never stop
+  expect(await lit(RedPointID.RP_BUG_Activity)).toBe(0);
 });
 
 test('without anything to claim, the badge goes out; the third stage of the contest leads to a table', async () => {

@@ -1,5 +1,5 @@
-// Bombs at the table: everybody sees one wait, fly and hit, its gold is shown when it has landed, and however it ends, the
-// cannon is free.
+// Bombs at the table: every player sees a bomb wait, fly and hit, the gold is shown when it has landed, and the cannon can
+// always fire afterwards.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { SKILL, SKILLS } from '../server/tables/skills';
 import { ConstantVals as E } from '../src/core/base/ConstantVals';
@@ -34,18 +34,18 @@ const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER, GAME_SERVER_
 const WARHEAD = '106';
 const BRONZE = 100005;
 const STARTED = 6;
-/** A golden fish. */
+/** The type of a golden fish. */
 const GOLDEN = 52;
 const SEA = { x: 700, y: 500 };
 
 beforeAll(openServices);
 
-/** Sits down with two golden fish in the sea. */
+/** Sits down at a table with two golden fish. */
 async function sitDown() {
   await openGame(2, [GOLDEN, GOLDEN]);
   line().answer(SKILL_STATUS_LIST, { items: [...SKILLS] });
   PlayerData.decode({ score: 1000, toolsChange: [{ id: BRONZE, count: 2 }] });
-  await play(4); // they have swum out from under the buttons
+  await play(4); // the fish need so long to leave the area below the buttons, where they can't be hit
   line().sent.length = 0;
 }
 
@@ -69,7 +69,7 @@ const nuclear = (chairId = OWN) => ({
   catchFishItems: [state(1), state(2)],
 });
 
-/** The server says no; the player reads why. */
+/** Lets the server refuse a request, and closes the message that tells the player so. */
 async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast((packet) => packet.code === cmd)!;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
@@ -80,7 +80,7 @@ async function refuse(cmd: ClientCmd) {
 
 const cancelled = (chairId = OWN) => line().tell(CANCEL_BOMB_EQUIPED_STATE, { chairId });
 
-/** Nothing waits on the cannon, and a tap fires it. */
+/** Checks that nothing waits on the cannon, and that a tap fires it. */
 async function isFree() {
   const { figure, marks, checkBomb } = cannon();
   const waits = [figure.active, marks.bombs.cancelNode.active, checkBomb, GameUtil.instance.isNormalTime];
@@ -190,7 +190,7 @@ test('bombs of other seats are seen there, and leave the own one alone', async (
   line().tell(GAMESERVER_CATCH_SPE_FISH_OTHER, nuclear(OTHER));
   await play(3);
   expect([barrels(), fish(1), fish(2)]).toEqual([[false, true], null, null]);
-  // who sits across the table has the sea turned round
+  // for players at the upper edge, the sea is turned round
   expect(flight.mock.calls.map(([from, chair]) => [from, chair])).toEqual([[{ x: 836, y: 140 }, OTHER]]);
   cannon().btnAddClick();
   expect([sent(ClientCmd.GAMESERVER_FISHCHANGE_CANNON), cannon().marks.bombs.cancelNode.active]).toEqual([[], true]);
@@ -233,7 +233,7 @@ test('a lost connection ends a bomb that was ready: the next table begins withou
 
 // ── marks ──
 
-/** What glows at a seat: near the barrel, and far. */
+/** The two glows at a seat, one near the barrel and one further out. */
 const glows = (chair: number) => {
   const { rage_glow_front, rage_glow_back } = cannon(chair).marks;
   return [rage_glow_front.active, rage_glow_back.active];
@@ -246,7 +246,8 @@ test('a cannon glows for as long as one of its skills runs', async () => {
     [E.OTHER_LOCK_SKILL, [true, true], [true, true]],
     [E.RAGE_SKILL_DOWN, [true, false], [true, false]],
     [E.END_OTHER_LOCK_SKILL, [false, false], [false, false]],
-    [E.USE_FROZEN_SKILL, [false, false], [true, false]], // the own freeze is seen on the sea
+    // the player's own freeze is seen in the sea, and not at his cannon
+    [E.USE_FROZEN_SKILL, [false, false], [true, false]],
     [E.END_FROZEN_SKILL, [false, false], [false, false]],
   ] as const;
   for (const [event, own, other] of steps) {
@@ -321,13 +322,13 @@ test('the panel holds what there is, and arms one warhead at a time', async () =
   await play(0.1);
   const rests = () => slots().map(({ coolDown }) => coolDown.checkCD());
   expect([rests(), press(0)]).toEqual([
-    [true, true, false, true], // the third belongs to another group
+    [true, true, false, true], // the third slot belongs to another group
     [[], false],
   ]);
   await play(6);
   expect([rests(), press(0)]).toEqual([
     [false, false, false, false],
-    [[], true], // one waits on the barrel already
+    [[], true], // a bomb waits on the barrel already
   ]);
   cancelled();
   await play(0.1);

@@ -1,5 +1,5 @@
-// Every boss is caught at a table of four, and its winner is cut off at some moment of what follows, in one of the ways in which
-// players are. However their games end, all screens show what the server says, and every cannon fires.
+// Players catch each boss at a table of four, and lose their connection at some moment of the prize game, in one of several
+// ways. However the game ends, all screens show what the server says, and every cannon can fire.
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
 import { coinOf } from '../server/tables/rooms';
@@ -12,11 +12,11 @@ import { hunt, type Script } from './helpers/hunting';
 const RICH = 10_000_000;
 useServer({ balances: { [ITEM.gold]: RICH, [ITEM.magicStone]: RICH }, cannon: 2000, vip: 5 });
 
-/** All that such players may enter. */
+/** The rooms that these players may enter. */
 const ROOMS = [3, 4, 12, 13, 14, 15];
 /**
- * Seconds from a catch to its cut, and of a hidden page, at most; and those in which all games come to their end, long before
- * what has been forgotten would be found.
+ * The most seconds from a catch until the connection is lost, and for which a page is hidden; and how long all prize games may
+ * take to end.
  */
 const [LATEST, HIDDEN, LONGEST] = [10, 10, 120];
 
@@ -47,7 +47,7 @@ const CUTS = {
 type Way = keyof typeof CUTS;
 const GONE: Way = 'leaves for good';
 
-/** Goes on playing, or comes back to it: reads whatever is in the way, and touches what a prize game may have to be touched. */
+/** Plays on, or comes back after a cut: closes what is in the way, and touches the places that a prize game may ask for. */
 function play(game: Game, room: number) {
   const { isStopped, rest, touches, views } = game;
   rest();
@@ -57,7 +57,7 @@ function play(game: Game, room: number) {
   touches.up(1);
 }
 
-/** Up to four bosses at one table, each with a winner of its own: the next one comes when the last has been caught. */
+/** Brings up to four bosses to one table, for a different player each. The next one comes when the last has been caught. */
 async function cutShort(games: readonly Game[], room: number, bosses: readonly number[]) {
   const isHere = (game: Game) => placeOf(game)?.table.roomType === room;
   for (let seconds = 0; seconds < 60 && !games.every(isHere); seconds++) {
@@ -104,7 +104,7 @@ async function cutShort(games: readonly Game[], room: number, bosses: readonly n
   expect(done, what).toBe(cuts.length);
   expect(onScreen(), what).toEqual(right());
 
-  // a drill or a hammer has the cannon until it has flown
+  // while a player fires a drill or a hammer, his cannon rests
   const before = new Map(stay.map((game) => [game, lastShot(game)]));
   const silent = () => stay.filter((game) => lastShot(game) === before.get(game));
   for (let seconds = 0; seconds < 40 && silent().length; seconds++) {
@@ -123,7 +123,7 @@ test('whatever cuts the prize game of a boss short, all screens show what the se
   const games = await startGames();
   const bosses = games[0]!.bosses();
   const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexes[room]!);
-  // the first two rooms are closed to players as rich as these
+  // these players are too rich for the first two rooms
   expect(bosses.filter((type) => ![1, 2, ...ROOMS].some((room) => type in zIndexes[room]!))).toEqual([]);
   for (const room of ROOMS) {
     const left = shuffled(bosses.filter((type) => roomOf(type) === room));

@@ -1,4 +1,4 @@
-// The bridge to the phone's app: the names, values and answers that any app can count on.
+// The bridge between the game and the phone's app: names, values and answers must stay the same, since older apps rely on them.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { GlobalConfig } from '../src/core/base/GlobalConfig';

@@ -1,4 +1,5 @@
-// Every button of the hall and of the table opens something: whoever takes a feature out learns here which buttons led to it.
+// Every button of the hall and of the table opens a window. After a feature has been deleted, this tells which buttons belonged
+// to it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { HttpUtil } from '../src/core/line/HttpUtil';

@@ -33,7 +33,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await openGame(2);
   switchOff();
-  GameUtil.instance.mUserInfo.isOldRealNameView = true; // nobody is asked whether the player may pay
+  GameUtil.instance.mUserInfo.isOldRealNameView = true; // the test is not about whether the player may pay
   calls.length = 0;
 });
 

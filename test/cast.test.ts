@@ -1,4 +1,4 @@
-// The cast as it was baked: pictures fit their tables, and the great ones can act.
+// The pictures of all figures, as they are stored: they fit their tables, and the great figures can move.
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
 import { platform } from '../src/engine/platform';
@@ -6,21 +6,21 @@ import { PUPPETS, type Puppet, puppet } from '../src/ui/figures/puppets';
 
 const CAST = new URL('../src/ui/cast/', import.meta.url);
 
-/** Width and height, as the head of a WebP tells them. */
+/** The width and height of a picture, read from the beginning of its WebP file. */
 function sizeOf(file: string) {
   const bytes = readFileSync(new URL(file, CAST));
   expect(bytes.toString('latin1', 12, 16)).toBe('VP8X');
   return [bytes.readUIntLE(24, 3) + 1, bytes.readUIntLE(27, 3) + 1] as const;
 }
 
-/** All boxes on a sheet: the corner, the width and the height of each. */
+/** The boxes on a sheet of pictures: the corner, the width and the height of each. */
 function framesOf(table: object): number[][] {
   if (Array.isArray(table)) return table.flatMap((it) => (typeof it === 'object' ? framesOf(it) : []));
   if ('frame' in table) return [table.frame as number[]];
   return Object.values(table).flatMap((it) => (it && typeof it === 'object' ? framesOf(it) : []));
 }
 
-// both are binary or in one line: who brings two versions together may take the picture of one and the table of the other
+// neither file can be merged by git, so a conflict could leave the picture of one version with the table of another
 test.each(['puppets', 'cannons', 'serpents', 'lids'])(
   'every piece of the %s lies on its sheet, which holds nothing else',
   (kind) => {
@@ -50,7 +50,7 @@ test.each(PUPPETS)('%s shows what happens to it, and stands still in ice', (name
   const boasts = (it: Puppet) => it.triumph();
   const dies = (it: Puppet) => it.writhe();
   expect(new Set([undefined, flinches, boasts, dies].map((happens) => after(0.15, happens))).size).toBe(4);
-  expect(after(3, flinches)).toBe(after(3)); // it has got over that
+  expect(after(3, flinches)).toBe(after(3)); // it has come to rest again
   expect(after(3, dies)).not.toBe(after(3));
   expect(after(3, (it) => void (it.pace = 0))).toBe(after(0));
 });

@@ -1,5 +1,5 @@
-// The server decides every catch: whatever becomes of the fish, the page or the reply, each seat ends up showing what the
-// server says, and not before it has been seen.
+// The server decides about every catch. Whatever happens to the fish, to the page or to the answer, each seat shows the balance
+// that the server has told, but only after the player has seen the gold arrive.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -32,7 +32,7 @@ const inSea = (id: number) => !!FishLayer.instance.getFishByMainID(id, 0);
 
 type More = Partial<Omit<FishStateItem, '$typeName' | '$unknown'>>;
 
-/** A fish of the sea that has been caught for 300. */
+/** A fish that has been caught for 300 gold, as the server describes it. */
 const state = (mainId: number, fishType: number, more: More = {}) =>
   create(FishStateItemSchema, {
     catchFishItem: { mainId, subId: 0, fishType },
@@ -44,14 +44,14 @@ const state = (mainId: number, fishType: number, more: More = {}) =>
     ...more,
   });
 
-/** The server's answer about one fish, with the balance that the seat has now. */
+/** Sends the server's answer about one caught fish, with the new balance of the seat. */
 function caught(one: FishStateItem, chairId = OWN) {
   const balance = (chairId === OWN ? 1000 : 500) + 300;
   const reply = { bulletId: 1, chairId, fishscore: balance, magicStone: balance, gameServerFishFishState: [one] };
   line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
 }
 
-/** The winner of a prize game tells that he is done. */
+/** The winner of a prize game reports that it has ended. */
 const settled = (fishId: string) => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId });
 
 const nothing = () => {};
@@ -146,7 +146,7 @@ test('a fish that takes others along is worth the sum of all, and what went into
   await play(8);
   expect(banner.mock.calls).toEqual([[650]]);
   expect([shown(), [1, 2, 3].some(inSea)]).toEqual([1600, false]);
-  line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 2, chairId: OWN, fishscore: 1600 }); // a miss
+  line().tell(GAMESERVER_CATCH_SPE_FISH, { bulletId: 2, chairId: OWN, fishscore: 1600 }); // the shot has missed
   await play(3);
   expect(banner).toHaveBeenCalledOnce();
 });
@@ -219,7 +219,7 @@ test('gains are shown only after a dying boss has gone', async () => {
   caught(state(3, 52, { fishScore: 300 }));
   await play(0.1);
   expect(badges.filter(Boolean)).toEqual([100]);
-  await play(4); // all look at him until he has gone
+  await play(4); // everything else is shown after the boss has gone
   expect(badges.filter(Boolean)).toEqual([100, 200, 300]);
 });
 

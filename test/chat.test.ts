@@ -1,4 +1,5 @@
-// What is said and thrown at a table reaches all who sit there, from whoever has really sent it, and only if it is paid.
+// What players say and throw at each other: everybody at the table gets it, with the name of the real sender, and throws have
+// to be paid.
 import { expect, test } from 'vitest';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';

@@ -1,4 +1,4 @@
-// The chef's bounties: everybody has an order of his own, its points are paid once, and whatever is held back lands.
+// The chef's bounties: each player has an order of his own, gets its points once, and sees them arrive.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Caught, KILLED } from '../server/core/caught';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -56,7 +56,7 @@ test('who brings the fish in time gets the points once, also after a cut line', 
   expect(anna.heardOf(GAME_OFFER_TASK_ACCEPT)).toHaveLength(3);
   pass(95);
   for (const { fishType, fishCount } of anna.heardOf(GAME_OFFER_TASK_ACCEPT).at(-1)!.offerTaskFishItems) {
-    bring(fishType, fishCount); // too late
+    bring(fishType, fishCount); // the order has ended
   }
   expect(anna.seat.score!.points).toBe(points);
   world.close();

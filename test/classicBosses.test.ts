@@ -1,4 +1,5 @@
-// The classic bosses: what their tables say is what they pay, and whatever happens to a game, each seat has what the server says.
+// The classic bosses: they pay what their tables say, and however a prize game ends, each seat has the balance that the server
+// has told.
 import { beforeAll, describe, expect, test } from 'vitest';
 import { strike } from '../server/sea/catching';
 import { kindOf } from '../server/sea/prizeKinds';
@@ -20,7 +21,7 @@ import { seatOf, sent } from './helpers/table';
 const { GAME_LEAVE_ROOM_OTHER, GAME_SIT_DOWN_OTHER, SYNC_TREASURETHIEF_MUL } = ClientCmd;
 const GOLD = 100001;
 
-/** By type: a room that it lives in, and what its board says there. */
+/** For each type of boss, a room that it lives in, and what the pay table there says. */
 const BOSSES = living([
   ['the treasure bowl', 25, 2, 300, 500],
   ['the octopus captain', 26, 2, 300, 500],
@@ -47,7 +48,7 @@ test.each(BOSSES)('a thousand catches of %s pay what the tables say', (_, fishTy
       fishDeadSubMuls?: number[];
     };
     if (parts) expect([parts.reduce((sum, part) => sum + part, 0), parts.length <= 15]).toEqual([total, true]);
-    // what the wheels show is in tenths, the factor of the unicorn is whole
+    // the wheels show tenths, but the unicorn's factor is a whole number
     if (base)
       expect((total / base) * (fishType === 65 ? 1 : 10)).toBeCloseTo(
         Math.round((total / base) * (fishType === 65 ? 1 : 10)),
@@ -59,7 +60,7 @@ test.each(BOSSES)('a thousand catches of %s pay what the tables say', (_, fishTy
 
 const chance = seededRandom(7);
 
-/** Nothing of a game or of its boss is left. */
+/** Checks that nothing of the boss or of its prize game is left on the table. */
 function expectPeace(fishType: number) {
   expect(FishLayer.instance.fishArray.some((node) => node.get(Fish)!.fishData.iFishType === fishType)).toBe(false);
   expect([heldBack.amount(OWN, GOLD), heldBack.amount(OTHER, GOLD), fireStops.any]).toEqual([0, 0, false]);

@@ -1,4 +1,4 @@
-// On a phone that plays all evening, each table that stays in memory is one too many.
+// Checks that a closed table is freed from memory. Otherwise a phone on which somebody plays all evening would run out of it.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { beforeAll, expect, test } from 'vitest';
@@ -8,14 +8,15 @@ import { calls } from './helpers/outside';
 
 beforeAll(openServices);
 
-/** Frees all that nobody can reach any more. */
+/** Runs the garbage collector. */
 async function collect() {
   setFlagsFromString('--expose-gc');
-  await new Promise((later) => setTimeout(later, 10)); // what has just been looked at counts as reached until then
+  // objects that have just been used are not collected until the next turn
+  await new Promise((later) => setTimeout(later, 10));
   runInNewContext('gc')();
 }
 
-/** Everything that is on the screen now, by its name. */
+/** Everything that is on the screen now, by name, without keeping it in memory. */
 function watched() {
   const all: (readonly [name: string, it: WeakRef<object>])[] = [];
   stage.scene!.walk((node) => {
@@ -26,10 +27,11 @@ function watched() {
 }
 
 test('a closed table is freed from memory', async () => {
-  await openGame(3, [1, 2, 14]); // the last one has a bar that counts down
+  await openGame(3, [1, 2, 14]); // the last of these fish has a bar that counts down
   const all = watched();
   await stage.show('Login');
-  for (const call of calls.splice(0)) await call.break(); // nobody waits for an answer any more
+  // a request that waits for its answer would keep the table in memory
+  for (const call of calls.splice(0)) await call.break();
   await play(30);
   await collect();
   expect(all.length).toBeGreaterThan(500);

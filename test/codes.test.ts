@@ -1,4 +1,4 @@
-// Codes that prove an address: who may use them, how often, and for how long.
+// The codes that are sent to an address or phone to prove who owns it: who may use them, how often, and for how long.
 import { expect, test } from 'vitest';
 import { checkCode, needProof, prove, sendCode } from '../server/core/codes';
 import { Refusal } from '../server/core/refusal';

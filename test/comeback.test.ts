@@ -1,4 +1,4 @@
-// The returning player's letter and window, with the real server behind them.
+// The letter and the window for returning players, with the real rules of the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HALL_MALL_TABLE } from '../server/tables/shop';
@@ -29,7 +29,7 @@ const { OLD_PLAYER_EMAILER, OLD_PLAYER_RETURN, ACTIVITY_ONLY_REWARD: CLAIM } = C
 const asked: ClientCmd[] = [];
 const DAY = 86400_000;
 let anna: Guest;
-/** Of the server. */
+/** The clock of the server. */
 let day: { now: number };
 let content: Node;
 
@@ -73,7 +73,7 @@ async function openLetter() {
   await after(0.3);
   const letter = the(ComebackLetterLayer);
   letter.bgBtn.onLoad();
-  expect(letter.bgBtn.interactable).toBe(false); // it is still on its way
+  expect(letter.bgBtn.interactable).toBe(false); // the letter is still falling
   await after(2);
   letter.bgBtn.click();
   await after(6);

@@ -1,4 +1,4 @@
-// Whoever is announced is there when that ends: on all ways, told in time by the server, and shown in time at the table.
+// The announcements of bosses and special fish: each ends just as its fish can be seen, on all tracks.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';

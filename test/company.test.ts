@@ -1,4 +1,5 @@
-// The people at the table: the own menu, everybody's card, what is thrown at them, and the marks of their fortune.
+// The other players at the table: the menu of the player's own cannon, the cards of all players, what they throw at each other,
+// and the marks that show their luck.
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals as E } from '../src/core/base/ConstantVals';

@@ -1,4 +1,4 @@
-// The screens of the contests, with a server that the test speaks for.
+// The screens of the contests. The test plays the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { hoursOf } from '../src/core/base/hours';
@@ -165,7 +165,7 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   await after(0.25);
   const words = (name: string) => (content.findBelow(name) as Label).text;
   expect(Number(words('totalLabel'))).toBeLessThan(120);
-  pass(1.2, 0.1); // a slow device takes no longer
+  pass(1.2, 0.1); // on a slow device, counting up takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
 });
 

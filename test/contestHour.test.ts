@@ -1,5 +1,5 @@
-// An hour in which twelve people play contests of all kinds as people do: they come and go, lose their line, tap twice and change
-// their minds. At the end, everybody has what the pages, results and letters have told him, to the last coin.
+// Twelve people play all contests for an hour, like real ones: they come and go, lose their connection, tap twice and change
+// their minds. In the end, everybody's balance is exactly what the pages, results and mails have told him.
 
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Caught } from '../server/core/caught';
@@ -16,17 +16,17 @@ const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];
 const [HOUR, DAY] = [3600_000, 86400_000];
 const MINUTE = 60_000;
 const TRIBAL_WAR = 15;
-/** Where somebody stands in the match of eight. */
+/** The states of a player who has nothing to do with a match of eight, and of one who waits for it. */
 const [OUTSIDE, WAITS] = [1, 2];
 
 afterEach(() => void vi.useRealTimers());
 
 type Items = readonly { id: number; count: number }[];
 
-/** One of them, with a book of what he should have. */
+/** A player who writes down what he should own. */
 class Visitor extends Guest {
   readonly book: Record<number, number> = this.has();
-  /** Signed up for a match of eight at that price, until the result, or his fee, has come back. */
+  /** What he has paid for a match of eight, until he knows its result or has got the fee back. */
   stake?: Items;
   private heardResults = 0;
 
@@ -34,13 +34,14 @@ class Visitor extends Guest {
     for (const { id, count } of items) this.book[id] = (this.book[id] ?? 0) + sign * count;
   }
 
-  /** Some match of the other contests, with a break in the middle for some. */
+  /** Plays a match of one of the other contests, some with an interruption in the middle. */
   playContest(matchType: number, breaks: boolean, points: number) {
     const { type, award } = this.ask(ClientCmd.QUERY_MATCH_INFO, { type: matchType });
     if (this.refused(ClientCmd.GAME_SING_UP, { matchType })) return;
     if (type === 3) this.add(award, -1);
     const enter = () => {
-      this.session.serverId = this.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId; // again: costs nothing
+      // signing up again costs nothing while the match runs
+      this.session.serverId = this.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId;
       this.ask(ClientCmd.GAME_SIT_DOWN, {});
     };
     enter();
@@ -61,7 +62,7 @@ class Visitor extends Guest {
     this.add(this.stake, -1);
   }
 
-  /** The match does not take place for him. */
+  /** Notes that he has got his fee back, if the match did not take place. */
   refundIfOutside() {
     if (!this.stake || this.ask(ClientCmd.GAME_MATCH_INFO_LIST, null).pkMatchInfo!.type !== OUTSIDE) return 0;
     this.add(this.stake);
@@ -69,14 +70,14 @@ class Visitor extends Guest {
     return 1;
   }
 
-  /** Whoever leaves the game while he waits has his fee back; the end of a match finds its players by itself. */
+  /** Lets everybody leave the game. Those who wait for a match get their fees back; those in a match find its result later. */
   leaveAll(world: World) {
     this.readResult(false);
     for (const feature of world.features) feature.goodbye?.(this.session, world);
     this.refundIfOutside();
   }
 
-  /** A hand of the tribal war, which counts for the ranking of the day. */
+  /** Plays a hand of cards in the tribal war, which counts for its ranking of the day. */
   catchCards(world: World) {
     this.session.serverId = TRIBAL_WAR * 100 + 1;
     this.ask(ClientCmd.GAME_SIT_DOWN, {});
@@ -85,7 +86,7 @@ class Visitor extends Guest {
     this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   }
 
-  /** Reads the result, and claims the prize, or leaves it to the mail. */
+  /** Reads the result of a match, and claims the prize or leaves it to be sent by mail. */
   readResult(claims: boolean) {
     const results = this.heardOf(ClientCmd.GAME_MATCH_RESULT);
     if (results.length === this.heardResults) return;
@@ -100,7 +101,7 @@ class Visitor extends Guest {
     this.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   }
 
-  /** Takes what waits on the pages of the contests and in the letters that contests have sent. */
+  /** Takes all prizes that wait on the pages of the contests or in mails. */
   collect() {
     for (const { listType: type } of CONTESTS)
       for (const { id, award } of this.ask(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { type }).matchRewardRankInfos) {
@@ -112,7 +113,7 @@ class Visitor extends Guest {
       if (taken || !/matchOfEight|tribalWar/.test(words)) continue;
       letter.taken = true;
       this.player.give(items);
-      if (words.includes('tribalWar')) this.add(itemList(items)); // the other prizes are in the book already
+      if (words.includes('tribalWar')) this.add(itemList(items)); // the other prizes have been written down already
     }
   }
 
@@ -124,7 +125,7 @@ class Visitor extends Guest {
 test('after an hour of contests, every fee and every prize has been counted once in the balances', () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
   const { world, clock } = openWorld({ balances: { [GOLD]: 1000, [DIAMOND]: 300 } });
-  clock.now += 5 * HOUR; // one in the afternoon in China: all are open
+  clock.now += 5 * HOUR; // one o'clock in the afternoon in China, when all contests are open
   const people = Array.from({ length: 12 }, (_, i) => new Visitor(world, `player${i}`));
   const happens = (chance: number) => world.random() < chance;
   const done = { seated: 0, refunded: 0 };
@@ -152,12 +153,13 @@ test('after an hour of contests, every fee and every prize has been counted once
     } else {
       score.points += world.dice(0, 5);
       const { endTime } = one.heardOf(ClientCmd.GAME_MATCH_ENTER_INFO).at(-1)!;
-      if (endTime - clock.now > 5000 && happens(0.01)) one.ask(ClientCmd.GAME_LEAVE_ROOM, null); // and comes back
+      // he leaves the table, and comes back
+      if (endTime - clock.now > 5000 && happens(0.01)) one.ask(ClientCmd.GAME_LEAVE_ROOM, null);
     }
   };
   for (let second = 0; second < 3600; second++) {
     clock.now += 1000;
-    vi.advanceTimersByTime(100); // what is looked at several times a second is looked at once
+    vi.advanceTimersByTime(100); // runs the server's timers once, though they are due several times a second
     for (const one of people) act(one);
   }
   expect(done.seated).toBeGreaterThan(40);

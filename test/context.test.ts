@@ -1,4 +1,5 @@
-// What outlives a scene: the way between scenes, the pause of the own cannon, and what a device remembers of its players.
+// What survives a change of scenes: messages on the way, the reasons why the cannon rests, and what the device remembers of
+// each player.
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';

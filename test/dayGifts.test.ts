@@ -1,4 +1,4 @@
-// The gifts of the day: what the server gives and sells from day to day, and how their window puts them in order.
+// The daily gifts: what the server gives and sells from one day to the next, and how their window sorts them.
 import { expect, test } from 'vitest';
 import { DAY_GIFT_TABLE } from '../server/tables/shop';
 import { ITEM } from '../src/core/items/ids';

@@ -1,4 +1,5 @@
-// What a catch brings is held back once and shown once, whatever happens on its way; and a busy sea stays clear to see.
+// What is shown of a catch: gold is held back from the balance until it has landed, and then counted exactly once; and in a
+// crowded sea, the effects never hide everything.
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
@@ -45,11 +46,11 @@ const [OWN, OTHER] = [1, 2];
 const GOLD = 100001;
 const PLACE = { x: 500, y: 300 };
 
-/** The bar of some boss. */
+/** The name of a boss's bar. */
 const [[BAR] = ['']] = living([17, 65, 14, 803, 807, 802].map((type) => [barOf(type), type] as const));
 
 let hub: EffectLayer;
-/** What the own seat and others were told to show, in order. */
+/** What the test's seat and others were told to show, in order. */
 const released: unknown[] = [];
 
 beforeAll(async () => {
@@ -76,7 +77,7 @@ beforeEach(async () => {
   released.length = 0;
 });
 
-/** With all that the Load scene makes, or with no art at all. */
+/** Opens a table, with all nodes that the Load scene prepares, or without any pictures. */
 async function openTable(hasArt = true) {
   hub?.node.destroy();
   poolManager.reset();
@@ -120,7 +121,7 @@ test('twenty catches at once each release their own, and leave nothing behind', 
   await play(6);
   expect(held()).toBe(0);
   expect(released).toEqual(Array.from({ length: 20 }, (_, i) => ({ [GOLD]: i + 1 })));
-  expect(hub.effectNode2.children).toHaveLength(1); // the air that coins fly in
+  expect(hub.effectNode2.children).toHaveLength(1); // the node that coins fly in, which stays
 });
 
 test.each([
@@ -133,7 +134,8 @@ test.each([
     Object.assign(room, { gameTypeId: roomType, ...more });
     bus.emit(E.RESERVE_ITEM_ADD, paid);
     bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OWN, 70);
-    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 70); // nothing of ours
+    // another player's gold, which doesn't count for this balance
+    bus.emit(E.COLLECT_GOLD_TO_BATTERY, PLACE, OTHER, 70);
     await play(5);
     room.eightMatch = false;
     expect(released).toEqual([paid]);
@@ -153,14 +155,14 @@ test('if the scene ends while things fly, the balances show them at once and not
 
 // ── the road of a prize ──
 
-/** One that nobody knows elsewhere. */
+/** The type of a boss that doesn't exist otherwise. */
 const BOSS = 999;
 const watch: Game = async ({ hub, settled }) => (await settled) && hub.pause(2);
 const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch }] };
 beforeAll(() => meetBosses([STAND_IN]));
 const { SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
 
-/** Caught by a seat, which holds the gain back. */
+/** A boss that a seat has caught, whose gold is held back. */
 function caught(fishType: number, chairId: number): CaughtFish {
   const fishStateItem = create(FishStateItemSchema, { fishScore: 900, fishDeadMultiple: 480, fishExtraMul: 400 });
   const hold = heldBack.hold(chairId, { [GOLD]: 900 });
@@ -183,7 +185,7 @@ const settlesFirst: Game = (prize) => {
   return prize.hub.pause(4);
 };
 
-/** In place of its own prize, for one test. */
+/** Gives that boss these prize games, for one test. */
 function playing(...prize: PrizeGame[]) {
   meetBosses([{ ...STAND_IN, prize }]);
   onTestFinished(() => meetBosses([STAND_IN]));
@@ -209,7 +211,7 @@ test('a prize of several games is settled and paid game by game, for whoever pla
   const done = () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' });
   prizeRoad.start(caught(BOSS, OTHER));
   done();
-  done(); // both words come before the first game is seen here
+  done(); // the server tells the end of both games before the first one is seen here
   await clock.pass(10);
   await play(2.2);
   expect(landings).toHaveLength(2);
@@ -246,8 +248,8 @@ test.each<[string, () => unknown, boolean]>([
   const coins = vi.fn();
   bus.on(E.COLLECT_GOLD_TO_BATTERY, coins, coins);
   prizeRoad.start(caught(BOSS, OTHER));
-  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '6_1' }); // another fish
-  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0 }); // another player
+  line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '6_1' }); // about another fish
+  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0 }); // about another player
   await clock.pass(10);
   expect(held(OTHER)).toBe(900);
   await happens();
@@ -271,7 +273,7 @@ test.each([
   prizeRoad.start({ ...caught(BOSS, seat), fishId: '6_1' });
   await play(4);
   expect([shown, turns.isTaken]).toEqual([['5_1'], seat === OWN]);
-  await play(7); // until the first has been counted
+  await play(7); // until the sum of the first has been counted
   expect(shown).toEqual(['5_1', '6_1']);
   await play(9);
   expect([held(seat), turns.isTaken]).toEqual([0, false]);
@@ -285,7 +287,7 @@ test('a game waits until its player has fired what he has won', async () => {
   await play(5);
   end();
   await play(2);
-  expect(game).not.toHaveBeenCalled(); // he reads his sum
+  expect(game).not.toHaveBeenCalled(); // the player still reads the sum of what he has fired
   await play(2);
   expect(game).toHaveBeenCalledOnce();
 });
@@ -371,7 +373,7 @@ test('the fish swim on when the last freeze is over, whether or not there is ice
   expect(told).toEqual([E.PAUSE_FISH, E.PAUSE_FISH]);
   await play(0.2);
   expect([told.splice(0).at(-1), hub.node.find('frozen_1')]).toEqual([E.RESUME_FISH, undefined]);
-  bus.emit(E.FROZEN_SKILL_EVENT, 5, OWN); // and its button forgets to tell the end
+  bus.emit(E.FROZEN_SKILL_EVENT, 5, OWN); // nothing reports the end of this one
   await play(6.1);
   expect(told).toEqual([E.PAUSE_FISH, E.RESUME_FISH]);
   bus.offTarget(told);
@@ -383,7 +385,7 @@ test('what fish let fall is shown thing by thing as it lands, with or without it
     await openTable(hasArt);
     bus.emit(E.RESERVE_ITEM_ADD, { [ITEM]: 3 });
     bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, true);
-    bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, false); // somebody else's
+    bus.emit(E.SHOW_DROP_OUT_PROP, PLACE, PLACE, '', ITEM, false); // from another player's catch
     bus.emit(E.SHOW_PIRANHA_BULLET_DROP, [[{ itmeId: ITEM, count: 2 }]], OWN);
     await play(2);
     expect(heldBack.amount(OWN, ITEM)).toBe(3);
@@ -475,10 +477,10 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   await settle();
   expect(words()).toEqual(['02:05', '00:12']);
   await wait(1);
-  clock.now += 4000; // the page was held up
+  clock.now += 4000; // the page was slow
   await wait(1);
   expect(words()).toEqual(['01:59', '00:06']);
-  const [lower, upper] = heights(); // the newest is on top
+  const [lower, upper] = heights(); // the newer bar lies on top
   expect(lower).toBeLessThan(upper!);
   bus.emit(`${E.REMOVE_BOSS_COUNTDOWN}1_1`);
   await wait(1);
@@ -521,7 +523,7 @@ test('what is written on the table fades behind a game, and returns with the lig
   pass(0.5);
   expect(buttons.opacity).toBeLessThan(60);
   dusk.destroy();
-  table.put(nightfall()); // that of a boss, elsewhere
+  table.put(nightfall()); // the darkness around a boss, in another layer
   pass(0.5);
   expect(buttons.opacity).toBe(255);
 });

@@ -1,4 +1,4 @@
-// Magic stones for warheads, and back: the server's rates, and a player who enters the room with nothing.
+// The exchange of warheads for magic stones, and back: the server's prices, and a player who enters the room with nothing.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { BOMB_TABLE } from '../server/tables/warheads';
 import { getJsonByFileName } from '../src/core/base/tables';
@@ -94,7 +94,7 @@ test('who sits down without stones is led to them, and fires when they have arri
   expect([probedViews.names(), fireStops.any]).toEqual([['ConversionLayer'], true]);
   const before = sent(EXCHANGE).length;
   tap(layer().conversionBtn_essence);
-  tap(layer().conversionBtn_essence); // counts once
+  tap(layer().conversionBtn_essence); // a second tap while the first is being answered
   await play(0.1);
   expect(sent(EXCHANGE).slice(before)).toMatchObject([
     { economy: 20_000, exchangeBomb: `${silverWarhead},1`, exType: TO_STONES },
@@ -106,7 +106,7 @@ test('who sits down without stones is led to them, and fires when they have arri
   line().answer(EXCHANGE, { tr: { score: 5, toolsChange } });
   await play(0.1);
   const counts = () => [layer().curBombCount.text, layer().curEssenceCount.text, shown()];
-  expect(counts()).toEqual(['1', '0', 0]); // they still fly
+  expect(counts()).toEqual(['1', '0', 0]); // the stones still fly
   await play(2);
   expect(counts()).toEqual(['1', '2万', 20_000]);
   tap(layer().node.findBelow('close')!);

@@ -1,5 +1,5 @@
-// The bosses of the energy room: what their games show is what the server has drawn, and whenever a game is cut short, all
-// seats end up with what the server says.
+// The bosses of the energy room: their prize games show what the server has drawn, and however a game is interrupted, all seats
+// have the balance that the server has told.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { heldBack } from '../src/core/player/heldBack';
@@ -52,7 +52,7 @@ function caught(mainId: number, fishType: number, chairId: number, balance: numb
   line().tell(chairId === OWN ? GAMESERVER_CATCH_FISH : GAMESERVER_CATCH_FISH_OTHER, reply);
 }
 
-/** Nothing is held back, and the cannon fires. */
+/** Whether no gain is held back any more, and the cannon can fire. */
 const isClear = () => [heldBack.amount(OWN, 100023), heldBack.amount(OTHER, 100023), fireStops.any];
 
 const PRIZE_GAMES = living([

@@ -1,4 +1,4 @@
-// The way to a table: why a room stays closed, one entry at a time, and a seat that is asked for once.
+// Entering a table: why a room may be closed to a player, and that a seat is asked for only once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { HttpUtil } from '../src/core/line/HttpUtil';
@@ -48,7 +48,7 @@ beforeAll(async () => {
   }));
   line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: servers });
   await clock.pass(10);
-  loginToRoomById(2); // fetches the table
+  loginToRoomById(2); // the first call loads the table of rooms
   const tableText = JSON.stringify(ROOMS);
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   PlayerData.decode({ score: 1000, toolsChange: [], unlockedCannon: 50 });
@@ -93,7 +93,7 @@ test('one entry at a time leads to a seat, and a second tap changes nothing', as
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
   expect([went.mock.calls, boxes, room.isLoggingInToGame]).toEqual([[['Game']], [], false]);
-  expect(GameUtil.instance.myChairId).toBe(2); // or another's news would be taken for the player's own
+  expect(GameUtil.instance.myChairId).toBe(2); // otherwise the game would take another player's news for its own
   expect([room.checkNormalMatch(), room.checkArena()]).toEqual([true, false]);
   room.gameTypeId = -1;
 });
@@ -130,7 +130,7 @@ test('an entry whose scene never comes, because the line was cut meanwhile, does
   await clock.pass(10);
   line().answer(GAME_SIT_DOWN, { roomTypeId: 1, chairId: 2 });
   await clock.pass(10);
-  LoginManager.initParams(); // back at the Login scene
+  LoginManager.initParams(); // back in the Login scene
   const before = line().commands.length;
   loginToGame(10);
   expect(line().commands.length).toBe(before + 1);

@@ -1,4 +1,4 @@
-// Every pop-up that there is opens and closes again and again without leaving anything behind.
+// Opens and closes every pop-up again and again, and checks that nothing is left behind.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
@@ -20,7 +20,7 @@ import { after, openScene } from './helpers/scene';
 
 const giftMall = openWorld().world.tables['giftmall.csv'];
 
-/** What openers hand over to views that cannot do without. */
+/** The data for pop-ups that can't be opened without. */
 const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   CongratulationsLayer: [[[100001, 5]]],
   PropToPackAnimNode: [[[100001, 5]]],
@@ -53,7 +53,7 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
 
 const views = Object.entries<ViewEntry>(ViewConstantVals).filter(([, { path }]) => resources.has(path));
 
-/** All that lives: nodes, listeners, and what the frame calls. */
+/** The number of nodes and listeners, and of everything that is called in each frame. */
 const alive = () => ({
   nodes: probed.nodes!(),
   handlers: probed.handlers!(),
@@ -63,7 +63,7 @@ const alive = () => ({
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  // the worst that a view can meet: the server refuses whatever it asks
+  // the worst case: the server refuses every request
   for (const road of ['login', 'game', 'web'] as const) {
     senders[road] = (_cmd, _fields, _answered, failed) => void Promise.resolve().then(() => failed?.());
   }
@@ -79,7 +79,7 @@ test.each(views)('%s', async (key, view) => {
     await after(0.1);
     PopLayerManager.closeView(view, null, true);
     await after(0.1);
-    if (!time) before = alive(); // the first one may leave what is kept for the next
+    if (!time) before = alive(); // the first time, something may stay that is used again
   }
   expect(alive()).toEqual(before);
 });

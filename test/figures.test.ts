@@ -1,4 +1,4 @@
-// Shots hit what is seen, and nothing beside it.
+// Shots hit a fish where its picture is, and nowhere else.
 import { expect, test } from 'vitest';
 import { LOOKS } from '../src/core/fish/looks';
 import { fishCollisions } from '../src/core/fish/shapes';
@@ -24,7 +24,8 @@ test.each(fish.filter(({ skin }) => !isSerpent(skin)))(
       });
     });
     expect(hit / seen).toBeGreaterThan(0.74);
-    expect(beside / seen).toBeLessThan(skin === 'catchAll' ? 0.8 : 0.33); // it is a ring; others have gaps between their arms
+    // `catchAll` is a ring, and some others have gaps between their arms
+    expect(beside / seen).toBeLessThan(skin === 'catchAll' ? 0.8 : 0.33);
   },
 );
 
@@ -37,9 +38,11 @@ test('a serpent is hit along its whole body, wherever that winds', () => {
     const { spots } = dragon;
     for (const [i, spot] of spots.entries()) {
       const next = spots[i + 1];
-      if (i && next) expect(Math.hypot(next.x - spot.x, next.y - spot.y)).toBeLessThan((spot.r + next.r) * 1.8); // no gaps for a shot
+      // no shot can pass between two circles
+      if (i && next) expect(Math.hypot(next.x - spot.x, next.y - spot.y)).toBeLessThan((spot.r + next.r) * 1.8);
     }
-    expect(spots.some(({ x, y, r }) => Math.hypot(x, y) < r + 50)).toBe(true); // a locked shot flies to its middle
+    // shots that follow a fish fly to its middle
+    expect(spots.some(({ x, y, r }) => Math.hypot(x, y) < r + 50)).toBe(true);
     middles.add(spots.map(({ x }) => Math.sign(x)).join());
   }
   expect(middles.size).toBeGreaterThan(1);

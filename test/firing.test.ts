@@ -1,4 +1,4 @@
-// Shots: how they fly and what they hit, when the own cannon may fire, and what that costs.
+// Shots: how they fly, what they hit, when the player's cannon can fire, and what that costs.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { GameUtil } from '../src/core/player/GameUtil';
@@ -29,7 +29,7 @@ beforeEach(() => {
 
 // ── flight ──
 
-/** A bullet of the layer, on its way from a point. */
+/** Fires a bullet from a point. */
 async function bulletFrom(x: number, y: number, degrees: number, target?: Fish) {
   const { shots } = await sitDown();
   shots.add(0, { degrees, pos: { x, y }, bulletId: 1, chairId: 1, isFreeBullet: false, isInRage: false, target });
@@ -149,7 +149,7 @@ test('a hit ends the bullet with a net and asks for the catch; of strangers, onl
   expect(nets).toEqual([3, 0, 4]);
   bus.offTarget(nets);
 
-  // the thunder dragon takes along what pays little, and is asked for first
+  // the thunder dragon takes small fish along, so it is checked before them
   shoot(1, 20, 300);
   expect(sent(GAMESERVER_CATCH_SPE_FISH)).toMatchObject([
     { bulletId: 20, specialCatchFishItem: item(dragon), catchFishItems: [item(fish), item(small)] },
@@ -167,7 +167,7 @@ test('a tap fires at once, a finger that stays every 0.18 s, and nothing below t
   tap(SEA); // too soon
   pass(1 / 60);
   const flash = seats.cannonNodeOf(1)!.get(SeatCannon)!.figure.findBelow('flash');
-  expect(flash!.active).toBe(true); // light at the muzzle, in the very next frame
+  expect(flash!.active).toBe(true); // the muzzle flashes in the very next frame
   expect(sent(GAMESERVER_FISHFIRE)).toMatchObject([{ bulletId: 0, mainId: -1, multiple: 1, bulletx: 307 }]);
   clock.now += 500;
   touches.down(1, SEA);
@@ -211,7 +211,7 @@ test('automatic fire goes where the player has tapped, waits for pop-ups, and en
     [90, 7],
     [45, 7],
   ]);
-  pass(1); // both trial shots are gone
+  pass(1); // the player has used both trial shots of automatic fire
   expect([angles().length, shots.input.isAutoFire, GameUtil.instance.isInAutoFire]).toEqual([2, false, false]);
 });
 
@@ -237,14 +237,14 @@ test('shots cost what the server says: refused ones nothing, answers that come t
   await play();
   expect(state()).toEqual([980, 0]);
 
-  // what is on its way is spent already; an answer that never comes costs nothing in the end
+  // shots on their way have been paid already; if no answer ever comes, they cost nothing
   PlayerData.decode({ score: 25, toolsChange: [] });
   fire(4);
   expect(state()).toEqual([25, 20]);
   await clock.pass(12_000);
   expect(state()).toEqual([25, 0]);
 
-  // those that one slow frame has asked for, too
+  // also the shots that a single slow frame has fired
   PlayerData.decode({ score: 10, toolsChange: [] });
   for (let i = 0; i < 3; i++) shots.touchAndFire(SEA);
   pass(0.1);
@@ -291,7 +291,7 @@ test('the last bullet of a contest ends it, once', async () => {
     shots.touchAndFire(SEA);
     pass(1 / 60);
   }
-  line().answer(GAMESERVER_FISHFIRE, { charid: 1, bulletCount: 1 }); // the server does not know of the other one yet
+  line().answer(GAMESERVER_FISHFIRE, { charid: 1, bulletCount: 1 }); // the server has heard of one of two shots
   await play();
   shots.touchAndFire(SEA);
   pass(1 / 60);
@@ -316,11 +316,11 @@ test('shots of the others come from their seats, turned for those across the tab
   const flying = () => [...shots.node.children].map((node) => node.get(Bullet)!).filter(({ node }) => node.active);
   const seen = flying().map(({ chairId, bulletId, degrees }) => [chairId, bulletId, Math.round(degrees)]);
   expect(seen).toEqual([
-    [0, 3, -120], // the newest first, from above
+    [0, 3, -120], // the newest shot, from the upper edge
     [3, 9, 60],
   ]);
   expect(turned).toEqual([-30]);
-  bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, 2, 0); // caught something before it was shown
+  bus.emit(ConstantVals.REMOVE_BULLET_BY_ID, 2, 0); // this shot has hit something before it was shown
   await play(0.4);
   expect(flying().map(({ bulletId }) => bulletId)).toEqual([3, 9, 1]);
   bus.offTarget(turned);

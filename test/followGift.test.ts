@@ -1,4 +1,4 @@
-// The red envelope for followers: first the way to the messenger, then the gift, once.
+// The gift for players who follow the game's makers: it leads to the messenger, and can be taken once.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { marksOf } from '../server/core/notices';
 import { FOLLOW_GIFT } from '../server/tables/gifts';
@@ -40,7 +40,7 @@ async function open() {
   return window;
 }
 
-/** Whether the hall has its button, and whether that is marked. */
+/** Whether the hall shows the button, and whether it has a red mark. */
 function inHall() {
   const { redPointResp } = anna.ask(ClientCmd.USER_PROFILE_DISPLAY, null)!;
   const flag = redPointResp!.redpoints.find(({ type }) => type === 'RD_IsWeChatPublic');

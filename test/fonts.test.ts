@@ -1,4 +1,5 @@
-// The game's own words are written in its own fonts: a letter that they lack would cost every player a font of all letters.
+// Checks that the game's fonts have all letters of its words. If one were missing, every player would have to load a font with
+// all Chinese letters.
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { lettersIn } from '../tools/fonts.mjs';

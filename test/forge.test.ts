@@ -1,4 +1,5 @@
-// The forge on the screen: it tells what a forging takes, asks the server once, and is ready again however that ends.
+// The forge's windows: what they say a forging takes, that the server is asked once, and that the next forging can always
+// begin.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { CRYSTALS } from '../server/tables/amounts';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../server/tables/cannons';
@@ -28,10 +29,10 @@ const { GAMESERVER_FORGING_CANNON_LIST: FORGE, GAMESERVER_SECONDARY_CANNON: FORG
 const { GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;
 const { BuildMainLayer: MAIN, BuildViceLayer: VICE } = ViewConstantVals;
 
-/** Longer than the hammer and what follows it. */
+/** Seconds in which the hammer and the result have been shown. */
 const SHOW = 4.5;
 
-/** What the first forging takes, and what makes it succeed for sure. */
+/** What the first forging takes, together with the item that makes it always succeed. */
 const ENOUGH = { ...Object.fromEntries(CRYSTALS.map((id) => [id, 10])), [ITEM.diamond]: 20, [ITEM.essence]: 3 };
 
 beforeAll(async () => {
@@ -66,7 +67,7 @@ async function press(name: string) {
   await play(0.3);
 }
 
-/** The server says no; the player reads why. */
+/** Lets the server refuse a request, and closes the message that tells the player so. */
 async function refuse(cmd: ClientCmd) {
   const { id } = line().sent.findLast(({ code }) => code === cmd)!;
   line().tell(ClientCmd.ERROR_OR_EXCEPTION, { errorcode: 99, cmd, msg: 'no' }, id);
@@ -177,7 +178,7 @@ test('the guide gives what the first forging takes, then it points at the button
   line().answer(GUIDE_UNLOCK_CANNON_REWARD, { result: '1', giveUserAward });
   await play(2);
   expect([views(), steps.length]).toEqual([['BuildMainLayer', 'CongratulationsLayer'], 1]);
-  await play(4); // it has closed by itself
+  await play(4); // the pop-up with the award has closed by itself
   expect([steps[1]?.id, steps[1]?.highlightNode === forge.buildBtn.node]).toEqual([10015, true]);
   steps[1]!.goFunc();
   bus.offTarget(steps);
@@ -236,10 +237,10 @@ test.each([
   await press('putAllBtn');
   tap(find('buildBtn'));
   await press('buildBtn');
-  await pressSlot('leftSprite'); // while the server decides
+  await pressSlot('leftSprite'); // while the server has not answered
   await press('buildBtn');
   expect(sent(FORGE_SECOND)).toMatchObject([{ secondaryCannon: 200, needItem: `${ITEM.spirit},3` }]);
-  line().tell(FORGE_SECOND, { userid: OWN_ID + 1, cannon: 5000 }); // somebody else's
+  line().tell(FORGE_SECOND, { userid: OWN_ID + 1, cannon: 5000 }); // another player has forged something
   await play(0.2);
   expect([filled().length, PlayerData.getUnLockedSecondaryCannon()]).toEqual([2, 100]);
   const tr = { score: 1000, toolsChange: [{ id: ITEM.spirit, count: 2 }] };

@@ -1,4 +1,5 @@
-// The run of free shots that the gun turtle brings: for its winner alone, for its time alone, and worth what the odds say.
+// The free shots that a caught gun turtle brings: only its winner has them, only for a time, and they are worth what the odds
+// promise.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
@@ -9,7 +10,7 @@ import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;
 const [TURTLE, PREY] = [210, 4];
-/** Its winner plays for the prize. */
+/** A fish whose winner plays a prize game. */
 const CAPTAIN = 26;
 const FREE = 5;
 
@@ -17,7 +18,7 @@ type Game = ReturnType<typeof openWorld>;
 
 let lastId = 1_000_000;
 
-/** Puts a fish of that type into the guest's sea, and reports that a bullet has met it. */
+/** Adds a fish of that type to the player's sea, and reports that a bullet has hit it. */
 function hit(guest: Guest, { world, clock }: Game, type: number, bulletId: number, { chairId } = guest.seat) {
   const mainId = ++lastId;
   const beast = { iFishType: type, iTrackOrScriptID: tracksFor(type)[0]!, bornTime: clock.now - 3000 };
@@ -26,7 +27,7 @@ function hit(guest: Guest, { world, clock }: Game, type: number, bulletId: numbe
   return guest.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems });
 }
 
-/** The guest catches a fish of that type with a shot of that kind. */
+/** Lets the player catch a fish of that type, with a shot of that kind. */
 function catchOne(guest: Guest, game: Game, type: number, bulletType = 0) {
   const bulletId = ++lastId;
   guest.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType });
@@ -50,7 +51,8 @@ test('who catches the turtle fires free shots of that multiple, everybody sees i
 
   game.clock.now = run!.beginTime;
   expect(ben.refused(GAMESERVER_FISHFIRE, free)).toBe('fire_notWon');
-  anna.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true }); // too late to make the shots greater
+  // a higher multiple doesn't change shots that have been won already
+  anna.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: true });
   const sums = [1, 2].map(() => catchOne(anna, game, PREY, FREE).drillKillScore);
   expect(sums).toEqual([7 * cost, 14 * cost]);
   expect(anna.player.gold).toBe(before - cost + 14 * cost);
@@ -64,7 +66,7 @@ test('who catches the turtle fires free shots of that multiple, everybody sees i
 test.each([
   [1, 100],
   [4, 100],
-  [1, 90], // faster than a finger fires
+  [1, 90], // more shots than a finger can fire
 ])('in room %i, the turtle gives back what the table says when a shot is fired every %i ms', (room, interval) => {
   const game = openWorld({ luck: 1 });
   const anna = new Guest(game.world, 'anna', room);
@@ -75,7 +77,7 @@ test.each([
   for (game.clock.now = beginTime; game.clock.now < beginTime + durationSecs * 1000; game.clock.now += interval) {
     shots += catchOne(anna, game, PREY, FREE).gameServerFishFishState.length;
   }
-  // a free shot gives back as much as one that is paid: one turtle has to be worth the shots that it takes
+  // the turtle is worth the shots that it takes, so its free shots give back as much as paid ones
   expect(shots * oddsOf(room, [{ mainId: 1, subId: 0, fishType: TURTLE }], 10)).toBeCloseTo(1, 2);
 });
 
@@ -102,7 +104,7 @@ test('a second turtle is a second run; who sits down sees both winners, and who 
   }
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBe(14);
 
-  // a bullet of the first run that lands in the second is paid, but not counted there
+  // a bullet of the first run that hits during the second is paid, but doesn't count for its sum
   const bulletId = ++lastId;
   anna.ask(GAMESERVER_FISHFIRE, { bulletId, bulletType: FREE });
   game.clock.now = second!.beginTime + 100;
@@ -145,7 +147,7 @@ test('a gun that is won while its player plays for a prize begins after the game
   catchOne(anna, game, CAPTAIN);
   catchOne(anna, game, TURTLE);
   catchOne(ben, game, TURTLE);
-  expect(told()).toEqual([1, 1]); // that of the other player
+  expect(told()).toEqual([1, 1]); // the sum of the other player
   clock.now += 30_000;
   expect(anna.refused(GAMESERVER_FISHFIRE, { bulletType: FREE })).toBe('fire_notWon');
   expect([take(), take()]).toEqual([{ comes: true }, { comes: false }]);

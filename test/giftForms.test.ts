@@ -1,4 +1,4 @@
-// The forms of the exchange shop: what is wrong is told before anything is sent, and an order leaves once.
+// The order forms of the exchange shop: mistakes are told before anything is sent, and each order is sent once.
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { GIFT_MALL_TABLE } from '../server/features/exchange/giftMall';
@@ -27,7 +27,7 @@ const sent = vi.fn();
 beforeAll(() => {
   holdOutside();
   HandleMsgPack.getHandleMsgPack().init(receiveData);
-  senders.web = (...request) => void sent(...request); // and no answer yet
+  senders.web = (...request) => void sent(...request); // sent, but not answered yet
 });
 
 async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
@@ -45,7 +45,7 @@ async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
 test('an order for a parcel is sent once, and its address is written as the server reads it', async () => {
   const form = (await open(HOUSEHOLD, 2000)).get(GiftShopExchangeAddress)!;
   void form.pay();
-  form.nameBox.type('张/三'); // a "/" would end the name
+  form.nameBox.type('张/三'); // "/" can't be part of a name, since it separates the parts of an address
   form.phoneBox.type('138a0000 0000');
   void form.pay();
   expect(sent).not.toHaveBeenCalled();

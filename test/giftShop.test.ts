@@ -14,7 +14,7 @@ import { readCodes } from './helpers/sentCodes';
 const { GIFTMALL_BUY_GOODS: BUY, GIFTMALL_SYNC_BOUGHT_RECORDS: ORDERS } = ClientCmd;
 const { GIFTMALL_REQ_JQ_STOREINFO: TICKETS, GIFTMALL_REQ_DIAMOND_STOREINFO: DIAMONDS } = ClientCmd;
 const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, OWN_REQUEST } = ClientCmd;
-/** As a request by name goes over the line. */
+/** How a request by name is sent. */
 const cancelling = (orderId: string) => ({ name: 'giftShop.cancelOrder', fields: JSON.stringify({ orderId }) });
 
 const [GOLD, TOP_UP, TOP_UP_VIP, HOUSEHOLD] = [1001, 1102, 1103, 1104];
@@ -28,7 +28,7 @@ function arrive(tickets = 10_000) {
   const owns = () => anna.player.count(ITEM.ticket);
   standingOf(anna.player).email = 'a@b.c';
   const sent = readCodes();
-  /** Real goods need one for each order. */
+  /** Gets a code, which each order of real goods needs. */
   const code = () => {
     clock.now += MINUTE;
     anna.ask(SEND_PHONE_CODE, { phoneNumber: 'a@b.c' });
@@ -77,7 +77,7 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   const [letter] = boxOf(anna.player).mails;
   expect(letter!.items).toEqual([[ITEM.ticket, 2000]]);
 
-  anna.ask(BUY, { ...order, verifyCode: code() }); // his one is free again
+  anna.ask(BUY, { ...order, verifyCode: code() }); // the limit is one, but the first order was cancelled
   expect(JSON.stringify(anna.player.saved.features)).toContain('13800000000');
   clock.now += 6 * MINUTE;
   const [sent] = orders();

@@ -1,4 +1,4 @@
-// The bosses of the ice: what the tables promise is what they pay, and no game, cut or rival keeps anything of it back.
+// The bosses of the glacier room: they pay what the tables promise, and no interruption of a prize game keeps anything back.
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { strike } from '../server/sea/catching';
@@ -21,7 +21,7 @@ const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, SYNC_TREASURETHIEF_M
 beforeAll(openServices);
 afterEach(() => void vi.restoreAllMocks());
 
-/** Chance that a test can repeat. */
+/** Random numbers that are the same in each run. */
 function chanceFrom(seed: number) {
   let state = seed;
   return () => {
@@ -50,7 +50,7 @@ test.each(
       const { fishScore, fishDeadMultiple, addIntegral = 0 } = create(FishStateItemSchema, caught!.state);
       expect(fishScore).toBe(fishDeadMultiple! * cost);
       expect(fishDeadMultiple! >= low && fishDeadMultiple! <= high).toBe(true);
-      expect([addIntegral % 10, addIntegral >= 70]).toEqual([0, true]); // enough for all cards
+      expect([addIntegral % 10, addIntegral >= 70]).toEqual([0, true]); // points for every card
       expect(caught!.loot).toEqual([{ id: POINTS, count: addIntegral }]);
       gold += fishScore!;
       points += addIntegral;
@@ -62,7 +62,7 @@ test.each(
 
 // ── how it is seen ──
 
-/** The server's word that a seat has caught the boss, with 300 gold and 70 points. */
+/** Tells the game that a seat has caught the boss, for 300 gold and 70 points. */
 function caught(type: number, chairId: number, mainId = 1) {
   const state = create(FishStateItemSchema, {
     catchFishItem: { mainId, subId: 0, fishType: type },
@@ -80,7 +80,7 @@ function caught(type: number, chairId: number, mainId = 1) {
 const told = () => line().commands.filter((cmd) => cmd === SYNC_TREASURETHIEF_MUL).length;
 const held = () => [OWN, OTHER].flatMap((chair) => [GOLD, POINTS].map((item) => heldBack.amount(chair, item)));
 const counter = () => (stage.scene!.findBelow('PointsCounter')!.findBelow('numLabel') as Label).text;
-/** What stands on the sea of effects beside its two lasting layers. */
+/** The nodes above the sea, except for two that always stay. */
 const onStage = () =>
   stage
     .scene!.findBelow('effectLayer')!
@@ -140,7 +140,7 @@ test.runIf(areBoth)(
     await openGame(14, [BEAR, SNOWMAN]);
     caught(SNOWMAN, OTHER, 2);
     caught(BEAR, OWN);
-    caught(BEAR, OWN); // the same word again
+    caught(BEAR, OWN); // the same message again
     await play(4);
     expect(held()).toEqual([300, 70, 300, 70]);
     line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER, userId: OTHER + 100 });

@@ -1,4 +1,4 @@
-// The hall greets the player with one pop-up after the other, and stays open whatever becomes of them.
+// The windows that greet a player in the hall, one after the other. If one of them fails, the hall can still be used.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { HttpUtil } from '../src/core/line/HttpUtil';
@@ -33,7 +33,7 @@ const made = [
   views.ComebackLetterLayer,
 ];
 
-/** What the server answers; null refuses, and what is missing never comes. */
+/** What the server answers, by command. Null is a refusal; if an answer is missing, it never comes. */
 let answers: Record<number, object | null>;
 let content: Node;
 
@@ -59,7 +59,7 @@ beforeEach(async () => {
   vi.spyOn(realName, 'sendRealName').mockResolvedValue();
 });
 
-/** Comes into the hall; the pop-ups that come are closed and told, until the player has been left alone for a while. */
+/** Enters the hall, closes each window that greets the player, and returns their names when no more have come for a while. */
 async function enterHall(due: readonly State[] | undefined) {
   if (due) {
     PlayerData.setLoginToHall(true);
@@ -137,7 +137,7 @@ test('a line that is silent at first greets a newcomer late, once nothing else i
     cmd === ONLINE_SYNC_USERSTATES ? void failures.push(() => failed?.()) : web(cmd, fields, answered, failed);
   content.parent!.addComponent(new PopViewLogic());
   await after(10);
-  expect(PopLayerManager._toastMap.size).toBe(0); // he can look around meanwhile
+  expect(PopLayerManager._toastMap.size).toBe(0); // the player can use the hall meanwhile
   PopLayerManager.popView(views.DailyGiftLayer, {} as never);
   senders.web = web;
   answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_NewPlayer, showFlag: true }] };

@@ -1,4 +1,4 @@
-// The hall brings the player to a table: by quick start, through the lists of rooms, or at a table of his choice.
+// The ways from the hall to a table: quick start, the lists of rooms, and the choice of a table.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -59,7 +59,7 @@ const ROOMS = {
 
 const boxes: string[] = [];
 
-/** Two servers for each kind of room, in this order. */
+/** Lets the server offer these rooms, with two servers for each. */
 function offer(...types: number[]) {
   const items = types.map((typeid) => ({ typeid, selectSit: typeid > 1 ? 1 : 0 }));
   const servers = types.flatMap((roomType) => [1, 2].map((n) => ({ roomType, servierId: roomType * 10 + n })));
@@ -77,7 +77,7 @@ beforeAll(async () => {
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
   line().open();
   await offer(1, 2, 3, 4, 14);
-  const known = defaultRoom(); // fetches the table
+  const known = defaultRoom(); // the first call loads the table of rooms
   const tableText = JSON.stringify(ROOMS);
   await called('loadConfForVersion').reply(JSON.stringify({ tableName: 'roombaseinfo.csv', tableText }));
   await known;
@@ -108,7 +108,7 @@ test('whose line was cut at a table finds that room before him: his seat waits t
   GameUtil.instance.setRightStartId(21);
   line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: room.roomInfoResp!.serverRoomInfoItems, seatWaitsIn: 2 });
   await clock.pass(10);
-  expect([await defaultRoom(), await chooseServer()]).toEqual([2, 21]); // however little gold he has left
+  expect([await defaultRoom(), await chooseServer()]).toEqual([2, 21]); // no matter how little gold he has left
   room.seatWaitsIn = 0;
   expect([await defaultRoom(), await chooseServer()]).toEqual([1, 11]);
 });
@@ -126,7 +126,7 @@ test('quick start goes back to the room of the day, as long as it is open', asyn
 const hall = () => stage.scene!.find('Canvas')!.get(HallScene)!;
 const rooms = () => stage.scene!.getBelow(RoomBtn2)!;
 
-/** The rooms that can be seen, from left to right. */
+/** The rooms on the screen, from left to right. */
 const inView = () =>
   rooms()
     .btnArr.filter(({ node }) => node.active)
@@ -140,7 +140,7 @@ const swipe = async (way: number) => {
   await after(0.5);
 };
 
-/** The hall as it opens for a player, in the list of the room that he comes from. */
+/** Opens the hall for a player who comes from that room. */
 async function openHall(cameFrom = -1) {
   await i18nMgr.init();
   await PopLayerManager.init();
@@ -160,7 +160,7 @@ test('the own room stands in the centre, and the others go round', async () => {
   expect(inView()).toEqual([4, 1, 2]);
   const entered = vi.spyOn(roomEntry, 'loginToRoomById').mockResolvedValue(undefined);
   tap(card(4));
-  tap(card(1)); // still turning
+  tap(card(1)); // the list is still turning
   await after(0.5);
   expect([inView(), entered.mock.calls]).toEqual([[3, 4, 1], []]);
   tap(card(4));
@@ -187,7 +187,7 @@ test.each([
   await offer(...listed);
   await after(0.5);
   expect(inView()).toEqual(seen);
-  await swipe(80); // nothing stands at the left
+  await swipe(80); // there is no room to the left
   expect(inView()).toEqual(seen);
 });
 
@@ -228,7 +228,7 @@ test('a second tap does not hit what has just come in under the finger', async (
   const isUnfolded = () => hall().btns.menuPanel.active;
   tap(back);
   await after(0.3);
-  tap(back); // the button of the menu comes to the same corner
+  tap(back); // the button of the menu slides in at the same place
   await after(1);
   expect([rooms().node.live, isUnfolded()]).toEqual([false, false]);
 });
@@ -248,7 +248,7 @@ const DISTRICTS = [
   },
 ];
 
-/** Opens the view, which shows the first district that has tables. */
+/** Opens the choice of a table, which shows the first district with tables. */
 async function openTables() {
   await openHall(2);
   await resources.load(ViewConstantVals.ChooseSeatLayer.path);
@@ -274,7 +274,7 @@ test('a table with a free chair is taken, on its own server; a full one says so'
   expect([boxes, asked(GAME_SIT_INFO_SELECT)]).toEqual([['fullTabel'], []]);
 
   tap(tables[2]!.node);
-  tap(tables[0]!.node); // the first choice counts
+  tap(tables[0]!.node); // only the first tap counts
   expect(asked(GAME_SIT_INFO_SELECT)).toMatchObject([{ type: 2, tableId: 3, serverId: 22 }]);
   line().answer(GAME_SIT_INFO_SELECT, { tableId: 3, serverId: 22 });
   await clock.pass(10);

@@ -1,4 +1,4 @@
-// Gains that are still flying: held back once, shown once, and never forgotten.
+// Gains that are still flying: they are held back from the balance, and counted exactly once.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { GameUtil } from '../src/core/player/GameUtil';
@@ -32,7 +32,7 @@ test('a gain is released once, in parts or as a whole, and everybody is told the
   ]);
   prize.release({ [GOLD]: 100 });
   expect(held()).toEqual([200, 2]);
-  prize.release({ [GOLD]: 900 }); // more than there is
+  prize.release({ [GOLD]: 900 }); // more than was held back
   prize.release();
   prize.release();
   others.release();
@@ -53,7 +53,7 @@ test('amounts that events hold back are released by their counterparts, and neve
   bus.emit(RESERVE_ITEM_ADD, { [GOLD]: 30 });
   bus.emit(RESERVE_ITEM_SUB, { [GOLD]: 60 });
   expect(held()).toEqual([1020, 0]);
-  bus.emit(RESERVE_ITEM_SUB, { [GOLD]: 60 }); // released twice
+  bus.emit(RESERVE_ITEM_SUB, { [GOLD]: 60 }); // the same amount a second time
   expect(held()).toEqual([1000, 0]);
   bus.emit(RESERVE_ITEM_OTHER_ADD, OTHER, { [GEMS]: 5 });
   bus.emit(RESERVE_ITEM_OTHER_SUB, OTHER, { [GEMS]: 5 });
@@ -81,6 +81,6 @@ test('the cannon fires again when the last of those who stopped it is done', () 
   fireStops.release('eel');
   fireStops.release('piranha');
   expect(fireStops.any).toBe(true);
-  view.isValid = false; // closed without a word
+  view.isValid = false; // the view has closed without releasing anything
   expect(fireStops.any).toBe(false);
 });

@@ -1,4 +1,4 @@
-// Helpers that many screens lean on: geometry, states, counting labels, buttons that give way.
+// Functions that many screens use: geometry, states, labels that count, and buttons.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { StateMachine } from '../src/core/base/StateMachine';
 import { contentsOf } from '../src/core/items/contentsOf';
@@ -67,7 +67,7 @@ test('tracks have their length, whatever they are made of', () => {
   const straight = [at(0, 0), at(100, 0), at(200, 0), at(300, 0)];
   const lengths = [1, 2, 3, 4].map((count) => MathUtil.getFishPathLength(straight.slice(0, count)));
   lengths.forEach((length, i) => expect(length).toBeCloseTo([0, 100, 200, 300][i]!));
-  // a quarter of a circle, as near as such a curve comes to it
+  // the control points that come nearest to a quarter of a circle
   const bend = 100 * 0.5523;
   expect(MathUtil.getFishPathLength([at(100, 0), at(100, bend), at(bend, 100), at(0, 100)])).toBeCloseTo(50 * PI, 0);
   expect(MathUtil.getCLength(at(0, 0), at(0.000001, 5))).toBe(5);
@@ -176,7 +176,7 @@ test('states change as the tree says, and tell where from and where to', () => {
     true,
     true,
   ]);
-  machine.update(1); // entering `leave` has led on to `gone`
+  machine.update(1); // the state `leave` leads on to `gone` at once
   expect(log.splice(0)).toEqual([
     'idle < swim',
     'fish idle > swim',
@@ -204,7 +204,7 @@ test.each([
   ['not at all when nothing is added', playLabelRollingAddZero, 7, 0, 2, ['07', '07']],
 ])('a number counts up %s', (_, roll, start, delta, seconds, shown) => {
   const label = stage.world.put(text('', 20));
-  playLabelRolling(label, 1, 5000, 5); // a new count ends the one before
+  playLabelRolling(label, 1, 5000, 5); // a new count replaces the one that still runs
   roll(label, start, delta, seconds);
   const seen = [1, 2].map(() => {
     frame.step(1);

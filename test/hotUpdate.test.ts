@@ -1,4 +1,5 @@
-// The game on a phone replaces itself: whatever goes wrong, the next start finds the old version or the new one, whole.
+// The game on a phone updates itself. Whatever goes wrong, the next start finds all files of the old version, or all of the new
+// one.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { platform } from '../src/engine/platform';
@@ -24,7 +25,7 @@ beforeEach(() => {
   showKeys();
 });
 
-/** Runs an update to its end; nothing when the game is killed before. */
+/** Runs an update to its end. The result is undefined if the game has been killed before. */
 async function update(died?: Promise<void>) {
   const view = show(createUpdate());
   const ended = new Promise<HotCode>((resolve) => view.hotUpdate(resolve));
@@ -33,7 +34,7 @@ async function update(died?: Promise<void>) {
   return { code, view, name: code === undefined ? 'killed' : HotCode[code] };
 }
 
-/** Which version a start finds; every file must be of that one. */
+/** The version that the next start finds. All files have to belong to it. */
 async function versionAtStart() {
   const { read } = await phone.start();
   const page = await read('index.html');
@@ -53,7 +54,7 @@ test('the next start runs the new version; only what has changed was fetched', a
   expect((await update()).name).toBe('ALREADY_UP_TO_DATE');
   expect(server.asked).toEqual([MAIN.manifest]);
 
-  // an app that is installed anew takes over when it is newer, or lacks what the update had left to the old one
+  // if the app is installed anew, it is used when it is newer, or when the update relied on files of the old app
   phone.install(versionOf('1.2', FILES));
   expect(await versionAtStart()).toBe('page 1');
   phone.install(versionOf('1.1.0', { ...FILES, 'assets/same.js': 'changed' }));
