@@ -1,4 +1,4 @@
-// The server's day is China's, but every hour is told by the player's own clock.
+// Times of the server are written in the player's own time zone, though the server's days begin at midnight in China.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { dayName } from '../src/core/base/amounts';
 import { hoursOf, inOwnTime, opensNext } from '../src/core/base/hours';
@@ -6,7 +6,7 @@ import { platform } from '../src/engine/platform';
 
 afterEach(() => void vi.restoreAllMocks());
 
-/** Takes the player's clock and calendar to so many hours east of Greenwich. */
+/** Puts the player into the time zone that is so many hours east of Greenwich. */
 function live(east: number) {
   for (const part of ['Hours', 'Minutes', 'Day', 'Date', 'Month'] as const) {
     vi.spyOn(Date.prototype, `get${part}`).mockImplementation(function (this: Date) {
@@ -15,7 +15,7 @@ function live(east: number) {
   }
 }
 
-/** An evening in New York, and the next morning in China, where a contest has not begun yet. */
+/** The evening before in New York, and in China half past six in the morning, before the first contest opens. */
 const NOW = Date.parse('2026-12-25T06:30+08:00');
 beforeEach(() => void vi.spyOn(platform, 'now').mockReturnValue(NOW));
 

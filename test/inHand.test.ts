@@ -1,4 +1,5 @@
-// On a phone of 844 × 390, everything on the way to a table and there can be read and hit, in every room and language.
+// Everything that a player sees in the login, in the hall and in each room can be read and tapped on a phone of 844 × 390, in
+// every language.
 import { create } from '@bufbuild/protobuf';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SKILLS } from '../server/tables/skills';
@@ -24,7 +25,7 @@ beforeAll(async () => {
 });
 afterAll(() => stage.resize(1136, 640));
 
-/** The novice room, a classic one, a contest, and those with things of their own. */
+/** The first room, a classic one, a contest, and the rooms that have buttons of their own. */
 const ROOMS = [1, 2, 10, 12, 13, 14, 15];
 const LANGUAGES = ['zh', 'zh_tw', 'en'] as const;
 
@@ -34,7 +35,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     await i18nMgr.setLanguage(language);
     await openGame(roomType, [], { gold: 5_000_000 });
     await play(0.1);
-    const found = new Set(tooSmall()); // names are still there
+    const found = new Set(tooSmall()); // checked at once, before the names of the buttons fade
     const look = () => tooSmall().forEach((one) => found.add(one));
     line().tell(ClientCmd.GAME_TASK_ACCEPT, {
       taskId: 'a',

@@ -1,4 +1,4 @@
-// Invitations: a newcomer names one friend, and both have something of it.
+// Inviting friends: a newcomer can enter one friend's code, and both get something for it.
 import { expect, test } from 'vitest';
 import { NEWCOMER_GIFT } from '../server/features/invitation/stages';
 import { ITEM } from '../src/core/items/ids';

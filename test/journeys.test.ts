@@ -1,4 +1,5 @@
-// Shots that go on from fish to fish: whoever wins one has its whole worth, whether he fires it, leaves it alone or gets up.
+// Shots that fly on from one fish to the next, such as the drill: the player who has won one gets all that it is worth, whether
+// he fires it, leaves it or gets up.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { oddsOf } from '../server/sea/catching';
 import { moveRobots } from '../server/sea/robots';
@@ -12,13 +13,13 @@ import { Guest, openWorld } from './helpers/gameServer';
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
 const [TOTEM, DRILL, EEL] = [205, 206, 211];
 const BULLETS: Readonly<Record<number, number>> = { [DRILL]: 3, [TOTEM]: 4, [EEL]: 6 };
-/** Small and great ones. */
+/** The types of fish that the shots meet, small and large. */
 const PREY = [4, 4, 2, 5, 7, 12, 18, 22];
 
 type Game = ReturnType<typeof openWorld>;
 let lastId = 1_000_000;
 
-/** New fish of these types, as a client names them. */
+/** Adds fish of these types to the sea, and returns them as a client names them in requests. */
 function fishes({ table }: Guest, { world, clock }: Game, types = PREY) {
   return types.map((fishType) => {
     const mainId = ++lastId;
@@ -64,7 +65,7 @@ test.each([
         const ends = { bulletId, chairId, catchFishItems: run % 3 ? fishes(anna, game) : [] };
         if (run % 5) anna.ask(DRILL_BULLET_REMOVE, ends);
       }
-      // the rest of them are left in the middle
+      // the other shots are left before they have ended
       if (!journeyOf(anna.seat, anna.table, clock.now)) continue;
       anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
       anna.ask(ClientCmd.GAME_SIT_DOWN, {});
@@ -150,7 +151,7 @@ test.each([false, true])('a shot that is left alone ends by itself and is paid o
   const bulletId = isFired ? fire(anna, DRILL) : -1;
   const before = anna.player.gold;
   vi.advanceTimersByTime(1000);
-  expect(anna.player.gold).toBe(before); // there is still time
+  expect(anna.player.gold).toBe(before); // the shot can still be fired
   game.clock.now += 30_000;
   vi.advanceTimersByTime(1000);
   expect(anna.heardOf(DRILL_BULLET_REMOVE)).toMatchObject([{ chairId, bulletId }]);

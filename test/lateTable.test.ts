@@ -1,4 +1,4 @@
-// Who reaches his table after the match is over reads how it has ended, and doesn't stand there without bullets.
+// A player whose table has loaded only after the end of the match reads the result, and isn't left there without bullets.
 import { beforeAll, expect, test } from 'vitest';
 import type { Feature } from '../server/core/feature';
 import { ITEM } from '../src/core/items/ids';
@@ -20,7 +20,7 @@ test.each([
   await pass([game], 5, ({ press }) => press('close'));
   expect(game.scene()).toBe('Hall');
   const features = server.world.features as Feature[];
-  features.push({ seated: () => game.hide(true) }); // his page does nothing more until all is over
+  features.push({ seated: () => game.hide(true) }); // this player's page is hidden until the match is over
   enter();
   for (let seconds = 0; seconds < 60 && !contest(); seconds++) await pass([game], 1);
   features.pop();

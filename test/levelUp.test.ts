@@ -1,4 +1,4 @@
-// A new level is celebrated when there is time for it, and what it brings is counted in as its window closes.
+// The window for a new level is shown when nothing else is, and its awards are added to the balances when it closes.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals as E } from '../src/core/base/ConstantVals';
 import { Packs } from '../src/core/items/Packs';
@@ -25,12 +25,12 @@ const { GAME_SERVER_LEVEL_UP } = ClientCmd;
 const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;
 const [GEMS, LOCK, FREEZE, PACK] = [100002, 100011, 100010, 300005];
 
-/** A golden fish, and a boss. */
+/** The types of a golden fish and of a boss. */
 const [GOLDEN, BOSS] = [52, 30];
 
 beforeAll(openServices);
 
-/** The server has given the awards already when it tells of the level. */
+/** Tells the game of a new level. The server has added the awards to the balances already. */
 function rise(awards: readonly (readonly [id: number, count: number])[], more: object = {}) {
   const all = awards.map(([id, count]) => ({ id, count }));
   const tr = { uid: OWN_ID, isSelf: 1, score: 1000, toolsChange: all };
@@ -53,7 +53,7 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
     [LOCK, 2],
   ]);
   await play(0.8);
-  expect([open(), gems()]).toEqual([[], 0]); // its coins are still flying
+  expect([open(), gems()]).toEqual([[], 0]); // the coins still fly
   await play(3);
   const { nodeList, nameList, desLabel } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
@@ -63,7 +63,7 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
     [120, '5级礼包'],
   ]);
   expect([fireStops.any, desLabel.active]).toEqual([true, false]);
-  tap({ x: 300, y: 500 }); // too early: it is still falling in
+  tap({ x: 300, y: 500 }); // too early: the window is still falling in
   await play(2);
   expect([open(), desLabel.active, gems()]).toEqual([['LevelExpLayer'], true, 0]);
   tap({ x: 300, y: 500 });
@@ -97,7 +97,7 @@ test('levels of others, and those that bring nothing, open nothing', async () =>
 
 test('what a warhead has earned is kept back while it flies, and celebrated when it has hit', async () => {
   await openGame(2, [GOLDEN]);
-  await play(4); // the fish has come in
+  await play(4); // until the fish can be hit
   const hit = {
     ...{ catchFishItem: { mainId: 1, subId: 0, fishType: GOLDEN }, scoreType: 1 },
     ...{ fishScore: 300, fishDeadMultiple: 150 },

@@ -1,4 +1,4 @@
-// Where a text breaks when its line is full. Without a canvas, a Chinese letter is as wide as high.
+// Where a text breaks into lines. Without a browser, each Chinese letter counts as wide as high.
 import { expect, test } from 'vitest';
 import { layOut } from '../src/engine/text/lines';
 

@@ -1,5 +1,5 @@
-// The road between game and server: every request ends, everything arrives once and in order, and a line may be cut at
-// any moment.
+// The connection between the game and the server: every request ends, everything arrives once and in order, and the connection
+// may be lost at any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { MyComponent } from '../src/core/base/MyComponent';
@@ -26,7 +26,7 @@ import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } f
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, DRAW_INFO, GAMESERVER_SYNC, USER_PROFILE_DISPLAY, SEVEN_SIGN_SHOW } = ClientCmd;
 const dispatcher = HandleMsgPack.getHandleMsgPack();
-/** Stands for whoever listens in this test. */
+/** The object that the test listens with. */
 const listener = {};
 const told = vi.spyOn(tips, 'tellPlayer').mockReturnValue(undefined);
 
@@ -37,7 +37,7 @@ beforeAll(() => {
   PlayerData.init();
 });
 
-/** A line that is open and ready. */
+/** Before each test, the game is connected and ready. */
 beforeEach(async () => {
   GameUtil.instance.netClose = false;
   tell(ClientCmd.LANGUAGE_CODE, { languageCode: '1' });
@@ -55,7 +55,7 @@ afterEach(async () => {
 });
 
 test('what is sent before the server is ready waits, and goes out in order', async () => {
-  line().notice(80004); // still on its way when the line is cut
+  line().notice(80004); // still unread when the connection is lost
   line().end();
   tell(DRAW_INFO);
   tell(SKILL_USE, { id: '101' });
@@ -129,7 +129,7 @@ test('a cut is told, an own close is not, and a former line touches nothing', as
   dispatcher.regCmd(listener, CLOSECODE, cut);
   WebSocketUtil.closeSocket();
   const former = line();
-  tell(ClientCmd.REQ_GET_RELIEFFUND); // the former line has not ended yet
+  tell(ClientCmd.REQ_GET_RELIEFFUND); // the former socket has not closed yet
   expect(line()).not.toBe(former);
   line().open();
   former.tell(ClientCmd.HEART, { now: 1 });
@@ -189,7 +189,7 @@ test('a backlog comes in order and in short pieces; a hidden page, whose timers 
   const heard: number[] = [];
   dispatcher.regCmd(listener, GAMESERVER_SYNC, ({ serverFrame }) => {
     heard.push(serverFrame);
-    clock.now++; // the work takes its time
+    clock.now++; // handling a message takes a millisecond
   });
   const frames = Array.from({ length: 100 }, (_, i) => i);
   const arrive = () => frames.forEach((serverFrame) => line().tell(GAMESERVER_SYNC, { serverFrame }));
@@ -322,7 +322,7 @@ test('an answer that was lost on its way is asked for once more, by the same num
 
 test('after a cut, a silence or an answer that came too late, the balances are asked for anew', async () => {
   GameUtil.instance.token = 'A';
-  /** How many profiles are asked for while something happens, and in the second after it. */
+  /** How often the balances are asked for while something happens, and in the second after it. */
   const asked = async (happens: () => unknown) => {
     const before = calls.length;
     await happens();
@@ -332,7 +332,7 @@ test('after a cut, a silence or an answer that came too late, the balances are a
     return profiles.length;
   };
   line().answer(ClientCmd.LANGUAGE_CODE);
-  await asked(() => {}); // what earlier tests have left
+  await asked(() => {}); // lets requests from earlier tests end
   expect(await asked(() => {})).toBe(0);
 
   const cut = async () => {

@@ -1,4 +1,4 @@
-// Long lists and paged views: a few cells show many rows, each in its place and none twice.
+// Long lists and paged views: a few cells show all rows, each in its place and only once.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Component } from '../src/engine/component';
 import { frame } from '../src/engine/frame';
@@ -25,12 +25,12 @@ const RowPrefab = prefab(Row, (it) => ({ node: group([40, 40]), initFinish: it.i
 const names = (count: number) => Array.from({ length: count }, (_, i) => `row ${i}`);
 const data = (count: number) => ({ totalCount: count, refreshData: names(count) });
 
-/** 4 rows of 40 with gaps of 10 fit into the window; the cells are 5 or 6. */
+/** Four rows of 40, with gaps of 10, fit into the window, so the list makes five or six cells. */
 const layout = { size: [200, 200], itemHeight: 40, spacing: 10 } as const;
 
 type View = ReturnType<typeof list<Row>> | ReturnType<typeof wideList<Row>>;
 
-/** The rows in the window, from its start on. */
+/** The rows that can be seen, from the upper or left edge on. */
 function seen({ items, offset, horizontal }: View) {
   const startOf = ({ x, y }: Node) => (horizontal ? x : -y) - 20 - offset;
   return items

@@ -1,4 +1,5 @@
-// From one scene to another: what the next one needs is there first, and the way always ends in a scene.
+// The way from one scene to another: the next one opens with everything loaded, and if something fails, the player still ends
+// in a scene that works.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/core/base/poolManager';
@@ -16,7 +17,7 @@ import { PackedJsonHook } from '../src/features/updates/PackedJsonHook';
 import { holdOutside, settle } from './helpers/outside';
 
 const scene = plainPrefab(() => new Node());
-/** How often each file has been asked for, and which cannot be had. */
+/** The paths that were asked for, in order; and those that can't be loaded. */
 const asked: string[] = [];
 const broken = new Set<string>();
 
@@ -39,7 +40,7 @@ beforeEach(() => {
   broken.clear();
 });
 
-/** Goes there, and waits until the way has ended. */
+/** Goes to a scene, and waits until one has opened. */
 async function go(target: string) {
   await gotoScene(target);
   for (let i = 0; i < 60 && stage.sceneName === 'Load'; i++) {
@@ -53,7 +54,8 @@ test('if a scene cannot be loaded, the one before it opens', async () => {
   resources.mount({ ...file('scenes/Login'), ...file('scenes/Hall'), ...file('scenes/Game') });
   broken.add('scenes/Hall').add('scenes/Game');
   expect(await go('Game')).toEqual(['Login', 'Login']);
-  expect(asked.filter((path) => path === 'scenes/Game').length).toBeGreaterThan(1); // it was worth more than one try
+  // the scene was tried more than once
+  expect(asked.filter((path) => path === 'scenes/Game').length).toBeGreaterThan(1);
   broken.clear();
   expect(await go('Hall')).toEqual(['Hall', 'Hall']);
 });

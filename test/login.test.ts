@@ -1,4 +1,4 @@
-// The way in: from the first tap to the hall, and what the player learns when it does not lead there.
+// The way from the first tap to the hall, and what the player reads if it fails.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -32,7 +32,7 @@ const { USER_LOGIN, GAME_LOGIN_LGOIN_SERVER, ERROR_OR_EXCEPTION } = ClientCmd;
 const { HISTORY_RECORD, LOGIN_TO_HALL, LOGINSCENENAME } = ConstantVals;
 const { storage } = platform;
 
-/** The message box that was opened last: its words, and what OK does. */
+/** The message box that was opened last: its words, and what its OK does. */
 let box: { words?: string; ok?: () => void } = {};
 const inHall = vi.fn();
 
@@ -72,7 +72,7 @@ const loginRequest = () => {
   return decodeRequest(USER_LOGIN, new Uint8Array(body as Uint8Array));
 };
 
-/** The server lets the player in: on the web, then on the socket. */
+/** Lets the server accept a login, first on the web and then on the socket. */
 async function admit(userId: number, loginToken = '') {
   await webAnswer(USER_LOGIN, { accessToken: 'the token', loginToken });
   await clock.pass(10);
@@ -194,7 +194,7 @@ test('a server that is down at the start is asked again until it answers', async
   await called('2005').break();
   expect(find('button_fastLogin')!.live).toBe(false);
   box.ok!();
-  await clock.pass(10_100); // silent this time
+  await clock.pass(10_100); // without a message this time
   box.ok!();
   await version(-1);
   pass(0.1);
@@ -295,7 +295,7 @@ test('passwords in lists of older versions move to where they are protected, and
   await settle();
   expect(JSON.parse(storage.getItem(HISTORY_RECORD)!)).toEqual([old]);
 
-  httpLogin('DEVICE'); // somebody else, in between
+  httpLogin('DEVICE'); // another player has logged in since
   await settle();
   await admit(8);
   fastLogin(readHistory()[1]!);

@@ -1,4 +1,4 @@
-// Letters wait for the player until he comes back, and what is in them is his once.
+// Mails wait for the player, and each attachment can be claimed once.
 import { beforeAll, expect, test } from 'vitest';
 import en from '../resources/lang/en';
 import zh from '../resources/lang/zh';
@@ -32,7 +32,7 @@ test('a newcomer finds a gift, and takes it once', () => {
   expect([letterOf(welcome!).title, welcome!.isItemReceived]).toEqual(['欢迎登船！', 1]);
   const { gold } = anna.player;
   const id = String(welcome!.userEmailId);
-  anna.ask(DEL_USER_EMAIL, { userEmailId: id }); // not with a gift inside
+  anna.ask(DEL_USER_EMAIL, { userEmailId: id }); // a mail with something attached can't be deleted
   const { awards, tr } = anna.ask(GET_USER_EMAIL_ACCESSORY, { userEmailId: `${id},${id},99` });
   expect([awards[0], tr!.score]).toMatchObject([{ id: ITEM.gold, count: 3000 }, gold + 3000]);
   expect(anna.refused(GET_USER_EMAIL_ACCESSORY, { userEmailId: id })).toBe('mail_nothingLeft');
@@ -64,7 +64,7 @@ test('a player who comes back on another day finds a mail about his catches', ()
   clock.now += DAY;
   come();
   come();
-  clock.now += DAY; // a day without a catch is not worth a letter
+  clock.now += DAY; // there is no mail about a day without a catch
   come();
   expect(titles(anna)).toEqual(['您的航海日志', '欢迎登船！']);
 });

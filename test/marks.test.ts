@@ -1,4 +1,4 @@
-// Red marks light up when something new waits, and greet nobody with a mark of the past.
+// Red marks are lit while something new waits, and not longer.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Packs } from '../src/core/items/Packs';
 import { PlayerData } from '../src/core/player/PlayerData';

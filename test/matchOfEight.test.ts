@@ -1,4 +1,4 @@
-// The match of eight at the table, from the waiting room to the prize, with a server that the test speaks for.
+// The match of eight at the table, from the waiting room to the prize. The test plays the server.
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/core/base/poolManager';
@@ -26,7 +26,7 @@ const { GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_E
 const { GAME_MATCH_CHANGE_RANK, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;
 const DIAMOND = 100002;
 
-/** Eight players, the own one on that rank. */
+/** A ranking of eight players, in which the test's player has this rank. */
 const ranking = (own: number, bulletCount = 200): Ranking =>
   Array.from({ length: 8 }, (_, i) => ({
     uid: i + 1 === own ? OWN_ID : 100 + i,
@@ -80,11 +80,11 @@ test('who waits is called to the table, plays against the clock, and takes the p
   const press = (name: string) =>
     (find(name).components.find((one) => 'click' in one) as WordButton & { click(): void }).click();
   await play(2.5);
-  expect(line().commands).not.toContain(ClientCmd.GAMESERVER_SYNCFISH); // nobody sits here yet
+  expect(line().commands).not.toContain(ClientCmd.GAMESERVER_SYNCFISH); // the player has no seat yet
 
   press('cancelBtn');
   line().tell(GAME_MATCH_BEGIN, { serverId: 1151 });
-  await play(6); // too late to leave: nobody is sent to the hall on the way to the table
+  await play(6); // it is too late to leave: the player is not sent to the hall while he goes to the table
   line().answer(ClientCmd.GAME_LOGIN_GAME_SERVER, { user: { userId: OWN_ID } });
   await play(0.25);
   const gameServerEnterRoomExt = { integral: 0, bulletCount: 300 };
@@ -100,7 +100,8 @@ test('who waits is called to the table, plays against the clock, and takes the p
   await play(4);
   expect(PopLayerManager.getPopView(views.ArenaEightWaitLayer)).toBeUndefined();
   const afterSeat = line().commands.slice(line().commands.indexOf(ClientCmd.GAME_SIT_DOWN));
-  expect(afterSeat).toContain(ClientCmd.SKILL_STATUS_LIST); // the seat forgets the skills of the room before
+  // a seat knows nothing of the skills in the former room, so they are asked for
+  expect(afterSeat).toContain(ClientCmd.SKILL_STATUS_LIST);
 
   const sounds = vi.spyOn(AudioManager.instance, 'playEffect');
   for (const own of [5, 4, 6]) {
@@ -115,14 +116,15 @@ test('who waits is called to the table, plays against the clock, and takes the p
   const level = { userid: OWN_ID, newLevel: 2, awards: [{ id: DIAMOND, count: 20 }], sourceType: 1 };
   line().tell(ClientCmd.GAME_SERVER_LEVEL_UP, level);
   await play(6);
-  expect(PopLayerManager.getPopView(views.LevelExpLayer)).toBeUndefined(); // every second counts
+  // the window for a new level would cost time in a match
+  expect(PopLayerManager.getPopView(views.LevelExpLayer)).toBeUndefined();
 
   line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) });
   await play(2);
   const { maskNode } = stage.scene!.getBelow(GameScene)!;
-  expect([maskNode.active, maskNode.width > stage.visibleWidth]).toEqual([true, true]); // night falls over the table
+  expect([maskNode.active, maskNode.width > stage.visibleWidth]).toEqual([true, true]); // the table is darkened
   expect(instance.netClose).toBe(true);
-  line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // told twice
+  line().tell(GAME_MATCH_RESULT, { pKMatchIntegralRankItems: ranking(2) }); // the same result again
   await play(8);
   expect(find('ArenaEightResultLayer').findBelow('rankLabel')).toMatchObject({ text: '2' });
   const travel = vi.spyOn(changeScene, 'gotoScene').mockResolvedValue();

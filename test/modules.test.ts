@@ -1,5 +1,5 @@
-// Every module can be the first that is loaded. Only those that import one another in a ring could fail at it, when a
-// class extends another that is not there yet, so these are tried one by one.
+// Every module can be loaded first. Only modules that import each other in a ring could fail, if one has a class that extends
+// one of another. So each of these is tried alone.
 import { posix } from 'node:path';
 import { expect, test, vi } from 'vitest';
 

@@ -1,4 +1,4 @@
-// What players hear of each other on the strip, and what the makers hear of them.
+// The news that players read about each other, and the feedback that they send.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -24,7 +24,7 @@ test("a great win is told at other tables, and markup in the winner's name has n
   };
   land(50, 90_000);
   land(200, 50_000);
-  land(200, 60_000); // too soon after the last
+  land(200, 60_000); // too soon after the last one
   const told = ben.heardOf(NEWS);
   expect([anna.heardOf(NEWS), told.length]).toEqual([[], 1]);
   expect(told[0]!.message).toContain('＜size=99＞anna');

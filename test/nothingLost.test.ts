@@ -1,4 +1,4 @@
-// What players buy and win is theirs, wherever they are when it comes.
+// Players get everything that they buy and win, wherever they are at that moment.
 import { beforeAll, expect, test } from 'vitest';
 import { booksOf } from '../server/core/sold';
 import { seaOf } from '../server/sea/sea';
@@ -67,7 +67,7 @@ test('a table waits a minute for whoever was cut off, with its sea and all that 
   anna.hide(false);
 });
 
-/** The turtle has been caught, if the player has no other gun. */
+/** Gives a player the free gun, as if he had caught its turtle, unless he has a gun. */
 function winGun(game: Game) {
   const { seat, table } = placeOf(game) ?? {};
   const now = Date.now();
@@ -77,12 +77,12 @@ function winGun(game: Game) {
 }
 
 test('ten minutes of buying, winning guns, changing rooms and cut lines end with every number right and every cannon firing', {
-  timeout: 900_000, // it takes half a minute; a machine that is busy with other things, many
+  timeout: 900_000, // it takes half a minute, but much longer on a busy machine
 }, async () => {
   const roll = dice();
   const orders = games.map((game) => booksOf(game.player()).sold[GEMS] ?? 0);
   const bought = games.map(() => 0);
-  /** Who looks at what he has bought, and how often he has. */
+  /** Whose pop-up with a purchase is open, and how many of them each player has seen. */
   const looks = games.map(() => false);
   const seen = games.map(() => 0);
 
@@ -111,7 +111,7 @@ test('ten minutes of buying, winning guns, changing rooms and cut lines end with
   };
   await pass(games, 600, live, look);
 
-  // the sea is compared with the server's every ten seconds, so that there may always be a request on its way
+  // requests that still wait don't matter: every ten seconds, the game asks for the server's sea
   const heldBack = (game: Game) => game.held()[0];
   const isQuiet = (game: Game) => !!placeOf(game) && !game.views().length && !heldBack(game);
   for (let [quiet, seconds] = [0, 0]; quiet < 30 && seconds < 300; seconds++) {

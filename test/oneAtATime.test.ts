@@ -1,5 +1,6 @@
-// Bosses come, players win, lose all they have and open windows: of what comes by itself, no two things ever lie on one place, and
-// none outstays its time. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays them all.
+// Players fight bosses, win, lose everything and open windows. Things that appear by themselves must never cover each other,
+// and none may stay too long. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays in all
+// rooms.
 import { expect, test } from 'vitest';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -10,33 +11,33 @@ import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServ
 import { overlap, type Thing, thingsAt } from './helpers/overlaps';
 
 const roll = dice();
-/** A contest, and all rooms. */
+/** A contest, and all other rooms. */
 const ALL = [10, 1, 2, 3, 4, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
 const MINUTES = Number(process.env.MINUTES ?? 3);
 
-/** What opens the doors of the rooms, and what a poor player has left. */
+/** The gold with which a player may enter, by room and for all others, and what a poor player has left. */
 const ENTRY: Readonly<Record<number, number>> = { 1: 150_000 };
 const [RICH, POOR] = [4_000_000, 3000];
 const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
-/** One hit in so many catches, whatever it strikes. */
+/** The share of hits that catch their fish, whatever it is. */
 const LUCK = 0.03;
-/** Seconds after which nobody reads an announcement any more. */
+/** The most seconds that an announcement may stay. */
 const READ = 6;
-/** Seconds by which a boss may be announced too late. */
+/** The most seconds that a boss may be there before his announcement. */
 const HERALD = 0.5;
-/** Milliseconds between the turn of an announcement and its appearance. */
+/** The milliseconds that an announcement may take to load. */
 const LOADS = 500;
-/** Frames in which a number makes room for what has come to its place. */
+/** For how many frames a sum may be covered, until it has moved aside. */
 const LEAVES = 2;
 /** Seconds for which the contests are open. */
 const DAY = 24 * 3600;
 const MALL = 'ShopLayer';
 const LEVEL = 'LevelExpLayer';
-/** Seconds in which a tap has opened its window. */
+/** The most seconds from a tap until its window is open. */
 const OPENS = 1.5;
 
-/** Its clip has just been started: a loop can't end, and doesn't count. */
+/** Whether the clip of a node has just been started. Clips that loop don't count, since they never end. */
 function begins(node: Node) {
   const clips = node.components.find((one): one is Animation => one.constructor.name === 'Animation');
   const clip = clips?.clips[clips.current];
@@ -49,13 +50,13 @@ const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClick', 'dailyG
 
 class Player {
   private readonly since = new Map<object, { first: number; last: number }>();
-  /** When he has opened a window himself, or has had one open. */
+  /** When the player last tapped a button or had a window open. */
   private windowAt = 0;
-  /** What lay on one place in the last frame, and for how many frames. */
+  /** The things that covered each other in the last frame, and for how many frames. */
   private covered: ReadonlyMap<string, number> = new Map();
   private readonly staged = new Set<Node>();
   readonly faults = new Set<string>();
-  /** Frames that have passed, and those of them in which he sat where he wanted to. */
+  /** All frames, and those in which the player sat in the right room. */
   private readonly frames = { all: 0, played: 0 };
 
   constructor(
@@ -70,7 +71,7 @@ class Player {
     server.world.sessions.get(player.id)?.push(ClientCmd.TREASURE_UPDATE_NOTIFY, { ...treasure, isSelf: 1 });
   }
 
-  /** Plays without a plan. The sea is all that he touches, but for the buttons that he means. */
+  /** Does something at random: fires at the sea, and now and then taps a button. */
   act() {
     const { game, room } = this;
     const { touches, press, scene, views } = game;
@@ -92,16 +93,16 @@ class Player {
     else if (whim < 645 && this.isPoor) this.tap(() => this.own(POOR));
   }
 
-  /** A game for a prize lies over the buttons. */
+  /** Whether a prize game lies over the buttons. */
   private plays = () => thingsAt(this.game.table()!).some(({ kind, box }) => kind === 'game' && box);
 
-  /** What follows is his own doing. */
+  /** Taps a button. A window that opens now was opened by the player. */
   private tap(button: () => void) {
     this.windowAt = Date.now();
     button();
   }
 
-  /** A room that he never gets into would be free of faults. */
+  /** Whether the player has really been in the room. If not, the test would find no faults there. */
   get hasPlayed() {
     return this.frames.played > this.frames.all / 2;
   }
@@ -128,14 +129,14 @@ class Player {
     if (things.some(({ kind }) => kind === 'window')) this.windowAt = now;
   }
 
-  /** What can wait does not come while a boss has the stage. */
+  /** Whether something that could wait has appeared while a boss is on stage. */
   private isDisturbed(...pair: readonly Thing[]) {
     const fight = pair.find(({ kind }) => kind === 'boss');
     const other = pair.find(({ kind, name, box }) => box && (kind === 'offer' || name.startsWith(LEVEL)));
     return !!fight && !!other && this.since.get(other.node)!.first > this.since.get(fight.node)!.first;
   }
 
-  /** It says that the boss comes: it was there before him, or hardly later. */
+  /** Whether one of both announces the other, a boss: then it may lie over him. */
   private isHerald(...pair: readonly Thing[]) {
     const fight = pair.find(({ kind }) => kind === 'fight');
     const other = pair.find(({ kind }) => kind === 'announcement');
@@ -143,21 +144,22 @@ class Player {
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {
-    if (kind === 'boss' && !this.staged.has(node)) this.since.delete(node); // what counts is when he took the stage
+    // a boss counts from when he enters the stage
+    if (kind === 'boss' && !this.staged.has(node)) this.since.delete(node);
     if (kind === 'boss') this.staged.add(node);
     if (kind === 'fight') this.staged.delete(node);
     const known = this.since.get(node);
-    // those from a pool come again, perhaps at once
+    // nodes from a pool are used again, sometimes at once
     const first = known && now - known.last < 600 && !begins(node) ? known.first : now;
     this.since.set(node, { first, last: now });
     if (box && kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
   }
 
-  /** A window that the player has opened, or that another one has led to, may lie over what was there before. */
+  /** Whether one of both is a window that the player has opened, or that another window has led to. */
   private isAskedFor(...pair: readonly Thing[]) {
     const windows = pair.filter(({ kind }) => kind === 'window');
     if (windows.length !== 1) return windows.length === 2;
-    if (this.isPoor && windows[0]!.name.startsWith(MALL)) return true; // his shot has opened it, since he can't pay it
+    if (this.isPoor && windows[0]!.name.startsWith(MALL)) return true; // the mall opens when a shot can't be paid
     const [window, other] = [windows[0]!, pair.find((one) => one !== windows[0])!].map(
       ({ node }) => this.since.get(node)!,
     );

@@ -1,4 +1,4 @@
-// A new app: who is offered it, in which way, and that only the maker's is installed.
+// A newer app on a phone: who is offered it and how, and that only apps with the maker's signature are installed.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
 import { MySdk } from '../src/core/phone/MySdk';
@@ -46,7 +46,7 @@ async function check(update: object | undefined, grayUpdate = false) {
 }
 const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
 const [OFFER, LOADS, BY_HAND] = [0, 1, 2];
-/** The place of the switch. */
+/** The place of the switch for required updates, in the text that the server sends. */
 const FORCED = 21;
 
 test.each<[string, object | undefined, boolean, number | undefined]>([

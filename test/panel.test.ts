@@ -1,4 +1,4 @@
-// The panel of controls over the sea: every room and seat has its own, and there is always a way out.
+// The buttons and drawers over the sea: each room and seat has its own, and the player can always leave.
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -39,16 +39,16 @@ const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOC
 const { GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
 const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST } = ClientCmd;
 
-/** Open water. */
+/** A place where no button is. */
 const SEA = { x: 500, y: 400 };
 
-/** What other features put into the drawers. */
+/** Stands for the parts that other features put into the drawers. */
 class Widget extends Component {
   show = vi.fn(() => 0);
 }
 const widget = async () => ({ default: prefab(Widget, () => ({ node: new Node() })) });
 
-/** Freeze is not for room 3; the server wants crazy fire first. */
+/** The skills as the server lists them: the first in the list is crazy fire, and room 3 has no freeze. */
 const SKILLS = create(SkillListRespSchema, {
   items: ['103', '102', '101', '104', '105', '110'].map((id, sort) => ({
     id,
@@ -57,7 +57,7 @@ const SKILLS = create(SkillListRespSchema, {
   })),
 });
 
-/** A table that the server hands out. */
+/** Waits for a table of the game to be loaded, and hands it out like the server. */
 async function know(name: string, table: object, asked: Promise<unknown>) {
   const answer = { tableName: `${name}.csv`, tableText: JSON.stringify(table) };
   await called('loadConfForVersion').reply(JSON.stringify(answer));
@@ -82,7 +82,7 @@ beforeEach(() => {
 const panel = () => stage.scene!.getBelow(BtnPanel)!;
 const find = (name: string) => panel().node.findBelow(name)!;
 const press = (name: string) => tap(find(name));
-/** It hangs down from where it stands. */
+/** Taps the handle of the lower bar, which hangs below its node. */
 function pressFold() {
   const { x, y } = find('bottomBackBtn').toWorld(0, -25);
   tap({ x, y });
@@ -126,7 +126,7 @@ test.each<[string, roomType: number, cannon: number, shown: string[]]>([
   expect([...SIDES, ...OF_ROOMS].filter((name) => find(name).live)).toEqual(shown);
 });
 
-/** So far does it reach into the open field. */
+/** How far a button reaches into the part of the sea that belongs to the fish. */
 function reachIn({ worldBox: { x, y, width, height } }: Node) {
   const places = [0, 0.25, 0.5, 0.75, 1].flatMap((i) =>
     [0, 0.5, 1].map((j) => [x + i * width, y + j * height] as const),
@@ -154,7 +154,7 @@ test('switches and the first purchase take buttons away, and the rest closes up'
   const unfolded = () => ['sevenGift', 'taskNode', 'dailyGift', 'growthGift'].filter((name) => find(name).live);
   press('freeBtn');
   expect(unfolded()).toEqual(['sevenGift']);
-  press('giftNode'); // there is room for one of them
+  press('giftNode'); // the other group of gifts folds, since there is room for only one
   expect(unfolded()).toEqual(['dailyGift']);
   press('giftNode');
   expect(unfolded()).toEqual([]);
@@ -182,7 +182,7 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
     [12, 14],
     ['unlockBtn', 'batteryGiftNode', 'button_lottery'],
   ]);
-  await play(8); // it waits for the player
+  await play(8); // during the tour, the drawer stays open until the player taps it
   expect(panel().lottery.node.x).toBe(240);
   bus.offTarget(steps);
 });
@@ -253,7 +253,7 @@ test('who is shooting, or fights a boss, shoots past the gift that stands in the
   await play(2);
   press('batteryGiftNode');
   expect(opened).toHaveBeenCalledOnce();
-  const fought = vi.spyOn(turns, 'isStaged').mockReturnValue(true); // then it can't be seen
+  const fought = vi.spyOn(turns, 'isStaged').mockReturnValue(true); // while a boss is on stage, the button is hidden
   await play(1);
   press('batteryGiftNode');
   fought.mockRestore();
@@ -348,7 +348,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   bus.emit(ConstantVals.CAN_GET_AWARD, true);
   await play(1);
   expect([lottery.node.x, lottery.lotteryLabel.live]).toEqual([240, true]);
-  tap(lottery.content); // what is in the pool is not known yet: it asks
+  tap(lottery.content); // the pool's content isn't known yet, so the game asks for it
   await play(1);
   expect([views.mock.calls, lottery.node.x, lottery.content.active]).toEqual([[], 461, false]);
 
@@ -356,7 +356,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   await play(0.1);
   const bonus = create(FishStateItemSchema, { addToDrawPool: 20 });
   const plain = create(FishStateItemSchema);
-  PlayerData.setGuideData({ id: 12 }); // the tour has not come to bonus fish yet: this one fills the pool only
+  PlayerData.setGuideData({ id: 12 }); // before the tour explains bonus fish, they add gold to the pool but don't count
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus] });
   await play(0.1);
   PlayerData.setGuideData({ id: -1 });
@@ -391,7 +391,7 @@ test('the next cannon stays out for as long as the player can pay for it', async
   items({ 100002: 80 });
   await play(10);
   expect(unlock.node.x).toBe(-160);
-  tap(unlock.content); // the widget offers help instead of a cannon
+  tap(unlock.content); // the touch leads to help, since no cannon has been unlocked
   await play(0.5);
   expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);
   items({ 100002: 80 });

@@ -1,4 +1,5 @@
-// The start on a phone: the login opens once nothing newer is to be had, and the player is never left without a way on.
+// The start of the game on a phone: the login opens when there is no newer version, and if an update fails, the player can
+// always do something.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { E_language, Language } from '../src/core/base/Language';
@@ -23,7 +24,7 @@ const pack = (version: string, hello: string) => versionOf(version, words(hello)
 const APP = { ...versionOf('1.0', { ...GAME, ...words('Guest') }), ...pack('1.0', 'Guest') };
 
 let phone: Phone;
-/** The question that the player reads, and his two answers. */
+/** The question that the player reads, and what its two answers do. */
 let question: { words?: string; yes?: () => void; no?: () => void } = {};
 
 beforeAll(() => {
@@ -48,7 +49,7 @@ beforeEach(async () => {
 
 const guest = () => stage.scene?.findBelow('button_fastLogin');
 
-/** Starts the app, and lets it work until that has come true. */
+/** Starts the app, and waits until the condition is true. */
 async function start() {
   await phone.start();
   resources.mount({ '/resources/lang/zh.ts': () => import('../resources/lang/zh') });

@@ -1,4 +1,5 @@
-// Buying in a phone's store: whatever breaks between store, game and server, the goods come, and come once.
+// Buying in a phone's store: whatever fails between the store, the game and the server, the player gets his goods, and gets
+// them once.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ITEM } from '../src/core/items/ids';
 import { platform } from '../src/engine/platform';
@@ -19,12 +20,12 @@ const IDS = 'deepsea.zs_01|deepsea_zs_01';
 let world: ReturnType<typeof openWorld>['world'];
 let anna: Guest;
 let phone: StandInPhone;
-/** What a kill leaves: so many steps, and then nothing answers any more. */
+/** After so many steps, the app is killed: nothing answers any more. */
 let steps = Number.POSITIVE_INFINITY;
 const forever = new Promise<never>(() => {});
 const step = () => (steps-- > 0 ? undefined : forever);
 
-/** Each way to the server can break before it gets there, and on the way back. */
+/** A request to the server, which can fail before the server has read it, or after. */
 async function reach<T>(work: () => T) {
   await step();
   const answer = work();
@@ -35,7 +36,7 @@ async function reach<T>(work: () => T) {
 const answer = (name: string, text: string) =>
   (globalThis as unknown as Record<string, (text: string) => void>)[name]!(text);
 
-/** Starts the app; what its store has on the books is still there. */
+/** Starts the app again. The store still has its unfinished purchases. */
 function start(more: Partial<Surroundings> = {}) {
   phone = new StandInPhone(new PhoneFiles(new MemoryDisk()), {
     system: 'Android',
@@ -55,12 +56,12 @@ function start(more: Partial<Surroundings> = {}) {
   bridge.noticeUserId(anna.player.id);
 }
 
-/** Lets all go on that waits for nothing but its turn. */
+/** Waits until all promises have gone on that don't depend on the clock. */
 async function settled() {
   for (let turn = 0; turn < 30; turn++) await settle();
 }
 
-/** What the game was told at the end of its wait. */
+/** Buys a product, and returns what the game was told in the end. */
 async function buy({ product = PACK, ids = IDS, price = 6, user = anna.player.id, extra = '{"a":"b|c&d=+"}' } = {}) {
   const done = vi.fn();
   bridge.pay(user, ids, price, 60268635, extra, product, '1', null, () => {}, done);

@@ -1,5 +1,5 @@
-// What the client believes about the player: taken from every message, never from another player's, never mixed between
-// accounts.
+// What the game knows about the player: it reads that from every message, but never from those about other players, and never
+// mixes two accounts.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -68,7 +68,7 @@ test('a balance that was counted earlier and arrives late changes nothing', () =
   expect(known()).toEqual([10, 3, 9]);
   arrives(ClientCmd.USER_PROFILE_DISPLAY, { userScore: 99, item: [diamonds!], countedAt: 4 });
   expect(known()).toEqual([10, 3, 0]);
-  PlayerData.decode({ score: 8, toolsChange: [] }); // the game's own shot
+  PlayerData.decode({ score: 8, toolsChange: [] }); // what the game itself counts after a shot
   expect(known()).toEqual([8, 3, 0]);
 });
 
@@ -206,7 +206,7 @@ test('offers run out by the time that has passed, however rarely a hidden page i
   expect(PlayerData.getLuckyTime()).toBe(1);
 
   PlayerData.setServerTime(5000);
-  clock.now += 60_000; // the page sleeps
+  clock.now += 60_000; // the page was hidden
   await clock.pass(1000);
   expect([PlayerData.getLuckyTime(), PlayerData.getReturnGiftTime()]).toEqual([0, 37]);
   expect(PlayerData.getServerTime()).toBe(66_000);

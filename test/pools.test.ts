@@ -1,4 +1,4 @@
-// Pooled nodes: made once, taken and given back, and always like new.
+// Pools of nodes: their nodes are built once, used again and again, and always start like new ones.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { poolManager } from '../src/core/base/poolManager';
 import { Animation } from '../src/engine/clips';

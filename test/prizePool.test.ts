@@ -1,4 +1,4 @@
-// The prize pool: bonus fish fill it, five of them open a draw, and the server pays each draw once.
+// The prize pool: bonus fish add gold to it, five of them open a draw, and each draw is paid once.
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
@@ -59,7 +59,7 @@ test('a tenth of each bonus fish goes into the pool, and five of them pay one dr
   expect(anna.refused(DRAW_RAFFLE, { stage: 1 })).toBe('lottery_need');
   expect(ben.heardOf(DRAW_RAFFLEING)).toMatchObject([{ chairId: anna.seat.chairId, winId, winNum: winCount }]);
 
-  // nobody speaks for another chair
+  // a request for another player's chair is refused
   anna.ask(DRAWRAFFLE_ACTION, { chairId: ben.seat.chairId, action: 1 });
   expect(ben.heardOf(DRAWRAFFLE_ACTION)).toMatchObject([{ chairId: anna.seat.chairId, action: 1 }]);
 });
@@ -126,7 +126,7 @@ test('a picked card shows what the server says, and its gold is seen when it has
   const picked = it.cardList[4]!;
   it.openItem(picked);
   it.openItem(it.cardList[2]!);
-  await play(14); // a slow answer is waited for, longer than any other
+  await play(14); // the game waits for this answer longer than for others
   expect(sent(DRAW_RAFFLE)).toHaveLength(1);
   const info = { value: 1000, killBonusFish: 0, fishCount: 5 };
   line().answer(DRAW_RAFFLE, {

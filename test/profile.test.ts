@@ -1,4 +1,4 @@
-// What the server keeps and tells of one player: his level, his payments, and what is new for him.
+// What the server keeps about each player: his level, his payments, and which features have news for him.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { gainExp } from '../server/core/experience';
 import { type Feature, feature, type Handler } from '../server/core/feature';

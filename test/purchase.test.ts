@@ -1,4 +1,4 @@
-// Buying for real money: one purchase at a time, and no store can keep the player waiting for ever.
+// Buying for real money: there is one purchase at a time, and the player never has to wait for ever.
 
 import { afterEach, beforeAll, beforeEach, describe, expect, type Mock, test, vi } from 'vitest';
 import { getJsonByFileName } from '../src/core/base/tables';
@@ -28,7 +28,7 @@ const json = (value: unknown) => JSON.stringify(value);
 let content: Node;
 let pay: Mock<(...order: unknown[]) => void>;
 
-/** What the store calls when the last order has ended. */
+/** The function that the store calls when the last purchase has ended. */
 const store = () => pay.mock.lastCall!.at(-1) as (message?: string) => void;
 const waits = () => !!content.getBelow(ChargeTips);
 const words = () => content.getBelow(TipsLayer)?.label_content.text;
@@ -150,7 +150,7 @@ describe('without a phone, the game server sells', () => {
     await openScene();
     await after(1.5);
     expect(shown()).toBeDefined();
-    await openScene(); // nobody has pressed OK
+    await openScene(); // the scene changes before anybody has tapped OK
     await after(1.5);
     shown()!.playSecond();
     await after(6);
@@ -210,7 +210,7 @@ describe('without a phone, the game server sells', () => {
       await choose(how);
       const asked = [order()];
       await order().break();
-      Object.assign(instance, { token: 'of ben', tokenOwner: 0 }); // he is on his way in
+      Object.assign(instance, { token: 'of ben', tokenOwner: 0 }); // the next player is just logging in
       await after(2.2);
       asked.push(order());
       await order().break();
@@ -228,7 +228,7 @@ describe('without a phone, the game server sells', () => {
   test('when the goods of an older order arrive, the refusal of a newer one is still told', async () => {
     await open();
     await choose('pay');
-    credit(); // late goods of an order before this one
+    credit(); // the goods of an earlier order arrive
     await order().reply('{"message":"refused"}');
     await after(0.3);
     expect([words(), isCharge]).toEqual(['refused', false]);

@@ -1,4 +1,4 @@
-// What the server says unasked, wherever the player is: progress of the tutorial, purchases, finished tasks, tables.
+// Messages that the game has not asked for: how far the tour has come, purchases, finished tasks, tables.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { reqConfigTable } from '../src/configTables';
@@ -29,7 +29,7 @@ import { called, calls, clock, holdOutside, line, settle } from './helpers/outsi
 const { USER_CHANGE_GUIDE, HALL_MALL_PAY_SUCCESS, PUSH_TASK_REWARDS_STATUS } = ClientCmd;
 const { LOCAL_GUIDE_ID, LOCAL_MODULE_ID, PLAY_UNLOCK_CANNON } = ConstantVals;
 
-/** Views that were opened with what they were given. */
+/** The views that were opened, with their data. */
 let views: { view: ViewEntry; data: unknown }[] = [];
 
 beforeAll(async () => {
@@ -55,7 +55,7 @@ const push = async <C extends keyof typeof ClientCmd>(cmd: (typeof ClientCmd)[C]
   await clock.pass(10);
 };
 
-/** What has been uploaded, each once the one before it has been answered. */
+/** Answers one upload after the other, and returns what was sent. */
 async function uploads() {
   const sent: string[] = [];
   for (;;) {
@@ -157,7 +157,7 @@ test('a finished task is announced once, and not in the middle of a scene change
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner).not.toHaveBeenCalled();
   room.isExchangingScene = false;
-  LoginManager.isGrowthTasksGameExists = false; // the banner has gone
+  LoginManager.isGrowthTasksGameExists = false; // the banner has closed
   await push(PUSH_TASK_REWARDS_STATUS, finished);
   expect(banner.mock.calls).toEqual([[[expect.objectContaining({ id: 'CZ_1', curVal: 5, status: 1 })]]]);
 });

@@ -1,4 +1,4 @@
-// A cut line comes back by itself; where it cannot, the player learns so once and ends in a scene that works.
+// A lost connection is restored by itself. If that is impossible, the player is told once, and ends in a scene that works.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -37,7 +37,7 @@ beforeAll(() => {
   showKeys();
 });
 
-/** Logged in, on an open line. */
+/** Before each test, the player is logged in and connected. */
 beforeEach(async () => {
   holdOutside();
   boxes = [];
@@ -65,7 +65,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-/** Lets timers and frames go on side by side. */
+/** Lets so many seconds pass, for timers and for frames. */
 async function seconds(time: number) {
   for (let i = 0; i < time * 5; i++) {
     await clock.pass(200);
@@ -141,7 +141,7 @@ test('who is refused on the way to a scene, where nothing can be read, is told t
   watch.currentSceneName = HALLSCENENAME;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: 0, msg: 'log in again' });
   await clock.pass(10);
-  boxes = []; // it went with its scene
+  boxes = []; // the box has closed with its scene
   sceneEntered(GAMESCENENAME);
   expect(boxes.map(({ words }) => words)).toEqual(['connect_net_error2']);
 });
@@ -150,13 +150,14 @@ test('while the server is away, the hall knocks again and again, and is in as so
   watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
-  line().end(); // refused at once
+  line().end(); // the server refuses the connection at once
   const [lines, knocks] = [sockets.length, calls.length];
   for (let i = 0; i < 40; i++) {
     await seconds(1);
     await calls.at(-1)!.break();
   }
-  expect([sockets.length, views]).toEqual([lines, [ViewConstantVals.reconnect]]); // browsers punish sockets that fail
+  // no new socket was opened: after failures, browsers delay the next ones
+  expect([sockets.length, views]).toEqual([lines, [ViewConstantVals.reconnect]]);
   expect(calls.length - knocks).toBeGreaterThan(30);
   await seconds(1);
   await calls.at(-1)!.reply(null);
@@ -195,9 +196,9 @@ test('a cut at a table is told once and leads to the hall, where the line is bac
   watch.currentSceneName = GAMESCENENAME;
   line().end();
   await clock.pass(10);
-  line().end(); // refused at once
+  line().end(); // the server refuses the connection at once
   await seconds(1.2);
-  await calls.at(-1)!.reply(null); // somebody is there again
+  await calls.at(-1)!.reply(null); // the server answers again
   line().open();
   await clock.pass(10);
   line().answer(GAME_LOGIN_LGOIN_SERVER, { user: { userId: 7 } });

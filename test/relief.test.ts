@@ -1,4 +1,5 @@
-// Players who can no longer pay for a shot get help, and those who have outgrown the novice room are led on.
+// The relief: players who can't pay a shot any more get free gold, and those who are too rich for the first room are told to
+// leave it.
 
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -45,10 +46,10 @@ async function open(gold: number) {
 
 test('a broke player reports it once, waits, and takes his gold with a tap', async () => {
   await open(MIN - 1);
-  PlayerData.decode({ curSkin: 1 }); // any news
+  PlayerData.decode({ curSkin: 1 }); // a message that changes nothing about the gold
   await play(1);
   expect([isShown('outNode'), isShown('relieveTip'), reports()]).toEqual([true, false, 1]);
-  await play(10); // the server has found it too early
+  await play(10); // the server has ignored the report, since shots were still flying
   expect(reports()).toBe(2);
 
   grant(1, 1, 65);
@@ -105,7 +106,7 @@ test("each seat shows whether its player is broke, which he is when he can't pay
   const seen = [isShown('outNode'), isShown('outNode', OTHER)];
   balance(0);
   seen.push(isShown('outNode', OTHER));
-  balance(1); // the smallest shot of that seat
+  balance(1); // the price of the smallest shot in that seat
   seen.push(isShown('outNode', OTHER));
   expect([seen, reports()]).toEqual([[false, false, true, false], 0]);
 });

@@ -1,4 +1,5 @@
-// Rewards are seen page by page and one after the other; no amount stays back, and whoever waits for one goes on.
+// Pop-ups with rewards come one after the other, and with many rewards in several pages. Afterwards, all balances are right,
+// and whoever has waited for one goes on.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -17,7 +18,7 @@ import { after, openScene } from './helpers/scene';
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB } = ConstantVals;
 const [GOLD, DIAMOND, TICKET] = [100001, 100002, 100003];
 
-/** What the balances keep back. */
+/** The amounts that the balances don't count yet. */
 let held: Record<string, number>;
 let content: Node;
 
@@ -50,7 +51,7 @@ test('seven things take two pages; the balances show them after the last', async
   expect(counts()).toEqual(['6', '7']);
   expect([held[7], sure.mock.calls.length]).toEqual([7, 0]);
 
-  await after(3.9); // the second page counts from three anew
+  await after(3.9); // the three seconds begin again with the second page
   expect(shown()).toBeDefined();
   await after(0.2);
   expect(content.children).toHaveLength(0);

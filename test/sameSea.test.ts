@@ -1,4 +1,4 @@
-// The server's own sea, seen from a seat: the same fish at the same places, for as long as anybody plays.
+// The server and every seat have the same fish in the same places, however long they play.
 import { expect, test } from 'vitest';
 import { Sea } from '../server/sea/sea';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -10,7 +10,7 @@ import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
 import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
-/** Half a second of the server's sea, which tells the seat what is new. */
+/** Runs half a second of the server's sea, and sends the seat what has changed. */
 function live(server: Sea, seat: Seat) {
   server.tell = (cmd, fields) => {
     if (cmd === ClientCmd.GAMESERVER_FISHARRAY_COMING) return tide(seat);
@@ -36,14 +36,14 @@ async function join(room: number, chair: number) {
   return { server, seat: await sitDown(chair, server.frame, there, room) };
 }
 
-/** Everybody whom the server knows is there, once, and where the server has him; and nobody else. */
+/** Checks that the seat has all fish of the server, each once and in the right place, and no others. */
 function compare(server: Sea, { sea, frames }: Seat) {
   expect(frames.getClientFrame()).toBe(server.frame);
   const nodes = new Map(sea.fishArray.map((node) => [idOf(node), node]));
   expect(nodes.size).toBe(sea.fishArray.length);
   const known = new Set(server.swimmers.map(({ mainId, subId }) => `${mainId}_${subId}`));
   expect([...nodes.keys()].filter((id) => !known.has(id))).toEqual([]);
-  // those that a tide uncovers are built while the wave still hides them
+  // after a tide, the new fish are built while the wave still hides them
   const seen = server.frame < 20 ? [] : server.swimmers.filter((fish) => server.whereabouts(fish));
   for (const fish of seen) {
     const node = nodes.get(`${fish.mainId}_${fish.subId}`);
@@ -69,7 +69,7 @@ test('a newcomer in an upper chair sees it as the server does, also after a minu
   expect(compare(server, seat)).toBeGreaterThan(20);
 });
 
-// where the dragon king and the queen want the sea for themselves
+// rooms in which a boss drives all other fish away
 test.each([3, 13])(
   'an hour in room %i loses nobody, shows nobody twice, and leaves nobody behind',
   async (room) => {

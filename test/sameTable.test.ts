@@ -7,7 +7,7 @@ import { openGame, openServices, play } from './helpers/gameScene';
 
 beforeAll(openServices);
 
-/** Ten seconds at a table with fish and shots, told as where every node stands at the end. */
+/** Plays ten seconds at a table, and returns where every node is in the end. */
 async function tenSeconds() {
   platform.random = seededRandom(7);
   await openGame(2, [2, 4, 5, 8, 12, 15, 20]);
@@ -23,7 +23,7 @@ async function tenSeconds() {
 }
 
 test('with the same clock and seed, ten seconds at a table are always the same', async () => {
-  await tenSeconds(); // loads what a table needs
+  await tenSeconds(); // the first run also loads the table
   const first = await tenSeconds();
   expect(first.length).toBeGreaterThan(100);
   expect(await tenSeconds()).toEqual(first);

@@ -52,13 +52,14 @@ test('fields keep their names, and numbers arrive as plain numbers', () => {
 });
 
 test('nothing about other players overwrites what the client knows about its own', () => {
-  // The client takes these for the player's own wherever they stand in a message.
+  // Fields that the game reads as the player's own, in whatever message they are.
   const own = `curSecondarySkin unlockedSecondaryCannon curSkin unlockedCannon IsFirstRecharge vipLevel payAmountSum
     payPointSum luckyTime returnGiftTime timeOfNoble realNameCertify nowPayMoney LimitMoneyOfDay level curTotalExp
     payFaceEndTime vipExp curExp curLevel`.split(/\s+/);
   const holders = messages.filter((type) => type.fields.some((field) => own.includes(field.name)));
 
-  // Of these, User and LevelMsg do tell of others: in GAME_SIT_DOWN_OTHER, which the client never takes over.
+  // These messages have such fields. User and LevelMsg may be about other players, but only in GAME_SIT_DOWN_OTHER, which the
+  // game doesn't read for that.
   expect(holders.map((type) => type.name).sort()).toEqual([
     'CannonInfo',
     'DayGiftTask',
@@ -84,7 +85,7 @@ test('no number stands for two names, and no text for two events', () => {
     const numbers = Object.values(codes).filter((it) => typeof it === 'number');
     expect(new Set(numbers).size).toBe(numbers.length);
   }
-  const views = new Set(Object.values(ViewConstantVals).map(({ name }) => name)); // one window may be opened by several names
+  const views = new Set(Object.values(ViewConstantVals).map(({ name }) => name)); // one view may have several entries
   const texts = [...Object.values(ConstantVals), ...views];
   expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
 });

@@ -70,12 +70,14 @@ test('what the browser sends again happens once, also after a restart', async ()
   const first = await takeGift('00112233445566aa');
   const once = owns();
   expect(once).not.toEqual(before);
-  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items).toEqual(once); // it is on the disk already
+  // the server has written it to the disk before answering
+  expect(JSON.parse(readFileSync(save, 'utf8')).players[0].items).toEqual(once);
   expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
   const { close } = server;
-  await expect(open({ save })).rejects.toThrow('in use'); // one server a file
+  await expect(open({ save })).rejects.toThrow('in use'); // a save file belongs to one server
   await close();
-  writeFileSync(`${save}.lock`, String(process.pid)); // as one that was killed leaves it, in a container with few numbers
+  // the lock of a server that was killed. In a container, the next one may get the same process id
+  writeFileSync(`${save}.lock`, String(process.pid));
   await start({ save });
   expect([await takeGift('00112233445566aa'), owns()]).toEqual([first, once]);
   expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
@@ -210,7 +212,7 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
     copyFileSync(save, atDeath);
     await server.close();
     const { now } = Date;
-    vi.spyOn(Date, 'now').mockImplementation(() => now() + 60_000); // too late to fire it
+    vi.spyOn(Date, 'now').mockImplementation(() => now() + 60_000); // after the time in which the shots could be fired
     const worth = shotsIn(2, type)!.mean * 1000;
     const share = end === 'stops' ? Math.floor(10_000 * paybackOf(2) * 0.8) : 0;
     for (const life of [1, 2]) {
@@ -263,18 +265,18 @@ test('broken packets and strangers do no harm', async () => {
   expect(await client.ask(ClientCmd.GAME_SIT_INFO_REQ, { type: 2 ** 31 - 1 })).toHaveProperty('msg');
   expect(await client.ask(ClientCmd.OWN_REQUEST, { name: 'freeGun.take', fields: '{' })).toHaveProperty('msg');
   expect((await fetch(`http://localhost:${server.port}/%`)).status).toBe(400);
-  expect(reported).not.toHaveBeenCalled(); // whoever reads the log looks for faults of the server
+  expect(reported).not.toHaveBeenCalled(); // broken requests are not faults of the server, and must not fill its log
   const stranger = new Client();
   expect((await stranger.post(ClientCmd.USER_PROFILE_DISPLAY)).refused).toBeTruthy();
 
-  // neither too much at once nor, before he has logged in, more than a login needs
+  // requests that are too long are refused, above all before a login
   const tooLong = { loginType: 4, machineID: 'B'.repeat(5000), account: '' };
   expect((await stranger.post(ClientCmd.USER_LOGIN, tooLong).catch(() => null))?.answer?.accessToken).toBeFalsy();
   const socket = new WebSocket(`ws://localhost:${server.port}/socket`);
   socket.once('open', () => socket.send(new Uint8Array(5000)));
   await new Promise((closed) => socket.once('close', closed));
 
-  // a line to nowhere is closed; an error on it would have no one to hear it
+  // a socket for another address is closed; if it stayed open, an error on it would crash the server
   const lost = connect(server.port, 'localhost');
   lost.write('GET /elsewhere HTTP/1.1\r\nHost: x\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n');
   await new Promise((closed) => lost.once('close', closed));

@@ -1,4 +1,5 @@
-// What every feature of the server stands on, tried with a small one: it hears what players do, remembers, and rewards.
+// What all features of the server are built with, tried with a small one: it hears what players do, stores records, and gives
+// rewards.
 import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -16,7 +17,7 @@ const HOURS = 3600_000;
 
 const countOf = (player: Player) => player.today('trial', () => ({ skills: 0, taken: false }));
 
-/** Use a skill, and take a reward for it. */
+/** A small feature: players use a skill, and can claim a reward for it. */
 const trial = feature({
   on: {
     usedSkill: (player) => void countOf(player).skills++,
@@ -52,7 +53,8 @@ test('a task hears what is done, pays once a day, and reaches the balance at the
     expect(anna.refused(GAMESERVER_QUER_FISHSCORE, null)).toBeDefined();
     clock.now += 24 * HOURS;
   }
-  expect([anna.player.count(POINTS), errors.mock.calls.length]).toEqual([20, 2]); // a failing listener stops nobody
+  // an error in one listener doesn't stop the others
+  expect([anna.player.count(POINTS), errors.mock.calls.length]).toEqual([20, 2]);
 });
 
 test('records fill in what they did not have, and hand over each day that ends, once', () => {

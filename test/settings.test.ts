@@ -46,7 +46,7 @@ test('what is switched off is silent, also after a restart', async () => {
   const settings = await openSettings();
   tap(settings.musicSwitch);
   tap(settings.soundSwitch);
-  expect(effect.mock.calls).toHaveLength(1); // only the click of the first
+  expect(effect.mock.calls).toHaveLength(1); // only the click of the first tap was heard
   instance.playBg('sound/b');
   instance.playEffect('sound/c');
   expect(music.mock.calls).toEqual([['sound/a']]);

@@ -1,4 +1,4 @@
-// A week of a player who comes each morning: what greets him, what he is given, and that his tasks begin anew.
+// A player comes every morning for a week: what greets him, what he gets, and that his daily tasks begin anew.
 import { expect, test } from 'vitest';
 import { greetingsOf } from '../server/core/notices';
 import { FREE_GIFTS_A_DAY } from '../server/tables/gifts';
@@ -9,9 +9,9 @@ import { Guest, openWorld } from './helpers/gameServer';
 const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, ACTIVITY_ONLY_INFO, ACTIVITY_ONLY_REWARD, DRAW_RAFFLE } = ClientCmd;
 const DAY = 24 * 3600_000;
-/** Daily tasks: to draw from the prize pool, and to catch two hundred fish; of growing up: the first chains of both. */
+/** Two daily tasks, to draw from the prize pool and to catch two hundred fish; and the first of both chains of growth tasks. */
 const [DRAW, CATCH] = ['MR_10009', 'MR_10010'];
-/** Opens with the points of both. */
+/** The chest that opens with the points of both daily tasks. */
 const CHEST = 'MR_10018';
 const [DRAWN, CAUGHT] = ['CZ_10039', 'CZ_10001'];
 const [UNFINISHED, FINISHED] = [0, 1];
@@ -37,7 +37,7 @@ test('each of seven mornings brings the right greetings, gifts and tasks', () =>
     };
   };
 
-  /** He takes a gift, draws once, catches two hundred fish, and claims what he is told to. */
+  /** Lets the player take the free gift, draw once, catch two hundred fish, and claim these tasks. */
   const play = (claims: readonly string[]) => {
     anna.ask(CHARGE_DAYGIFT_FREEAWARD_GET, null);
     anna.session.serverId = 101;
@@ -46,19 +46,19 @@ test('each of seven mornings brings the right greetings, gifts and tasks', () =>
     Object.assign(pool, { value: 1e6, killBonusFish: 5 });
     anna.ask(DRAW_RAFFLE, { stage: 2 });
     for (let i = 0; i < 200; i++) anna.player.did('caught', { room: 1, fishType: 84, multiple: 2, score: 500 });
-    anna.ask(ACTIVITY_ONLY_INFO, { activityId: 103 }); // he has looked at the board
+    anna.ask(ACTIVITY_ONLY_INFO, { activityId: 103 }); // the player opens the board
     anna.ask(ClientCmd.REDPOINT_CANCEL_SHOW, { id: 118, para: '3' });
     expect([DRAW, CATCH].map((id) => statuses('MR').get(id)!.status)).toEqual([FINISHED, FINISHED]);
     expect(claims.map((taskId) => anna.refused(WEB_TASK_REWARDS, { taskId }))).toEqual(claims.map(() => undefined));
   };
 
-  // features that can be taken out may greet him, too
+  // features that can be deleted may greet the player, too
   const greetings = expect.arrayContaining(['DailyGift']);
   const quiet = { greetings, freeGifts: FREE_GIFTS_A_DAY, finished: [] };
   const week = [
     { ...quiet, greetings: ['NewPlayer'], weekly: 0 },
     { ...quiet, weekly: 100_000 },
-    // yesterday's draw has not been claimed: it can be still
+    // the draw of the day before can still be claimed
     { ...quiet, finished: [DRAW], weekly: 200_000 },
     { ...quiet, weekly: 300_000 },
     { ...quiet, weekly: 400_000 },
@@ -76,7 +76,7 @@ test('each of seven mornings brings the right greetings, gifts and tasks', () =>
     clock.now += DAY;
   });
 
-  // what adds up over the days
+  // growth tasks count over all days
   const growth = statuses('CZ');
   expect([DRAWN, CAUGHT].map((id) => [growth.get(id)!.curVal, growth.get(id)!.status])).toEqual([
     [7, FINISHED],

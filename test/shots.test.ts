@@ -14,13 +14,13 @@ import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;
 
-/** It pays only what it takes along. */
+/** The type of the bomb fish, which pays only for the fish that it takes along. */
 const BOMB_FISH = 53;
-/** It pays in free shots, which have a test of their own. */
+/** What a fish of that type pays in the first room, as a multiple. */
 
 const pays = (type: number) => Number(zIndexes[1]![type]![0]);
 
-/** Small fish that can be hit now. */
+/** Small fish that are in the sea now. */
 function preyOf({ table }: Guest, { world }: ReturnType<typeof openWorld>) {
   const sea = seaOf(table, world);
   const near = sea.swimmers.filter((fish) => pays(fish.fishType) <= 12 && sea.find(fish.mainId, fish.subId));
@@ -55,11 +55,11 @@ test('a bullet hits once, and a fish is caught once', () => {
   const before = [anna.player.gold, ben.player.gold];
   const tries = [
     [anna, 0, 7, one], // wins
-    [ben, 1, 7, one], // a moment too late
-    [anna, 0, 7, two], // the same bullet again
-    [ben, 1, 7, two], // his bullet is gone, too
-    [ben, 0, 7, two], // in another one's name
-    [ben, 1, 8, two], // never fired
+    [ben, 1, 7, one], // caught already by the other player
+    [anna, 0, 7, two], // this bullet has hit already
+    [ben, 1, 7, two], // this bullet has hit already, too, though it won nothing
+    [ben, 0, 7, two], // the bullet of another player
+    [ben, 1, 8, two], // a bullet that was never fired
   ] as const;
   for (const [guest, chairId, bulletId, fish] of tries) {
     guest.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: [fish!] });
@@ -84,7 +84,7 @@ test('fish that die together pay together, each once', () => {
   expect(anna.player.gold).toBe(
     gold - 1 + [special!, ...others].reduce((sum, { fishType }) => sum + pays(fishType), 0),
   );
-  // the plain request for the same bullet follows, without a fish
+  // in the end, the game reports the same bullet without a fish
   expect(anna.ask(GAMESERVER_CATCH_FISH, { bulletId: 0, chairId: 0 }).gameServerFishFishState).toEqual([]);
 });
 
@@ -100,7 +100,7 @@ test('a shot against the rules is refused and costs nothing', () => {
   anna.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false });
   expect(anna.player.gold).toBe(50);
 
-  // as many as a cannon fires, however they are bundled on the way; then gold is short
+  // a cannon has a limit of shots, even if they arrive all at once; after that, the gold is used up
   const volley = Array.from({ length: 100 }, (_, bulletId) => refused({ bulletId }));
   expect(volley.filter((words) => !words).length).toBe(20);
   expect(volley.at(-1)).toBe('fire_tooFast');
@@ -135,7 +135,7 @@ test.each([1, ENERGY_ROOM])('in room %i, the others soon see a balance that has 
   expect(seen.get(coin)).toBe(player.count(coin));
 });
 
-/** Gold and things that a catch has brought, in gold. */
+/** What a catch has brought, with items counted by their worth in gold. */
 const worthOfCatch = (caught: ReturnType<typeof strike>) =>
   caught.reduce(
     (sum, { state, loot }) => loot.reduce((all, { id, count }) => all + count * worthOf(id), sum + state.fishScore),
@@ -157,11 +157,11 @@ test('in the long run, every room pays back the share that its table says', () =
     for (let i = 0; i < shots; i++) won += worthOfCatch(strike(room, prey(small![i % small!.length]!), 10, chance));
     expect(Math.abs(won / 10 / shots / paybackOf(room) - 1), `small fish of room ${room}`).toBeLessThan(0.01);
 
-    // the big ones are too rare for that: how often they are caught, times what they bring
+    // large fish are caught too seldom to count that: here the odds of a catch are multiplied with the average prize
     for (const type of [...big!, ...bosses].filter((one) => one !== BOMB_FISH && !shotsIn(room, one))) {
       let prizes = 0;
       for (let i = 0; i < 20_000; i++) prizes += worthOfCatch(strike(room, prey(type), 1000, chance, 1));
-      const fromPool = type === GOBLIN ? POOL_SHARE : 0; // drawn by itself
+      const fromPool = type === GOBLIN ? POOL_SHARE : 0; // the share of the goblin's prize that comes from his pool
       const back = (oddsOf(room, prey(type), 1000) * prizes * (1 + fromPool)) / 20_000 / 1000;
       expect(Math.abs(back / paybackOf(room) - 1), `fish ${type} of room ${room}`).toBeLessThan(0.03);
     }

@@ -1,4 +1,4 @@
-// Signing in: what the server pays, once each, and what the window makes of it.
+// Signing in each day: the server pays each reward once, and the window shows what can be taken.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { greetingsOf } from '../server/core/notices';
 import { ITEM } from '../src/core/items/ids';

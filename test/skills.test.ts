@@ -1,5 +1,5 @@
-// The player's skills: a press answers at once, what it costs and why it is refused is clear, and whatever happens, the
-// cannon obeys the fingers again when a skill is over.
+// The player's skills: each tap has an effect at once, the player reads what a skill costs and why it is refused, and when it
+// has ended, he controls the cannon again.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ROOM_TABLE } from '../server/tables/rooms';
 import { SKILL, SKILLS } from '../server/tables/skills';
@@ -33,7 +33,7 @@ const [STARTED, TOO_EARLY] = [6, 4];
 const [DIAMOND, LOCK, FREEZE, RAGE, LAMP] = [100002, 100011, 100010, 100012, 100013];
 const cdOf = (id: string) => SKILLS.find((skill) => skill.id === id)!.cd;
 
-/** What has been told on the bus since the scene has opened. */
+/** Everything that was told on the event bus since the scene has opened. */
 const told: unknown[][] = [];
 const toldOf = (event: string) => told.filter(([name]) => name === event).map(([, ...values]) => values);
 
@@ -60,7 +60,7 @@ interface Wealth {
   readonly gold?: number;
 }
 
-/** Sits down with three fish in the sea and one of each item for skills, unless told otherwise. */
+/** Sits down at a table with three fish. Unless told otherwise, the player has one item for each skill. */
 async function sitDown({ items = { [LOCK]: 1, [FREEZE]: 1, [RAGE]: 1 }, vip = 9, room = 2, gold = 1e6 }: Wealth = {}) {
   await openGame(room, [87, 87, 87], { gold });
   const all = { [DIAMOND]: 0, [LOCK]: 0, [FREEZE]: 0, [RAGE]: 0, ...items };
@@ -90,7 +90,7 @@ async function start(id: string) {
 }
 
 const shots = () => sent(GAMESERVER_FISHFIRE);
-/** What the player reads in message boxes. */
+/** The words in the open message boxes. */
 function words() {
   const found: string[] = [];
   stage.scene!.find('Canvas/content')!.walk((node) => node instanceof Label && found.push(node.text));
@@ -116,7 +116,7 @@ test('a lock shoots at one fish after the other until its time is over, though i
   answer(SKILL.lock);
   await play(0.05);
   button.node.parent!.active = false;
-  await play(2); // the fish come in
+  await play(2); // until the fish can be hit
   const first = shots().at(-1)!;
   expect([skills(), shots().length > 3, first.mainId > 0, !!lineOf()]).toEqual([[true, false], true, true, true]);
 
@@ -177,7 +177,7 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   await start(SKILL.crazy);
   const crazy = buttonOf(SKILL.crazy) as RageSkill;
   const multiples = async () => {
-    await play(0.1); // one may be on its way
+    await play(0.1); // a last shot may still be fired
     line().sent.length = 0;
     await play(1);
     return [...new Set(shots().map(({ multiple }) => multiple))];
@@ -193,7 +193,7 @@ test('crazy fire pays for two or four shots at a time, pauses at will, and keeps
   tap(crazy.quadrupleBtn);
   expect(await multiples()).toEqual([2]);
   await play(cdOf(SKILL.crazy) - 5.5);
-  expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock goes on
+  expect([await multiples(), skills(), crazy.node.live]).toEqual([[1], [true, false], true]); // the lock still runs
 });
 
 test.each([SKILL.lock, SKILL.crazy])('a lost connection ends skill %s at once', async (id) => {
@@ -242,7 +242,7 @@ test("while a bomb is ready, skills don't use the cannon", async () => {
   await sitDown();
   await start(SKILL.lock);
   bus.emit(E.FISH_BOMB, { id: SKILL.nuke });
-  await play(0.1); // one may be on its way
+  await play(0.1); // a last shot may still be fired
   line().sent.length = 0;
   await play(1);
   expect([shots(), lineOf()]).toEqual([[], undefined]);
@@ -346,7 +346,7 @@ test('held for a second, a skill uses itself again and again, until it is presse
   expect([lock.autoUse, uses(), skills()]).toEqual([false, 2, [false, false]]);
 
   touches.down(1, lock.node.toWorld(0, 0));
-  touches.up(1, undefined, true); // the finger was taken away: still a tap
+  touches.up(1, undefined, true); // another touch has replaced this one, which still counts as a tap
   answer(SKILL.lock);
   await play(0.1);
   lock.autoUse = true;

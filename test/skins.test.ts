@@ -1,4 +1,5 @@
-// The wardrobe: skins in their order, the worn one in view, and a way back from the VIP privileges.
+// The wardrobe: the skins in their order, beginning at the one that the cannon wears, and the way to the VIP privileges and
+// back.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { SKIN_TABLE } from '../server/tables/skins';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -40,7 +41,7 @@ beforeAll(async () => {
 
 beforeEach(() => openGame(2));
 
-/** Opened by the own cannon; the server tells the status of the skins by their ids. */
+/** Opens the wardrobe with skins of these ids and states. */
 async function openWardrobe(statuses: Readonly<Record<number, number>>) {
   line().sent.length = 0;
   const cannon = stage.scene!.findBelow(`battery${OWN}`)!.get(SeatCannon)!;
@@ -64,7 +65,7 @@ const WORN = ['equipNode', 'putOnNode'];
 const OWNED = ['haveNode'];
 const LOCKED = ['noHaveNode', 'lockImg'];
 
-/** What the cards show, from the left. */
+/** What the cards show, from left to right. */
 const cards = (list: LevelUpBattery['scrollView']) =>
   [...list.items]
     .filter(({ node }) => node.active)
@@ -102,7 +103,7 @@ test('a skin is put on by the server, on the cannon at once, and the list stays 
 
 test('the wardrobe makes room for the VIP privileges, and comes back with what they have brought', async () => {
   const { wardrobe, list } = await openWardrobe({ 0: -1, 1: 0 });
-  bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE); // opened by somebody else
+  bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE); // the privileges were opened from elsewhere
   await play(1);
   tap(list.items.find(({ itemID }) => itemID === 1)!.noHaveNode.children.at(-1)!);
   await play(0.5);

@@ -1,4 +1,4 @@
-// Robots talk, but not much.
+// Robots say something now and then, but not too often.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { hearThrow } from '../server/features/chat/smallTalk';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -9,12 +9,12 @@ const { SEND_CHAT_MESSAGE } = ClientCmd;
 beforeEach(() => vi.useFakeTimers({ toFake: ['setTimeout', 'setInterval', 'clearTimeout'] }));
 afterEach(() => void vi.useRealTimers());
 
-/** So large a catch is worth a word. */
+/** A catch so large that a robot may say something about it. */
 const GREAT = [
   { state: { catchFishItem: { mainId: 1, subId: 0, fishType: 17 }, fishDeadMultiple: 200, fishScore: 10 }, loot: [] },
 ] as never;
 
-/** A table with a robot; the clock runs with its timers. */
+/** Sits down at a table with a robot. The timers of the server run with the test's clock. */
 function sitWithRobot() {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');

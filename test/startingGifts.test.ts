@@ -1,4 +1,4 @@
-// A newcomer's first minute in the hall: a chest, what is in it, and the way to the first table.
+// A newcomer's first minute in the hall: a chest with gifts, and the way to his first table.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { SAILING_GIFT } from '../server/tables/gifts';
@@ -83,7 +83,7 @@ function the<C extends Component>(type: abstract new (...args: never[]) => C): C
   return found!;
 }
 
-/** From the chest's fall to the window with its gifts; the steps of the tour that were shown. */
+/** Opens the chest, waits for the window with the gifts, and returns the steps of the tour that were shown. */
 async function openChest(taps: number) {
   const steps: number[] = [];
   const note = ({ id }: { id: number }) => void steps.push(id);
@@ -91,7 +91,7 @@ async function openChest(taps: number) {
   PopLayerManager.popView(views.StartGiftLayer);
   await after(0.2);
   const chest = the(StartGiftLayer);
-  chest.node.emit('touchend'); // it is still falling
+  chest.node.emit('touchend'); // the chest is still falling
   await after(2);
   expect([room.startGiftToGame, asked]).toEqual([false, 0]);
   for (let tap = 0; tap < taps; tap++) chest.node.emit('touchend');

@@ -1,4 +1,4 @@
-// What a bad line and a broken server do to a table, and what they leave alone.
+// What happens at a table when the connection is bad or the server sends nonsense.
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { tracksFor } from '../src/core/fish/tracks';
@@ -41,7 +41,7 @@ test('a table without a connection falls silent, and a player who was going to a
   while (sea.find(EEL_ID, 0)) await pass([game], 0.25, () => game.shootAt(EEL_ID));
   server.world.options.luck = 0;
   await pass([game], 10, () => {
-    game.touches.down(1, { x: 500, y: 400 }); // aims its lightning
+    game.touches.down(1, { x: 500, y: 400 }); // a finger aims the skill
     game.touches.up(1);
   });
   game.offerRoom(4);
@@ -49,7 +49,7 @@ test('a table without a connection falls silent, and a player who was going to a
   expect(game.views()).toEqual(['GuideNewRoom']);
   game.cutLine();
   await pass([game], 20);
-  expect(game.views()).toEqual(['TipsLayer_1']); // that the line was cut, and nothing else
+  expect(game.views()).toEqual(['TipsLayer_1']); // the player only reads that the connection was lost
 
   for (const after of [0.25, 0.5, 0.75, 1]) {
     await sit(3);

@@ -1,4 +1,5 @@
-// The tables hold together: what they name exists, the ladders can be climbed, and nobody stands outside every room.
+// The tables of the server fit together: everything that they name exists, all cannons and levels can be reached, and there is
+// a room for every player.
 import { expect, test, vi } from 'vitest';
 import type { Language } from '../server/core/refusal';
 import { say } from '../server/core/translate';
@@ -100,7 +101,7 @@ test('growth tasks follow their chains', () => {
     awards: '100001,10000;100016,4',
     unlocks: 4000,
   });
-  // players are remembered by these numbers
+  // players' progress is stored by these numbers, so they must not change
   const growth = TASKS.filter(({ id }) => id.startsWith('CZ')).map(({ id }) => id);
   expect(growth).toEqual([...growth].sort());
   expect([growth[0], growth.at(-1)]).toEqual(['CZ_10001', 'CZ_10218']);
@@ -147,7 +148,7 @@ test('a room refuses for the first reason that holds', () => {
   });
 });
 
-/** What an item is worth in gold, by what the bag asks or pays for it. */
+/** The worth of an item in gold, by its price in the bag. */
 function worth([id, count]: readonly [number, number]): number {
   if (id === ITEM.gold) return count;
   if (id === ITEM.diamond || id === ITEM.ticket) return 1000 * count;
@@ -168,7 +169,7 @@ test('games of chance give back about what they cost', () => {
     expect(share).toBeLessThan(1.15);
   }
   const noble = mean(WHEEL.map(({ item, count, weight }) => ({ award: [item, count], weight }))) / SPIN_COST;
-  expect(noble).toBeGreaterThan(1); // a privilege
+  expect(noble).toBeGreaterThan(1); // the wheel for VIP players may pay more than it costs
   expect(noble).toBeLessThan(1.5);
 });
 

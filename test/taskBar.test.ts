@@ -1,4 +1,5 @@
-// The player's task over the sea, and the bounties of the table: what is shown when, and that every award lands.
+// The bar over the sea with the player's task or the table's bounty: which of them is shown, and that each award reaches the
+// balance.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -53,7 +54,7 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   status('a', 4);
   await play(0.3);
   expect([part('bar').active, words('desLabel'), words('numLabel')]).toEqual([true, '捕获10条鱼', '4/10']);
-  tap(part('bar')); // not yet
+  tap(part('bar')); // the award can't be claimed yet
   expect(sent(GAME_TASK_RECEIVE)).toEqual([]);
   status('a', 10);
   await play(0.5);

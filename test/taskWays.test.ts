@@ -19,7 +19,7 @@ import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
-/** Where the last button has led: to a view, to a table of some room, or to any table. */
+/** Where the last button has led: the name of a view, the number of a room, or "table" for any room. */
 let led: (string | number)[] = [];
 
 beforeAll(async () => {
@@ -49,7 +49,7 @@ beforeEach(async () => {
   });
 });
 
-/** Where the button leads. */
+/** Taps the button of a task, and returns where it has led. */
 async function go(task: TaskRow) {
   led = [];
   jumpToSceneOrUI(task);
@@ -58,7 +58,7 @@ async function go(task: TaskRow) {
   return led;
 }
 
-/** Tasks of the day and of who comes back; chests have none. */
+/** Daily tasks and those of returning players have a button, but their chests don't. */
 const hasButton = ({ id, tasktype }: TaskRow) => /^(MR|HG)/.test(id) && tasktype !== TaskType.dayChest;
 
 const VIEWS: Partial<Record<TaskType, string>> = {

@@ -1,4 +1,4 @@
-// The task window: what it lists and in which order, and that no reward is lost on the way to the player.
+// The task window: which tasks it lists in which order, and that every reward reaches the player.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { TASK_TABLE } from '../server/tables/tasks';
 import { senders } from '../src/core/net/requests';
@@ -26,7 +26,7 @@ interface Asked {
 let asked: Asked[] = [];
 let states: Record<string, number> = {};
 
-/** The server reports at once; rewards wait for the test. */
+/** Answers requests for progress at once; claims wait for the test. */
 const report = (moduleId = '') =>
   Object.entries(states)
     .filter(([id]) => id.startsWith(moduleId))
@@ -46,7 +46,7 @@ beforeEach(async () => {
   asked = [];
   setTasks(structuredClone(TASK_TABLE) as Record<string, TaskConfRow>);
   await openScene();
-  switchOff(); // everything is on
+  switchOff(); // all features are on
   await resources.loadAll([newTaskLayer.path, CongratulationsLayer.path]);
 });
 
@@ -75,7 +75,7 @@ test('what can be claimed comes first, and leaves the list when it has been clai
   expect(names().slice(0, 2)).toEqual(['小有收获', '满载而归']);
   const [first, second] = rows();
   first!.claimClick();
-  second!.claimClick(); // one at a time
+  second!.claimClick(); // the first claim has not been answered yet
   first!.claimClick();
   expect(claims().map(({ fields }) => fields.taskId)).toEqual(['MR_10010']);
   states.MR_10010 = -1;
@@ -147,6 +147,6 @@ test('a banner that comes while a window is open waits below it', async () => {
   await PopLayerManager.showGrowthTasksGame([NewTaskConf.data.CZ_10001]);
   const banner = PopLayerManager.isGrowthTasksGameExists()!;
   const window = PopLayerManager.getPopView(newTaskLayer)!.parent!;
-  const shown = banner.parent!.children; // the last one lies above all others
+  const shown = banner.parent!.children; // the last node lies above all others
   expect(shown.indexOf(banner)).toBeLessThan(shown.indexOf(window));
 });

@@ -1,4 +1,5 @@
-// The tour, played by somebody who does what the screen says, with the real server: it leads to its end whatever happens.
+// The tour, played with the real server by a player who does what the screen says. It always leads to its end, whatever
+// happens.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../server/sea/sea';
@@ -74,7 +75,7 @@ async function comeIn() {
   await live(1);
 }
 
-/** A bonus fish, so that it also counts for the draw. */
+/** Lets the player catch a bonus fish, which also counts for the prize draw. */
 function catchFish() {
   const sea = seaOf(anna.table, game.world);
   const isPrey = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
@@ -96,7 +97,7 @@ function tapStep({ goNode, groupNode5, guideNode2 }: GuideLogic) {
   else tap(guideNode2.live ? guideNode2.toWorld(0, 0) : SEA);
 }
 
-/** One look at the screen, and what it asks for. */
+/** Looks at the screen once, and does what the step there asks for. */
 async function follow() {
   const view = shown();
   if (view) {
@@ -142,7 +143,7 @@ test('a game for a prize is played to its end before the tour goes on', async ()
   expect(shown()?.goNode.live).toBe(true);
 });
 
-/** A control that does nothing: the line is dead, or its window has not come. */
+/** Shows a step at a control that does nothing when it is tapped, as if the connection were lost. */
 async function pointAt(id: number, goFunc = vi.fn()) {
   await comeIn();
   shown()?.node.destroy();

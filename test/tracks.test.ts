@@ -20,7 +20,7 @@ const everywhere = Object.values(TableConfig.zIndexes).reduce(
   types,
 );
 
-/** What wide and tall windows show beyond the field, at most. */
+/** How far the widest and the highest windows reach beyond the field. */
 const RIM = 136;
 const isSeen = ([x, y]: readonly [number, number, number?], half: number) =>
   x + half > -RIM && x - half < 1136 + RIM && y + half > -RIM / 1.3 && y - half < 640 + RIM / 1.3;
@@ -66,7 +66,7 @@ test('announced fish swim in the open field, and are there soon after their nose
       const { share, comes } = openOn(id, size / 2);
       expect(share, `type ${type} on ${id}`).toBeGreaterThan(0.85);
       expect(comes, `type ${type} on ${id}`).toBeLessThan(3);
-      // the long body of a serpent follows its neck
+      // the body of a serpent follows its head on the same track
       if (skin in SERPENTS) expect(openOn(id, size / 2, size / 2).share, `${skin} on ${id}`).toBeGreaterThan(0.85);
     }
   }

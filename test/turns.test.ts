@@ -1,4 +1,4 @@
-// What comes by itself: one thing at a time, never over a window, and nothing that is no news any more.
+// Things that appear by themselves are shown one after the other, never over a window, and are dropped if they come too late.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
@@ -9,7 +9,7 @@ import { pass } from './engine/stage';
 let shown: string[] = [];
 let isWindowOpen = false;
 
-/** Is seen for so many seconds. */
+/** Something that is shown for so many seconds. */
 const show =
   (name: string, seconds = 1) =>
   () => {

@@ -1,5 +1,5 @@
-// Unlocking cannons at the table: the price that is shown is paid, once, however often the player taps and whatever the line
-// does to the answer.
+// Unlocking cannons at the table: the player pays the price that he has seen, and pays it once, however often he taps and
+// whatever happens to the answer.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -40,7 +40,7 @@ const STEPS = [
   [300, 100, 40_000],
 ] as const;
 
-/** The ladder of a player who has everything below that multiple. */
+/** The ladder of a player who has all cannons below `next`. */
 const ladder = (next: number) => ({
   items: STEPS.map(([num, costDiamond, winGold]) => ({ num, costDiamond, winGold, status: num === next ? 1 : 0 })),
 });
@@ -49,13 +49,13 @@ beforeAll(async () => {
   await openServices();
   GameUtil.instance.userInfo = create(UserSchema, { userId: OWN_ID });
   for (const name of ['hall_mall', 'recharge_cannongift']) {
-    const asked = getJsonByFileName(name); // what the offer before the ladder sells
+    const asked = getJsonByFileName(name); // the table of the pack that is offered before the ladder
     await called('loadConfForVersion').reply(JSON.stringify({ tableName: `${name}.csv`, tableText: '{}' }));
     await asked;
   }
 });
 
-/** Nothing unlocks itself, unless a test is about that. */
+/** The place of the switch for unlocking by itself, which is off unless a test is about that. */
 const AUTOMATIC = 33;
 
 async function sitDown({ diamonds = 200, next = 150, room = 2, guide = -1, off = [AUTOMATIC] } = {}) {
@@ -75,7 +75,7 @@ const widget = () => stage.scene!.getBelow(NextCannon)!;
 const find = (name: string) => stage.scene!.findBelow(name)!;
 const words = (name: string) => (widget().node.findBelow(name) as Label).text;
 const views = () => probedViews.names();
-/** The drawer is out when the player can pay. */
+/** Taps the drawer, which is open while the player can pay. */
 const tapDrawer = () => tap(find('button_batteryUpBoard').findBelow('content')!);
 const unlocked = () => PlayerData.getUnLockedCannon();
 
@@ -143,7 +143,7 @@ test('however often the player taps, he pays for one cannon, and gets its gold o
   await play(0.1);
   tapDrawer();
   await answerUnlock(150, 200);
-  tapDrawer(); // meant for the cannon that has just come
+  tapDrawer(); // this tap was meant for the cannon that has just been unlocked
   await play(0.1);
   expect([sent(UNLOCK).length, unlocked(), words('timeLabel'), gold]).toEqual([1, 150, '200', [25_000]]);
   await play(2);
@@ -212,7 +212,7 @@ test.each<[string, diamonds: number, guide: number, cannon: number, off: number[
   expect(sent(UNLOCK)).toEqual([]);
   await play(1);
   expect(sent(UNLOCK).length).toBe(times);
-  await play(25); // a refused or lost one is not tried again and again
+  await play(25); // if it was refused or lost, it is not tried again by itself
   expect(sent(UNLOCK).length).toBe(times);
 });
 
@@ -234,7 +234,7 @@ test('the tour leads him to his first cannon, and on from there', async () => {
   expect([sent(UNLOCK).length, unlocked(), closed]).toEqual([1, 150, [8]]);
   PlayerData.setGuideData({ id: 9 });
   await answerUnlock(150, 200);
-  steps.at(-1)!.goFunc(); // a higher one gives more, he is told: so he gets it in his hands
+  steps.at(-1)!.goFunc(); // the guide has just said that a higher cannon wins more, so the player gets it at once
   expect([steps.at(-1)!.id, sent(GAMESERVER_FISHCHANGE_CANNON)]).toMatchObject([9, [{ addCannon: true }]]);
   bus.offTarget(steps);
 });
@@ -277,13 +277,13 @@ test('who cannot pay is led to the ladder, and from there to the mall', async ()
   await sitDown({ diamonds: 59 });
   bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   await play(0.5);
-  tap(find('BatteryGiftLayer').findBelow('close')!); // the offer comes first
+  tap(find('BatteryGiftLayer').findBelow('close')!); // the pack is offered first
   await play(0.5);
   expect(views()).toEqual(['changeBattery']);
   tap(stage.scene!.getBelow(BatteryUpLayer)!.btnList[2]!.node);
   await play(0.5);
   expect([sent(UNLOCK), views()]).toEqual([[], ['ShopLayer']]);
-  await called(String(ClientCmd.HALL_MALL)).break(); // it asks what it sells
+  await called(String(ClientCmd.HALL_MALL)).break(); // the offer loads its table
 });
 
 test('who closes the ladder goes back to a cannon that he has', async () => {

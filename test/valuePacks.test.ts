@@ -1,4 +1,4 @@
-// Packs that pay out bit by bit: what can be claimed when, once each, and in which order it is shown.
+// Packs that pay out bit by bit: what can be claimed when, that each prize is paid once, and how the prizes are sorted.
 import { expect, test } from 'vitest';
 import { GROWTH_STAGES, INVESTMENTS } from '../server/features/giftPacks/plans';
 import { cannonLadder } from '../server/tables/cannons';
@@ -46,7 +46,7 @@ test('each cannon brings its gift once; the greater ones only to those who have 
     'activity_ahead',
   ]);
   const gained = [ITEM.gold, ITEM.diamond].map((item) => anna.player.count(item) - (before[item] ?? 0));
-  expect(gained).toEqual([10_000, 80]); // the free one of the second stage, and both of the paid ones
+  expect(gained).toEqual([10_000, 80]); // the free prize of the second stage, and the paid prizes of both
   expect([claim(GROWTH, { stage: 1, str: '2' }), claim(999, { stage: 1 })]).toEqual([
     'activity_ahead',
     'common_notOpen',

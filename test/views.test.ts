@@ -1,4 +1,4 @@
-// Pop-ups come when they are asked for, once, and leave nothing behind; whatever fails, the player can go on.
+// Pop-ups open once, when something asks for them, and leave nothing behind. If anything fails, the player can go on.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { Toast } from '../src/core/base/Toast';
@@ -56,7 +56,7 @@ beforeEach(async () => {
   menu.mockClear();
 });
 
-/** Something below the pop-ups that wants to be tapped. */
+/** A button below the pop-ups. */
 function below() {
   const node = new Node();
   node.setSize(200, 200);
@@ -89,8 +89,8 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
 
   const closed = vi.fn();
   PopLayerManager.closeView(board, closed);
-  expect(PopLayerManager.isPopLayerExists(board)).toBe(false); // it may be opened anew while it fades
-  tap(content); // a second tap, meant for the view, reaches neither its buttons nor what lies beneath
+  expect(PopLayerManager.isPopLayerExists(board)).toBe(false); // the view can be opened again while it fades away
+  tap(content); // a second tap on the view reaches neither its buttons nor what lies beneath
   expect([pressed.mock.calls.length, vi.mocked(button.onClick!).mock.calls.length]).toEqual([1, 0]);
   await after(0.15);
   expect([menu.mock.lastCall, closed.mock.calls.length]).toEqual([[true], 0]);
@@ -143,14 +143,14 @@ test('a view that says what it takes cannot be opened with anything else', () =>
   const open = () => {
     PopLayerManager.popView(sign, { icon: 'fish' });
     PopLayerManager.popView(sign, Promise.resolve({ icon: 'fish' }));
-    // @ts-expect-error: it needs an icon
+    // @ts-expect-error: the view needs an icon
     PopLayerManager.popView(sign);
-    // @ts-expect-error: that is none
+    // @ts-expect-error: 5 is no icon
     PopLayerManager.popView(sign, { icon: 5 });
-    // @ts-expect-error: a button has nothing to hand over
+    // @ts-expect-error: `to` is for views without data
     to(sign);
   };
-  expect(open).toBeTypeOf('function'); // the compiler has read it
+  expect(open).toBeTypeOf('function'); // the test is in the types above
 });
 
 test('whoever waits for a view goes on however it has ended', async () => {
@@ -194,8 +194,8 @@ test('message boxes stand above each other and close one by one', async () => {
   const buttons = (name: string) =>
     content.children.map((holder) => holder.children[0]!.find('TipsLayer_1')!.find(name)!);
 
-  tap(buttons('btnCancel')[1]!); // runs before its box has gone
-  tap(buttons('btnSure')[0]!); // runs after it
+  tap(buttons('btnCancel')[1]!); // the answer "no" runs before the box has closed
+  tap(buttons('btnSure')[0]!); // the answer "yes" runs after it has closed
   expect(steps).toEqual(['no, 2 left', 'first, 0 left']);
   nothingLeft();
 });

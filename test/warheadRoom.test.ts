@@ -1,4 +1,4 @@
-// The warhead room: players at other tables are invited there, and whoever catches one of its bosses has an award for it.
+// The warhead room: players at other tables are invited when its bosses come, and whoever catches one gets an award.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { tellGains } from '../server/sea/shooting';
 import { refusalOf, roomRow } from '../server/tables/rooms';

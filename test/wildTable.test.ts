@@ -1,4 +1,4 @@
-// Ten minutes of four players at one table who fire like mad, on lines that are late and break.
+// Four players at one table tap everything for ten minutes, while their connections are slow and break.
 import { expect, test } from 'vitest';
 import { NO_FAULTS } from '../server/core/options';
 import { ITEM } from '../src/core/items/ids';
@@ -19,7 +19,7 @@ useServer({ balances: { [ITEM.gold]: 100_000 } });
 
 const roll = dice();
 
-/** Touches all that is in reach of an angry player. */
+/** Touches the screen at random, wherever an angry player could. */
 function rage(game: Game) {
   const { touches, press, scene } = game;
   const whim = roll(100);
@@ -33,10 +33,13 @@ function rage(game: Game) {
   else if (whim < 69) press('autoFireNode');
 }
 
-/** Cannons of up to that multiple are unlocked. */
+/** Players have the cannons up to this multiple. */
 const UNLOCKED = 100;
 
-/** Fires as soon as nothing covers the sea and the cannon is one that can be fired: a tap with a locked one opens a window. */
+/**
+ * Fires, as soon as nothing covers the sea. If the cannon is still locked, the multiple is lowered first, since a tap would
+ * only open a window.
+ */
 function fire(game: Game) {
   const seat = placeOf(game)?.seat;
   if (!seat || game.views().length) comeBack(game);
@@ -46,7 +49,7 @@ function fire(game: Game) {
 
 const isQuiet = (game: Game) => !!placeOf(game) && game.held().every((count) => count === 0);
 
-/** Lets all come back and rest, until every coin has landed: one takes off in a frame, and frames are few here. */
+/** Brings all players back to the table, and waits until every coin has landed. */
 async function settle(games: readonly Game[]) {
   let quiet = 0;
   for (let seconds = 0; quiet < 3 && seconds < 90; seconds++) {
@@ -58,13 +61,15 @@ async function settle(games: readonly Game[]) {
   }
 }
 
-/** Goes back to the hall, by the button, and waits for what comes and goes there by itself; gives what lives there. */
+/**
+ * Brings all players to the hall by the button, and returns how many nodes and listeners there are when it has come to rest.
+ */
 async function leave(games: readonly Game[]) {
   const isBack = ({ scene, hasNews }: Game) => scene() === 'Hall' && !hasNews();
   for (let [quiet, seconds] = [0, 0]; quiet < 4 && seconds < 60; seconds++) {
     await pass(games, 1, ({ press, scene }) => {
       press('btnSure');
-      // the menu may be open already, or a box in the way
+      // the menu may be open already, or a message may lie over it
       if (scene() === 'Game') for (const button of ['exitBtn', 'handleBtn', 'exitBtn']) press(button);
     });
     quiet = games.every(isBack) ? quiet + 1 : 0;

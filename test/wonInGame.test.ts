@@ -1,4 +1,4 @@
-// Whoever wins a gun while he plays for a prize has all of its time after the game.
+// A player who wins the free gun during a prize game has its full time after the game.
 import { expect, test } from 'vitest';
 import { runOf } from '../server/sea/specialShots';
 import { ITEM } from '../src/core/items/ids';

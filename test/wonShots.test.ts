@@ -1,5 +1,5 @@
-// A weapon that a catch has won works for its seat and ends in any case: answered or not, played to its end or left in the middle.
-// Afterwards the own cannon fires, and nothing of it is left.
+// Weapons that a catch has won, such as the drill: each works for its own seat and comes to an end, whether or not the server
+// answers. Afterwards the player's cannon can fire, and nothing of the weapon is left.
 import { create } from '@bufbuild/protobuf';
 import { test as base, beforeAll, beforeEach, expect, vi } from 'vitest';
 import { ConstantVals } from '../src/core/base/ConstantVals';
@@ -30,7 +30,10 @@ const { DRILL_BULLET_REMOVE, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
 const SEA = { x: 500, y: 300 };
 const PREY = 4;
 
-/** The fish, the room, the kind of its shot, seconds until it can be aimed, and in which it is over after that. */
+/**
+ * For each weapon: its fish, a room, the kind of its shots, the seconds until the player can aim, and the seconds until it is
+ * over.
+ */
 const WEAPONS = [
   { name: 'drill', type: 206, room: 1, bulletType: 3, ready: 4, lasts: 22 },
   { name: 'drill of the glacier', type: 206, room: 14, bulletType: 3, ready: 4, lasts: 22 },
@@ -48,7 +51,10 @@ const name = ({ type }: Weapon) =>
 const cannon = (chair: number) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair)!.node;
 const isThere = (weapon: Weapon) => !!stage.scene!.findBelow(name(weapon))?.live;
 
-/** The fish dies for a seat that gets its weapon, or what that is worth. Returns how many shots and hits were sent before. */
+/**
+ * Lets a seat catch the fish, and get its weapon or the gold that it is worth. Returns how many shots and hits had been sent
+ * before.
+ */
 async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   await openGame(room, [type, type, PREY, PREY]);
   const dead = create(FishStateItemSchema, {
@@ -63,7 +69,7 @@ async function win({ type, room }: Weapon, chairId: number, fishScore = 0) {
   return before;
 }
 
-/** On a busy machine, its files may take longer than its entrance. */
+/** Waits until the weapon has loaded, which may take longer than its entrance on a busy machine. */
 const loaded = (weapon: Weapon) =>
   expect.poll(() => play(0.02).then(() => isThere(weapon)), { interval: 20 }).toBe(true);
 
@@ -80,7 +86,7 @@ function tap() {
   touches.up(1);
 }
 
-/** Everything is as it was before, and the cannon fires. */
+/** Checks that nothing of the weapon is left, and that the cannon can fire. */
 async function expectPeace(weapon: Weapon) {
   await play(2.6);
   expect([isThere(weapon), cannon(OWN).live, fireStops.any, BulletLayer.instance.isBusy()]).toEqual([
@@ -108,8 +114,8 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   expect(shots.map(({ bulletType }) => bulletType)).toEqual([weapon.bulletType]);
   line().answer(GAMESERVER_FISHFIRE, { ...shot(weapon, OWN), bulletId: shots[0]!.bulletId });
   await play(1);
-  tap(); // it works already
-  expect(turns.isCovered).toBe(true); // no window opens over it
+  tap(); // the weapon can be fired already
+  expect(turns.isCovered).toBe(true); // while the weapon is aimed, no window opens
   line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, chairId: OWN, fishscore: 1000, drillKillScore: 640 });
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');

@@ -1,10 +1,10 @@
-// The words of the game: three languages that say the same things, and no screen without its words.
+// The words of the game: the three languages have the same keys, and every key that the code names exists.
 import { expect, test } from 'vitest';
 import en from '../resources/lang/en';
 import zh from '../resources/lang/zh';
 import zhTw from '../resources/lang/zh_tw';
 
-/** Some calls take nothing but keys; pieces of the look also take plain words, but those have no "_" in them. */
+/** How the code names keys. Some functions take only keys; the look also takes plain words, which have no "_". */
 const uses = [
   /\b(?:lang|_getLabel|wordsOf)\(\s*'(\w+)'/g,
   /\b(?:text|panel|box|tab|checkBox|ribbonTitle)\(\s*'(\w+_\w+)'/g,

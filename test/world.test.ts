@@ -1,4 +1,4 @@
-// The painted world also lives where nothing is drawn, and leaves nothing behind.
+// Seas, figures and effects also run without a browser, and leave nothing behind.
 import { expect, test } from 'vitest';
 import { bus } from '../src/engine/events';
 import { frame } from '../src/engine/frame';

@@ -1,4 +1,4 @@
-// The chief's gallery and his sea.
+// The chief: the gallery with his prizes, and his own sea.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { fireStops } from '../../src/core/popups/fireStops';

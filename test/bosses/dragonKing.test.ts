@@ -1,4 +1,4 @@
-// The dragon king's double wheel.
+// The dragon king: his prize game with two wheels.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
 import { DragonKingRoller, FACTORS } from '../../src/scenes/table/bosses/dragonKing/DragonKingRoller';

@@ -1,4 +1,4 @@
-// The queen's banner, and her wheel, which spins for each part of her prize.
+// The queen of the desert: her banner, and the wheel that spins for each part of her prize.
 import { beforeAll, expect, test } from 'vitest';
 import { LATE } from '../../src/core/fish/coming';
 import { turns } from '../../src/core/popups/turns';
@@ -24,6 +24,6 @@ test('the banner of a special fish makes way for that of a boss', async () => {
   bus.emit('playSmallBossArrival', 25);
   await play(0.6);
   const shown = turns.take(() => {}, { patience: LATE });
-  for (let i = 0; i < 30; i++) await play(0.05); // promises settle between two frames
+  for (let i = 0; i < 30; i++) await play(0.05); // promises go on only between two frames
   expect(await shown).toBe(true);
 });

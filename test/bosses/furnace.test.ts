@@ -1,4 +1,4 @@
-// The treasure furnace and its heap of prizes.
+// The treasure furnace, and its prize game with a heap of things.
 import { beforeAll, expect, test } from 'vitest';
 import { fireStops } from '../../src/core/popups/fireStops';
 import { bandOf } from '../../src/scenes/table/bosses/furnace/FurnaceLayer';

@@ -1,5 +1,5 @@
-// The free gun comes to whoever has caught its turtle, fires for nothing as long as the server says, and leaves the cannon as
-// it was: whatever else happens meanwhile waits its turn, and nobody else's cannon notices.
+// The free gun that a caught turtle brings: it fires for nothing as long as the server says, and afterwards the player has his
+// cannon back, with everything that has happened to it meanwhile.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
@@ -24,11 +24,11 @@ const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE 
 const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
 const TURTLE = 210;
 const SEA = { x: 500, y: 300 };
-/** Seconds from the catch to the gun, and of a run. */
+/** The seconds from the catch until the gun is there, and for which it fires. */
 const [ARRIVES, LASTS] = [2.25, 20];
 const SKINS = { 1: { picIcon: 'p_cannon_1' }, 2: { picIcon: 'p_cannon_2' }, 3: { picIcon: 'p_cannon_3' } };
 
-/** The table of skins is asked for anew; the result lets it come. */
+/** Lets the game load the table of skins again. The function that it returns answers that request. */
 function skinsOnTheirWay() {
   void getJsonByFileName('cannon_skin_list', true);
   const call = called('loadConfForVersion');
@@ -45,7 +45,7 @@ const gatling = (chair = OWN) => cannon(chair).gatling;
 const textOf = (name: string) => (stage.scene!.findBelow(name)?.findBelow('label') as Label | undefined)?.text;
 const panel = (chair = OWN) => textOf(`gatlingScorePanel${chair}`);
 const badge = () => (stage.scene!.findBelow('label_num') as Label | undefined)?.text;
-/** Whole seconds that the count-down shows. */
+/** The seconds that the countdown shows. */
 const seconds = () => Math.round(Number(gatling().countDownLabel.text));
 
 const runOf = (chairId: number, wait = 2, gotScore = 0) => ({
@@ -55,7 +55,7 @@ const runOf = (chairId: number, wait = 2, gotScore = 0) => ({
   gotScore,
 });
 
-/** The turtle with that id dies for a seat, and the server says what it has won. */
+/** The turtle with that id has been caught by a seat, and the server tells the run that it brings. */
 function catchTurtle(mainId: number, chairId = OWN, run: ReturnType<typeof runOf> | null = runOf(chairId)) {
   const dead = create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType: TURTLE }, scoreType: 1 });
   const fishscore = chairId === OWN ? PlayerData.getGold() : 500;
@@ -64,11 +64,11 @@ function catchTurtle(mainId: number, chairId = OWN, run: ReturnType<typeof runOf
   if (run) line().tell(KILL_FREEBULLET_FISH, { freeBullet: run });
 }
 
-/** A free shot of that seat has caught something. */
+/** Tells the game that a free shot of that seat has caught something. */
 const wins = (chairId: number, drillKillScore: number) =>
   line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 9, chairId, fishscore: 500, drillKillScore });
 
-/** The kinds of the shots that a held finger fires in a second. */
+/** The kinds of all shots that are fired in a second while a finger is held down. */
 async function shotsOfASecond() {
   const before = sent(GAMESERVER_FISHFIRE).length;
   touches.down(1, SEA);
@@ -83,7 +83,7 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await openGame(1, [TURTLE], { gold: 5 });
   catchTurtle(1);
   await play(1);
-  expect(await shotsOfASecond()).toEqual([]); // the gun is on its way
+  expect(await shotsOfASecond()).toEqual([]); // the gun is still on its way
   await play(ARRIVES - 2);
   expect([gatling().isInGatling, seconds(), panel()]).toEqual([true, LASTS, '000000000']);
   const shots = await shotsOfASecond();
@@ -106,7 +106,8 @@ test('the free gun fires fast and for nothing, even with an empty purse, until i
   await play(1);
   const told = vi.fn();
   bus.on(ConstantVals.SHOW_GOLD_NUMS, told);
-  line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 1000 }); // for the shots that are left
+  // the server still pays the shots that were left
+  line().tell(ClientCmd.TREASURE_UPDATE_NOTIFY, { isSelf: 1, score: 1000 });
   await play(0.1);
   expect(told.mock.lastCall?.[1]).toBe(995);
   expect([gatling().isInGatling, fireStops.any, panel()]).toEqual([false, false, undefined]);
@@ -128,7 +129,7 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   wins(OTHER, 12_345_678_901);
   await play(1.25);
   expect(panel(OTHER)).toBe('12345678901');
-  wins(OTHER, 20_000); // the next gun's
+  wins(OTHER, 20_000); // for the next gun
   await play(0.5);
   expect(panel(OTHER)).toBe('12345678901');
   await play(LASTS - 2.5);
@@ -170,7 +171,7 @@ test('the turtle of another seat leaves the own cannon alone, whether its gun co
   catchTurtle(1);
   await play(ARRIVES);
   catchTurtle(2, OTHER);
-  catchTurtle(3, OTHER, null); // the server has forgotten this one
+  catchTurtle(3, OTHER, null); // the server knows nothing of this gun
   await play(ARRIVES);
   expect([gatling(OTHER).isInGatling, gatling(OTHER).gatling_countDown.active]).toEqual([true, false]);
   expect(await shotsOfASecond()).toContain(5);
@@ -185,7 +186,7 @@ test('without a word from the server, the own cannon fires again as before', asy
   await play(ARRIVES);
   const shots = await shotsOfASecond();
   expect([new Set(shots), shots.length]).toEqual([new Set([0]), 6]);
-  await play(11); // nobody answers when the game asks for it
+  await play(11); // the game asks for the gun and gets no answer
   expect(errors.splice(0)).toEqual(['打死加特林龟没收到killFreeBulletFishResp']);
 });
 

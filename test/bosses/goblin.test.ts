@@ -1,4 +1,4 @@
-// The goblin and his pool.
+// The goblin, and the pool that his prize comes from.
 import { beforeAll, expect, test } from 'vitest';
 import { POOL_SHARE, partWon } from '../../server/sea/goblinPool';
 import { heldBack } from '../../src/core/player/heldBack';
@@ -13,7 +13,7 @@ test("the goblin's pool pays its share, however full it is", () => {
   for (const pool of [110_000_000, 900_000_000]) {
     const [draws, dearest] = [2_000_000, 10_000];
     let won = 0;
-    // every chance once, so that the rarest part counts as it should
+    // each possible random number once, so that the rarest prizes count as they should
     for (let i = 0; i < draws; i++) won += (pool * partWon(pool, 40, i / draws)) / draws;
     expect(won / (40 * dearest)).toBeCloseTo(POOL_SHARE, 2);
   }

@@ -1,4 +1,4 @@
-// The golden flowers and their cards.
+// The golden flowers, and the cards that they pay for.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
 import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
@@ -19,7 +19,7 @@ test('a golden flower shows its cards at any seat, and leaves nothing behind', a
   catchWith(207, OWN, []);
   catchWith(208, OTHER, [], 2);
   await play(4);
-  // nothing is paid before its cards have been turned
+  // the gold is paid after the cards have been turned
   expect([there('BombardGoldenFlower'), shown()]).toEqual([true, 1000]);
   await play(12);
   expect([there('BombardGoldenFlower'), shown(), shown(OTHER)]).toEqual([false, 1300, 800]);

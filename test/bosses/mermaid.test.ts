@@ -1,4 +1,4 @@
-// The mermaid's shield and her four digits.
+// The mermaid: her shield, and the four digits of her prize.
 import { beforeAll, expect, test } from 'vitest';
 import { oddsOf, strike } from '../../server/sea/catching';
 import { SHIELDS } from '../../server/sea/plan';

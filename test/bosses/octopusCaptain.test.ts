@@ -1,4 +1,4 @@
-// The octopus captain's wheel.
+// The octopus captain, and the wheel for his prize.
 import { beforeAll, expect, test } from 'vitest';
 import { stage } from '../../src/engine/stage';
 import { OctopusCaptainRoller } from '../../src/scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';

@@ -1,4 +1,4 @@
-// The piranhas of the abyss: gold that they take is never lost, and nobody has it twice.
+// The piranhas of the abyss take gold from players. It comes back to them, and is never paid twice.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../../server/sea/sea';
 import { winShots } from '../../server/sea/specialShots';
@@ -27,7 +27,7 @@ function openAbyss() {
     }
   };
   const company = (type: number) => sea.swimmers.filter(({ fishType }) => fishType === type);
-  /** Everything near a seat snaps at it until one has got something. */
+  /** Lets the piranhas at a seat bite until one has taken gold. */
   const beBitten = (guest: Guest) => {
     for (let i = 0; i < 60; i++) {
       wait(1);
@@ -63,7 +63,7 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
   const before = anna.player.gold;
   const eaten = beBitten(anna);
   expect([eaten > 0, eaten <= before / 100, anna.player.gold]).toEqual([true, true, before - eaten]);
-  // a balance that is told to the whole table is no client's own
+  // what the whole table is told doesn't contain the balance of a player
   expect(ben.heardOf(FISH_ATTACK_PLAYER)).toMatchObject([{ chairId: anna.seat.chairId, treasure: { isSelf: 2 } }]);
   const [golden] = company(GOLDEN);
   expect(anna.ask(FISH_ATTACK_PLAYER, { fishId: golden!.mainId, userId: 1 }).miss).toBe(true);

@@ -1,4 +1,4 @@
-// The piranhas at the table: they bite at their own seats, and their gold comes back.
+// The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { fireStops } from '../../src/core/popups/fireStops';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';

@@ -1,4 +1,4 @@
-// The snake king's skins and his double wheel.
+// The snake king: the skins that he sheds, and his prize game with two wheels.
 import { expect, test } from 'vitest';
 import { layerOf } from '../../server/sea/prizeKinds';
 import { generateDecimals, OUTER } from '../../src/scenes/table/bosses/snakeKing/SnakeKingRoller';

@@ -1,4 +1,4 @@
-// The snowman's gems, and how he gets away.
+// The snowman: his prize game with gems, and what happens when he gets away.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { bus } from '../../src/engine/events';

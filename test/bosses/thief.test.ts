@@ -1,4 +1,4 @@
-// The thief's five coins.
+// The thief, and the five coins of his prize.
 import { expect, test } from 'vitest';
 import { totals } from '../../src/scenes/table/bosses/thief/FishThiefAward';
 import { thousandPrizes } from '../helpers/bossCatch';

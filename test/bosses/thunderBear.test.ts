@@ -1,4 +1,4 @@
-// The points of the thunder bear, on cards.
+// The thunder bear, and the cards with his points.
 import { expect, test } from 'vitest';
 import { portionsOf } from '../../src/scenes/table/bosses/thunderBear/portions';
 

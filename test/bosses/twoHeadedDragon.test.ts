@@ -1,4 +1,4 @@
-// The two-headed dragon, and what it shares with the queen of the abyss.
+// The two-headed dragon, and what he has in common with the queen of the abyss.
 import { beforeAll, expect, test } from 'vitest';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
 import { fireStops } from '../../src/core/popups/fireStops';
@@ -32,7 +32,7 @@ test.each([801, 802])(
     await play(5);
     const sum = stage.scene!.findBelow('prizeNode')!.getBelow(GreatWin);
     expect([sum?.node.live, turns.isCovered, shown()]).toEqual([true, true, balance - fishScore]);
-    expect(fireStops.any).toBe(true); // no shot is wasted behind it
+    expect(fireStops.any).toBe(true); // the cannon rests, so that no shot is wasted
     await play(8);
     expect([turns.isTaken, shown(), fireStops.any]).toEqual([false, balance, false]);
   },

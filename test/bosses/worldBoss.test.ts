@@ -1,4 +1,4 @@
-// The world bosses: announced, fought by a whole room, and settled.
+// The world bosses, whom all tables of a room fight together, as the players see them.
 import { beforeAll, expect, test } from 'vitest';
 import { PlayerData } from '../../src/core/player/PlayerData';
 import { fireStops } from '../../src/core/popups/fireStops';

@@ -1,4 +1,4 @@
-// A world boss on the server: a whole room fights it.
+// The rules of the server for world bosses.
 import { expect, test } from 'vitest';
 import { seaOf } from '../../server/sea/sea';
 import { winShots } from '../../server/sea/specialShots';
@@ -40,7 +40,7 @@ test('a world boss is announced to every table of its room, and pays for each sh
   const spent = 10_000_000 * 2 - anna!.player.gold - emma!.player.gold;
   expect(Math.abs(spent - 500_000 * (1 - paybackOf(2)))).toBeLessThan(3);
   const earned = anna!.heardOf(ClientCmd.WORLDBOSS_SYNC_PLAYERAWARD);
-  expect(earned.length).toBeGreaterThan(20); // shot by shot, and not only at its end
+  expect(earned.length).toBeGreaterThan(20); // players get gold for their shots, and not only for the last one
   const [account] = anna!.heardOf(ClientCmd.WORLDBOSS_DEATH_ACCOUNT);
   expect(account?.bossWiners.map(({ userName }) => userName)).toEqual(['anna', 'emma']);
   expect(seaOf(emma!.table, world).find(mainId, 0)).toBeUndefined();

@@ -1,4 +1,4 @@
-// Clips move nodes, call methods on the way and tell when they are finished: much of the game waits for that.
+// Clips move nodes, call methods at certain times, and report their end, which much of the game waits for.
 import { expect, test, vi } from 'vitest';
 import { Animation } from '../../src/engine/clips';
 import { Node } from '../../src/engine/node';
@@ -41,7 +41,7 @@ function arrange() {
   wheel.animation = animation;
   for (const name of ['finished', 'looped'] as const)
     animation.on(name, (clip: string) => wheel.log.push(`${name}:${clip}`));
-  pass(1 / 60); // it starts
+  pass(1 / 60); // the first frame starts the clip
   return { animation, node: animation.node, log: wheel.log };
 }
 

@@ -1,4 +1,4 @@
-// What a player cannot see or touch whole is told, and what is meant to be hidden is not.
+// `tooSmall` reports everything that a player can't see or touch completely, unless it is meant to be hidden.
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { Button } from '../../src/engine/button';
 import { tooSmall } from '../../src/engine/inHand';

@@ -1,4 +1,4 @@
-// What happens to components, and when: loading, starting, hiding, ending.
+// The life of components: when they load, start, are hidden and end.
 import { beforeEach, expect, test } from 'vitest';
 import { Component } from '../../src/engine/component';
 import { bus } from '../../src/engine/events';

@@ -1,4 +1,4 @@
-// What is loaded by path, what a prefab must give, and modules that can be loaded in any order.
+// Loading by path, and prefabs, which must give their components all nodes.
 import { expect, test, vi } from 'vitest';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';

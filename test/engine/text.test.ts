@@ -1,5 +1,4 @@
-// Texts: marks, lines and letters that stay legible; and boxes to write in. Letters are half as wide as high here,
-// Chinese ones as wide.
+// Labels and input fields. In these tests, Latin letters are half as wide as high, Chinese ones as wide as high.
 import { expect, test, vi } from 'vitest';
 import { EditBox, type EditOptions } from '../../src/engine/editbox';
 import { Node } from '../../src/engine/node';
@@ -82,7 +81,7 @@ test('texts that look alike share a painting, which lives for as long as somebod
   expect(again).toBe(kept);
   letGo(again);
   letGo(left);
-  expect(paint('left')).toBe(left); // nobody had to paint it again
+  expect(paint('left')).toBe(left); // the label was not painted again
   letGo(left);
   for (let i = 0; i < 300; i++) letGo(paint('a long text that is shown once '.repeat(9) + i));
   expect([kept.texture.destroyed, left.texture.destroyed]).toEqual([false, true]);

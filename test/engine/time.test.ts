@@ -1,4 +1,4 @@
-// Timers, alarms and motions on a held clock.
+// Timers, alarms and motions, with a clock that the test controls.
 import { expect, test, vi } from 'vitest';
 import { Component } from '../../src/engine/component';
 import { frame } from '../../src/engine/frame';

@@ -1,4 +1,4 @@
-// Fingers: which node keeps a touch, who passes it on, and who may take it over.
+// Touches: which node gets one, how it is passed on, and who can take it over.
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Blocker, Button, Toggle, ToggleGroup } from '../../src/engine/button';
 import { Node } from '../../src/engine/node';

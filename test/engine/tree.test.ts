@@ -1,4 +1,4 @@
-// Where nodes stand: order, names, places on the screen, layouts.
+// Nodes: their order, their names, their places on the screen, and layouts.
 import { expect, test, vi } from 'vitest';
 import { column, grid, pinned, row } from '../../src/engine/layout';
 import { Node } from '../../src/engine/node';
@@ -16,13 +16,13 @@ const box = (name: string, width = 10, height = 10) => {
   return node;
 };
 const names = (node: Node) => node.children.map((child) => child.name).join('');
-/** As PixiJS draws them. */
+/** The order in which PixiJS draws the children. */
 const drawn = (node: Node) => node.children.map((child) => node.view.getChildIndex(child.view));
 
 test('higher z is on top, the later one among equals, whatever is done to the node itself', () => {
   const parent = new Sprite();
   parent.add(box('a'), box('b').place({ z: 2 }), box('c'), box('d').place({ z: -1 }));
-  expect([names(parent), drawn(parent)]).toEqual(['dacb', [1, 2, 3, 4]]); // 0 is the parent's own picture
+  expect([names(parent), drawn(parent)]).toEqual(['dacb', [1, 2, 3, 4]]); // at 0, there is the parent's own picture
   parent.clips = true;
   parent.find('a')!.zIndex = 2;
   parent.put(parent.find('d')!);
@@ -30,8 +30,8 @@ test('higher z is on top, the later one among equals, whatever is done to the no
     paintedTexture(9, 9, () => {}),
     0,
     [3, 3, 3, 3],
-  ); // other art, below the children
-  parent.find('c')!.add(box('e')); // its picture moves into a container
+  ); // the new picture lies below the children, too
+  parent.find('c')!.add(box('e')); // with a child, the picture needs a container
   expect(names(parent)).toBe('dcba');
   expect(drawn(parent)).toEqual([1, 2, 3, 4]);
   parent.clips = false;
@@ -97,7 +97,7 @@ test('layouts keep their order and follow what changes inside', () => {
   const inner = grid(2, [4, 6], [box('a'), box('b'), box('c')]);
   const outer = show(column(10, [inner, box('d')]));
   inner.find('a')!.height = 50;
-  pass(1 / 60); // an inner layout reaches the outer one in the same frame
+  pass(1 / 60); // both layouts are up to date after one frame
   expect([inner.height, outer.height]).toEqual([66, 86]);
 });
 

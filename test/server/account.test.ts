@@ -1,4 +1,4 @@
-// Accounts on a real server: they follow their owners from phone to phone, and nobody else gets hold of them.
+// Accounts on a real server: a player can use his on every phone, and nobody else can get in.
 import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../../server';
@@ -30,7 +30,7 @@ class Somebody extends BareClient {
     super(() => server.port);
   }
 
-  /** True when the server lets him in. */
+  /** Logs in. True if the server accepts it. */
   async login(account: string, secret: { loginPass?: string; loginToken?: string }) {
     const { answer } = await this.post(Cmd.USER_LOGIN, { loginType: 1, account, machineID: this.machineID, ...secret });
     this.token = answer?.accessToken ?? this.token;
@@ -41,7 +41,7 @@ class Somebody extends BareClient {
     return (await this.post(...request)).refused;
   }
 
-  /** Shows by a code that he reads what is sent to the account's own address. */
+  /** Enters a code that was sent to the account's address, as proof of who he is. */
   async prove(emailAddress: string) {
     await this.post(Cmd.SEND_EMAIL_CODE, { emailAddress });
     return this.post(Cmd.VERIFY_EMAIL_CODE, { emailAddress, code: sent(emailAddress) });
@@ -53,7 +53,7 @@ class Somebody extends BareClient {
   }
 }
 
-/** A visitor who has made the account his own; he plays on, so the server has no proof of late. */
+/** A player who has just given his guest account a name and a password. He has not proved with a code who he is. */
 async function settled(nickName: string) {
   const owner = new Somebody(`phone-of-${nickName}`);
   await owner.visit(owner.machineID);
@@ -72,14 +72,15 @@ test('a visitor names his account, loses the phone, forgets the password, and ha
   const { answer: profile } = await browser.post(Cmd.USER_PROFILE_DISPLAY);
   expect(profile).toMatchObject({ userId: player.id, userScore: player.gold, email: HOME, isNickName: true });
   expect(await owner.refused(Cmd.USER_PROFILE_DISPLAY)).toBe(wordsIn('zh', 'login_again'));
-  expect(await owner.login('Captain7', { loginToken })).toBe(true); // the phone still opens it with one tap
+  expect(await owner.login('Captain7', { loginToken })).toBe(true); // this phone can still log in with one tap
 
   await browser.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: 'Captain7' });
   const fields = { account: 'Captain7', newPwd: 'whale88', code: sent(HOME) };
   const reset = (await browser.post(Cmd.USER_FPWD_CHECKCODE_EMAIL, fields)).answer;
   expect(reset?.newPwd).toBe('');
   expect(await browser.login('Captain7', { loginPass: 'whale88' })).toBe(true);
-  expect(await owner.login('Captain7', { loginToken })).toBe(false); // whoever has found it is out
+  // the login that this phone had saved no longer works
+  expect(await owner.login('Captain7', { loginToken })).toBe(false);
   expect(await owner.login('Captain7', { loginPass: PASSWORD })).toBe(false);
   expect((await owner.visit(owner.machineID))?.isFirstLogin).toBe(true);
   expect(player.saved.items).toEqual(owned);
@@ -92,7 +93,7 @@ test('whom another site sends has one account everywhere, and nobody comes in on
     const { answer } = await new Somebody(machineID).post(Cmd.USER_LOGIN, body);
     return answer && (server.world.accounts.byToken(answer.accessToken)?.id ?? answer.account);
   };
-  expect(await come('phone-1', 'anna', '')).toBeUndefined(); // no site is known here
+  expect(await come('phone-1', 'anna', '')).toBeUndefined(); // the server has no key for that site
   Object.assign(server.world.options, { pageKey: '731' });
   const anna = await come('phone-1', 'anna', '731');
   expect([await come('phone-2', 'anna', '731'), await come('phone-2', 'anna', '137')]).toEqual([anna, undefined]);
@@ -111,7 +112,7 @@ test('an outside channel’s player is known by a secret of the channel’s, als
   expect(anna).toBeGreaterThan(0);
   expect(await come('phone-2', secret)).toBe(anna);
   expect(await come('phone-2', 'B7'.repeat(16))).not.toBe(anna);
-  expect(await come('phone-2', 'anna')).toBeUndefined(); // anybody could say that
+  expect(await come('phone-2', 'anna')).toBeUndefined(); // without the channel's secret, anybody could say that
 });
 
 test('an answer that was lost is given again to whoever knows the password', async () => {
@@ -201,7 +202,7 @@ test('a guest, the owner of a phone and a thief with the right password each end
   own.trade({ [ITEM.gold]: 777 });
   await guest.bind('guest@sea.org', '');
 
-  // he gives his account a password on a second device: the first still knows whose it is, and asks for that
+  // after the player has set a password on another device, this one knows the account, but has to ask for the password
   const second = new Somebody('second-phone');
   await second.post(Cmd.USER_FPWD_SENDCODE_EMAIL, { nickname: own.name });
   const reset = { account: own.name, newPwd: PASSWORD, code: sent('guest@sea.org') };
@@ -254,7 +255,7 @@ test('names that only look different are nobody’s, and whoever registers again
     somebody.post(Cmd.USER_REGISTE, { Account, LoginPass, MachineID });
   await register('Annie77');
   for (const _ of 'ab') expect((await register('Annie77')).answer?.loginToken).toBeTruthy();
-  const thief = new Somebody('thiefs-phone'); // who may have to stay out, whatever he knows
+  const thief = new Somebody('thiefs-phone'); // somebody else's phone, which may stay locked out
   expect((await register('Annie77', PASSWORD, thief)).refused).toBe(wordsIn('zh', 'login_nameTaken'));
   expect((await register('annie77', 'whale88')).refused).toBe(wordsIn('zh', 'login_nameTaken'));
   const words = ['Annie７7', 'Аnnie77', 'Annie 77', 'Annie', '七个字的名字啊'].map(
@@ -265,7 +266,7 @@ test('names that only look different are nobody’s, and whoever registers again
   expect(server.world.accounts.all).toHaveLength(1);
 });
 
-/** All that opens an account, and what is in it. */
+/** Everything that can open the account, and what is in it. */
 const stateOf = ({ saved }: Player) => {
   const { countedAt: _, features, ...rest } = saved;
   return structuredClone({ ...rest, standing: features.standing, identity: features.identity });
@@ -273,7 +274,7 @@ const stateOf = ({ saved }: Player) => {
 
 test('an hour of forged requests changes nobody’s account', async () => {
   const { owner, player, loginToken } = await settled('Captain7');
-  await owner.login('Captain7', { loginToken }); // and leaves the game open on the table
+  await owner.login('Captain7', { loginToken }); // and leaves his phone on the table, with the game open
   const visitor = new Somebody('somebodys-phone');
   await visitor.visit(visitor.machineID);
   await visitor.bind('visitor@sea.org', '');
@@ -308,7 +309,7 @@ test('an hour of forged requests changes nobody’s account', async () => {
       thief.post(Cmd.CHECK_EMAIL_CODE, { emailAddress: HOME, code: guess(6) }),
       thief.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl: 'https://evil.org/who-looks.jpg' }),
     ];
-    // whoever has taken up the open phone reads his own mail, but not the owner's
+    // whoever finds the phone can read his own mail, but not that of the owner
     await owner.post(Cmd.SEND_EMAIL_CODE, { emailAddress: mail });
     const code = sent(mail);
     const onOpenPhone = [
@@ -343,7 +344,7 @@ test("a player's picture is small, and stored on this server", async () => {
     const response = await fetch(url, { method: 'POST', headers: { token }, body: bytes });
     return (await response.json()).address as string | undefined;
   };
-  /** Begins as a JPEG of that many pixels does. */
+  /** The first bytes of a JPEG file with so many pixels. */
   const jpeg = (side: number, length = 200) => {
     const bytes = new Uint8Array(length);
     bytes.set([0xff, 0xd8, 0xff, 0xe0, 0, 4, 0, 0, 0xff, 0xc0, 0, 17, 8, side >> 8, side & 255, side >> 8, side & 255]);
@@ -359,7 +360,7 @@ test("a player's picture is small, and stored on this server", async () => {
   const faceIconUrl = await upload(jpeg(256));
   expect((await owner.post(Cmd.UPDATE_USER_FACEICON, { faceIconUrl })).answer?.faceIconUrl).toBe(faceIconUrl);
 
-  // a phone's app has no login: it sends one photo with a ticket, and the player wears it by its name
+  // the phone's app sends a photo with a ticket instead of a login, and the player then chooses it by its name
   const name = '20261223/20/7_1798054002.png';
   const ticket = (await owner.post(Cmd.LOGIN_UPLOAD_TOKEN, { content: `PUT\n\n${name}` })).answer!.loadToken;
   const sent = [await upload(jpeg(200), ticket), await upload(jpeg(100), ticket)];
@@ -378,7 +379,8 @@ test('a card proves the name once and is not kept; children go to bed at ten', a
     expect((await show(wrong)).refused).toBe(wordsIn('zh', 'id_error'));
   }
   expect((await show(child, 'Tom')).refused).toBe(wordsIn('zh', 'name_limit'));
-  expect((await show(child)).answer).toMatchObject({ flag: true, canGame: true }); // it is noon in China
+  // at noon in China, children may play
+  expect((await show(child)).answer).toMatchObject({ flag: true, canGame: true });
   expect((await show('110101199003071233')).refused).toBe(wordsIn('zh', 'id_error'));
   expect(JSON.stringify(server.world.accounts.all.map(({ saved }) => saved))).not.toContain(child);
   expect(await notice()).toBe(100);

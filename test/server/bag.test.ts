@@ -1,4 +1,5 @@
-// The bag and its stores on a real server: every item is in one place, whoever asks for whatever, and whenever it is killed.
+// The bag, the warehouse and safe boxes on a real server: each item is in one place, whoever asks for it, even if the server is
+// killed.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { open } from '../../server';
@@ -23,7 +24,7 @@ async function start() {
   Object.assign(server.world, { now: () => now });
 }
 
-/** As if the process had ended right after its last answer. */
+/** Kills the server right after its last answer, and starts it again. */
 async function kill() {
   const written = readFileSync(SAVE);
   await server.close();
@@ -71,7 +72,7 @@ async function visitor(name: string) {
   return client;
 }
 
-/** Somebody whose warehouse stands open. */
+/** A player whose warehouse is open. */
 async function keeper() {
   const anna = await visitor('anna');
   await anna.post(Cmd.MODIFY_SECOND_PASSWORD, { SecondPassword: PASSWORD });
@@ -85,7 +86,7 @@ const warheads = (count: number) => ({ id: ITEM.bronzeWarhead, count });
 test('from the bag to the warehouse, a safe box and a friend, as many stay there after each step and each kill', async () => {
   const [anna, ben] = [await keeper(), await visitor('ben')];
   const { bronzeWarhead } = ITEM;
-  /** Anna's bag, her warehouse, and Ben's bag. */
+  /** How many items are in Anna's bag, in her warehouse, and in Ben's bag. */
   const places = async () => {
     const { answer } = await anna.openWarehouse();
     const stored = answer!.item.find(({ id }) => id === bronzeWarhead)?.count ?? 0;
@@ -102,7 +103,8 @@ test('from the bag to the warehouse, a safe box and a friend, as many stay there
     [() => ben.post(Cmd.REQ_SECURITYBOX_FETCH, { code }), [2, 4, 18]],
     [async () => (code = await anna.fillBox(warheads(2))), [0, 4, 18]],
     [() => anna.post(Cmd.REQ_SECURITYBOX_FETCH, { code }), [0, 6, 18]],
-    [async () => (code = await ben.fillBox(warheads(2))), [0, 6, 18]], // he has no warehouse to go through
+    // Ben has no warehouse, so his own box comes back to his bag
+    [async () => (code = await ben.fillBox(warheads(2))), [0, 6, 18]],
   );
   for (const [step, then] of steps) {
     await step();
@@ -163,7 +165,7 @@ test('gold in the warehouse counts when the server decides whether a player is b
   await anna.connect();
   await anna.post(Cmd.RELIEFFUND_HAPPEN);
   expect(anna.packets.some(({ code }) => code === Cmd.SYNC_RELIEFFUND_INFO)).toBe(false);
-  await anna.visit('anna'.repeat(10)); // in another login, the password can come with the request
+  await anna.visit('anna'.repeat(10)); // after another login, the password can also be sent with the request itself
   const take = (passWord: string) =>
     anna.post(Cmd.IN_OUT_USER_ITEMS_STORANGE, { passWord, type: -1, items: `${ITEM.gold},00${gold}` });
   expect([(await take('guess')).refused, player.gold]).toEqual([words('InputSecPasswordLayer_error'), 0]);
@@ -174,7 +176,7 @@ test('gold in the warehouse counts when the server decides whether a player is b
 test('the warehouse opens only with its password, once for each login, and guesses wait', async () => {
   const anna = await keeper();
   await anna.move(1, `${ITEM.bronzeWarhead},1`);
-  await kill(); // the login goes on
+  await kill(); // after a restart, the player is still logged in
   expect((await anna.move(0, '')).answer?.item).toMatchObject([warheads(1)]);
   await anna.visit('anna'.repeat(10)); // another login of the same account
   expect((await anna.move(0, '')).refused).toBe(words('warehouse_locked'));

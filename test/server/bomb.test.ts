@@ -1,4 +1,4 @@
-// Bombs as the server keeps them: each is paid for once, when it falls, and wins what it is worth.
+// The rules of the server for bombs: each is paid when it falls, and wins what it is worth.
 import { expect, test } from 'vitest';
 import { equippedOf } from '../../server/sea/equipped';
 import { seaOf } from '../../server/sea/sea';
@@ -63,7 +63,7 @@ test('a warhead takes one fish and pays for itself, half as much or half as much
     { id: BRONZE.item, count: 1 },
   ]);
 
-  // the next touch finds nothing on the barrel, and all are told so
+  // the bomb has fallen already, and the table is told that the cannon is empty
   expect(anna.refused(GAMESERVER_BOMB_FISH, { catchFishItems: targets[1] })).toBe('bomb_notReady');
   expect([anna, ben].map((guest) => guest.heardOf(CANCEL_BOMB_EQUIPED_STATE).length)).toEqual([1, 1]);
   expect(anna.player.gold).toBe(gold + won);
@@ -91,7 +91,7 @@ test('who puts a bomb away keeps it, and an item that is gone fires nothing', ()
   expect([anna.player.count(ITEM.nuke), equippedOf(anna.seat)]).toEqual([1, undefined]);
 
   anna.ask(SKILL_USE, { id: BRONZE.skill });
-  anna.player.trade({ [BRONZE.item]: -2 }); // exchanged, or given away
+  anna.player.trade({ [BRONZE.item]: -2 }); // the item is gone
   const { gold } = anna.player;
   expect(anna.refused(GAMESERVER_BOMB_FISH, { catchFishItems: targets[0] })).toBe('bomb_notReady');
   expect([anna.player.gold, equippedOf(anna.seat)]).toEqual([gold, undefined]);
@@ -102,7 +102,8 @@ test('a bomb takes what was agreed and nothing else, and a second one takes its 
   anna.ask(SKILL_USE, { id: BRONZE.skill });
   anna.ask(SKILL_USE, { id: SKILL.nuke });
   expect([anna, ben].map((guest) => guest.heardOf(CANCEL_BOMB_EQUIPED_STATE).length)).toEqual([1, 1]);
-  anna.player.trade({ [ITEM.nuke]: -1, [ITEM.diamond]: 5000 }); // nobody has asked for diamonds
+  // the player was not asked whether he would pay with diamonds
+  anna.player.trade({ [ITEM.nuke]: -1, [ITEM.diamond]: 5000 });
   expect(anna.refused(GAMESERVER_CATCH_SPE_FISH, drop({ catchFishItems: prey }))).toBe('bomb_notReady');
   expect([anna.player.diamond, anna.player.count(BRONZE.item)]).toEqual([5000, 2]);
 });
@@ -117,7 +118,8 @@ test('a nuclear bomb takes all ordinary fish around it, and pays as a whole', ()
   const { gold } = anna.player;
   const odd = { bombx: -1e30, bomby: 1e30, catchFishItems: [...prey, ...prey] };
   const reply = anna.ask(GAMESERVER_CATCH_SPE_FISH, drop(odd));
-  expect(Math.hypot(reply.bombx, reply.bomby)).toBeLessThan(5000); // the others have to see it come back
+  // impossible places are limited, since the others see the bomb fly there
+  expect(Math.hypot(reply.bombx, reply.bomby)).toBeLessThan(5000);
   const { nuclearScore = 0, catchFishItems = [] } = reply;
   const [low, high] = within(NUKE_WORTH, [0.49, 1.51]);
   const { value: pooled } = anna.ask(ClientCmd.DRAW_INFO, null);

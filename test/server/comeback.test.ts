@@ -1,4 +1,4 @@
-// Whoever has been away for long finds gifts, tasks and offers for a week; nobody else does.
+// Players who have been away for two weeks get gifts, tasks and offers for seven days.
 import { expect, test } from 'vitest';
 import { flagsOf, greetingsOf } from '../../server/core/notices';
 import { changes, readItems } from '../../server/tables/amounts';
@@ -18,7 +18,7 @@ function arrive() {
   const comeIn = () => anna.comeIn();
   const leave = () => world.features.forEach((one) => void one.goodbye?.(anna.session, world));
   comeIn();
-  /** Away for so many days. */
+  /** The player was away for so many days. */
   const back = (days: number) => {
     leave();
     clock.now += days * DAY;
@@ -72,9 +72,9 @@ test('each day here brings a gift, once, also when midnight passes meanwhile', (
   ]);
   clock.now += DAY;
   expect(statuses(GIFTS)).toEqual([-1, 1, 0, 0, 0, 0]);
-  back(2); // a day without a visit does not count
+  back(2); // a day without a visit doesn't count
   expect(statuses(GIFTS)).toEqual([-1, 1, 1, 0, 0, 0]);
-  back(30); // and it all begins anew
+  back(30); // after another long time, it begins anew
   expect(statuses(GIFTS)).toEqual([1, 0, 0, 0, 0, 0]);
 });
 
@@ -92,7 +92,7 @@ test('what he has reached and not claimed when his days are over comes by mail, 
   back(1);
   for (let i = 0; i < 20; i++) anna.player.did('usedSkill', { skill: '101' });
   expect(letters()).toEqual([]);
-  clock.now += 7 * DAY; // while he plays: what he does from now on comes too late
+  clock.now += 7 * DAY; // the seven days end while the player is there
   for (let i = 0; i < 500; i++) anna.player.did('caught', { room: 1, fishType: 52, multiple: 2, score: 2 });
   back(1);
   const [gifts] = letters();

@@ -1,4 +1,4 @@
-// The contests as the server runs them: nobody plays twice for one fee, nobody is paid twice for one rank.
+// The rules of the server for contests: nobody plays twice for one fee, and each prize is paid once.
 
 import { afterEach, expect, test } from 'vitest';
 import type { Player } from '../../server/core/player';
@@ -19,7 +19,7 @@ const DAY = 24 * HOUR;
 let close = () => {};
 afterEach(() => close());
 
-/** At noon in China, and with so many people. */
+/** Opens the contests at noon in China, with these players. */
 function openContest(names: readonly string[], options = {}) {
   const { world, clock } = openWorld({ balances: { 100001: 1e7, [DIAMOND]: 500 }, ...options });
   close = () => world.close();
@@ -34,13 +34,13 @@ function enter(guest: Guest, matchType = 2) {
 
 const page = (guest: Guest) => guest.ask(QUERY_MATCH_INFO, { type: 2 });
 
-/** Plays the match to its end, with so many points. */
+/** Plays a match to its end, with so many points. */
 function finish(guest: Guest, points: number) {
   Object.assign(guest.seat.score!, { bullets: 0, points });
   guest.ask(GAME_ARENA_RESULT, null);
 }
 
-/** A shot, and its hit on some fish. */
+/** Fires a shot and hits a fish; `meanwhile` runs in between. */
 function shoot(guest: Guest, world: World, bulletId: number, meanwhile = () => {}) {
   guest.ask(GAMESERVER_FISHFIRE, { bulletId });
   meanwhile();
@@ -55,7 +55,7 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   const anna = guests[0]!;
   expect(enter(anna)).toMatchObject({ bulletCount: 1200, integral: 0 });
   for (const bulletId of [1, 2]) anna.ask(GAMESERVER_FISHFIRE, { bulletId });
-  anna.ask(GAME_ARENA_RESULT, null); // too early: there are bullets left
+  anna.ask(GAME_ARENA_RESULT, null); // refused, since there are bullets left
   anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
   expect(page(anna).type).toBe(2);
   expect(enter(anna)).toMatchObject({ bulletCount: 1198 });
@@ -130,7 +130,7 @@ test('only those who have signed up come in, and a match ends with the contest',
   clock.now += 11 * HOUR;
   expect(page(ben).matchRank!.userRankItems[0]).toMatchObject({ name: 'anna', integral: 300 });
   expect(anna.heardOf(GAME_ARENA_DJS_RESULT)).toHaveLength(1);
-  // a shot that was on its way comes to nothing, without a word
+  // a shot that arrives after the end is ignored
   expect(anna.ask(GAMESERVER_FISHFIRE, { bulletId: 9 })).toMatchObject({ bulletId: 9, bulletCount: 0 });
   expect(world.rooms.admits(anna.session.serverId, anna.player)).toBe(false);
 });
@@ -140,7 +140,7 @@ test('whose match was still to begin when the contest closed has his fee back', 
   const [anna, ben] = guests as [Guest, Guest];
   for (const guest of guests) {
     enter(guest);
-    finish(guest, 5); // the first one is free
+    finish(guest, 5); // the first match is free
     enter(guest);
   }
   ben.ask(GAMESERVER_FISHFIRE, { bulletId: 1 });
@@ -176,7 +176,7 @@ test('an hour of contests: every fee and every prize is in the balances, once', 
       if (match) add(guest.player, -BIG_AWARD.fee[1]);
       if (world.random() < 0.3) guest.ask(ClientCmd.GAME_LEAVE_ROOM, null);
       if (!guest.session.seat) enter(guest);
-      finish(guest, world.dice(1, 400)); // below the first goal of the day
+      finish(guest, world.dice(1, 400)); // fewer points than the first goal of the day
     }
     clock.now += HOUR / 6;
   }

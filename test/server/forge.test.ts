@@ -1,4 +1,4 @@
-// The forge as the server keeps it: what an attempt costs, what it may bring, and who hears of it.
+// The rules of the server for forging: what it costs, what it can bring, and what the table is told.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CRYSTALS } from '../../server/tables/amounts';
 import { ITEM } from '../../src/core/items/ids';
@@ -9,13 +9,13 @@ const { GAMESERVER_FORGING_CANNON_LIST: FORGE, GAMESERVER_SECONDARY_CANNON: FORG
 const { USER_UNLOCK_CANNON_INFO, GUIDE_UNLOCK_CANNON_REWARD } = ClientCmd;
 const ENERGY_ROOM = 13;
 
-/** What the first forging takes, and what makes it succeed for sure. */
+/** What the first forging takes, together with the item that makes it always succeed. */
 const ENOUGH = { ...Object.fromEntries(CRYSTALS.map((id) => [id, 10])), [ITEM.diamond]: 20, [ITEM.essence]: 3 };
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** Chance always falls on the same number, from 0 for the best of luck. */
+/** Sits down with a player. All random numbers are `chance`; 0 is the best of luck. */
 function sitDown(chance = 0, items: Readonly<Record<number, number>> = ENOUGH, room = 1) {
   const { world } = openWorld();
   const [anna, ben] = [new Guest(world, 'anna', room), new Guest(world, 'ben', room)];
@@ -67,7 +67,7 @@ test('who has not heard that his forging succeeded asks again, and pays once', (
 
 test('each spirit adds to the chance of the second cannon', () => {
   const items = { [ITEM.spirit]: 9, [ITEM.diamond]: 100 };
-  const { anna, ben, saved } = sitDown(0.7, items, ENERGY_ROOM); // 40 percent each
+  const { anna, ben, saved } = sitDown(0.7, items, ENERGY_ROOM); // each spirit adds 40 percent
   const forge = (needItem: string) => anna.ask(FORGE_SECOND, { secondaryCannon: 200, needItem }).cannon;
   expect([forge(`${ITEM.spirit},1`), ben.heardOf(FORGE_SECOND)]).toEqual([100, []]);
   expect([forge(`${ITEM.spirit},2`), ben.heardOf(FORGE_SECOND)]).toMatchObject([200, [{ cannon: 200 }]]);

@@ -1,4 +1,4 @@
-// Whose save file it is: one server's at a time, and nobody's once that has died.
+// Save files: only one server can have one open.
 import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -8,7 +8,7 @@ import { FileInUse, holdFile } from '../../server/core/hold';
 test('a save file can be opened after its server has died, even if another process has the same id now', () => {
   const file = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const lock = `${file}.lock`;
-  const another = process.ppid; // it lives, and is not this one
+  const another = process.ppid; // the id of a process that exists
   holdFile(file);
   expect(() => holdFile(file)).toThrow(FileInUse);
 
@@ -17,6 +17,6 @@ test('a save file can be opened after its server has died, even if another proce
   writeFileSync(lock, `${another}\nlong ago`);
   holdFile(file)();
 
-  writeFileSync(lock, String(another)); // by an older version: nobody can say whose it is
+  writeFileSync(lock, String(another)); // a lock without a name, as an older version has written it
   expect(() => holdFile(file)).toThrow(FileInUse);
 });

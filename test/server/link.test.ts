@@ -1,5 +1,5 @@
-// The game and its server for real, on sockets of this machine: on lines that are late, lose packets and break, under
-// floods and after a long sleep, both end with the same numbers.
+// The game and its server with real sockets on this machine. Connections are slow, lose packets and break, and in the end both
+// have the same numbers.
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { open } from '../../server';
@@ -13,12 +13,12 @@ import { dice, spoil } from '../helpers/broken';
 
 const { SEVEN_SIGN_RECV, GAMESERVER_ECONOMY_EXCHANGE, TREASURE_UPDATE_NOTIFY, HEART } = ClientCmd;
 
-/** The clients' time may run faster than the server's, once they are in: ten seconds of patience are half a second then. */
+/** How much faster the time of the games runs than that of the server, so that the test needn't wait for their time limits. */
 const HASTE = 20;
-/** Milliseconds that a screen takes for each message. */
+/** How many milliseconds the screens need for a message. */
 const WORK = 0.02;
 
-/** On the web and on the socket, something that changes balances. */
+/** Requests that change balances, one over the web and one over the socket. */
 const trades: Handlers = {
   [SEVEN_SIGN_RECV]: ({ player }) => ({ tr: player.trade({ [ITEM.gold]: 7, [ITEM.diamond]: 1 }) }),
   [GAMESERVER_ECONOMY_EXCHANGE]: ({ player }) => ({ tr: player.trade({ [ITEM.gold]: -5, [ITEM.diamond]: 2 }) }),
@@ -37,10 +37,10 @@ beforeAll(async () => {
 afterAll(async () => {
   timers.forEach(clearInterval);
   await server.close();
-  await wait(50); // the games report the cut
+  await wait(50); // until the games have noticed the end
 });
 
-/** A game of its own, with modules of its own, logged in as the visitor of that device. */
+/** Starts a game with its own copy of every module, and logs in as the guest of that device. */
 async function play(device: string, haste = HASTE) {
   vi.resetModules();
   const { GlobalConfig } = await import('../../src/core/base/GlobalConfig');
@@ -62,7 +62,7 @@ async function play(device: string, haste = HASTE) {
     tell,
     PlayerData,
     line: undefined as WebSocket | undefined,
-    /** Messages that screens have seen, and the most of them in one turn. */
+    /** How many messages the screens have got, and the most without a pause. */
     shown: 0,
     mostAtOnce: 0,
     listen: (cmd: number, hear: () => void) => HandleMsgPack.getHandleMsgPack().regCmd({}, cmd, hear),
@@ -92,10 +92,10 @@ async function play(device: string, haste = HASTE) {
   await expect.poll(() => PlayerData.userId).toBeGreaterThan(0);
   since = performance.now();
   ConnectionManager.instance.currentSceneName = 'Hall';
-  tell(ClientCmd.USER_PROFILE_DISPLAY); // as the hall does
+  tell(ClientCmd.USER_PROFILE_DISPLAY); // the hall asks for this, too
 
   const player = server.world.accounts.get(PlayerData.userId)!;
-  /** Ends once the game believes what the server knows, and waits for nothing. */
+  /** Waits until the game has the same balances as the server, and no open requests. */
   const agrees = () =>
     expect
       .poll(() => [PlayerData.getGold() - player.gold, PlayerData.getDiamond() - player.diamond, probed.pending!()])
@@ -103,7 +103,7 @@ async function play(device: string, haste = HASTE) {
   return Object.assign(game, { player, agrees, session: () => server.world.sessionOf(player) });
 }
 
-/** A packet as it goes over the line. */
+/** A packet, as it is sent. */
 const packet = (code: number, bytes: Uint8Array = new Uint8Array()) =>
   Object.assign(new FBMessage(), { channel: GAMECODE, code, bytes }).getSendBuffer();
 
@@ -128,7 +128,7 @@ test('two players: each sees the own gold follow the server, whatever happens to
       }
       await wait(10);
     }
-    // last of all, something that the games are not told
+    // in the end, something happens that the games are not told
     server.world.options.faults = { ...NO_FAULTS, drop: 1 };
     for (const { tell, player } of games) {
       tell(GAMESERVER_ECONOMY_EXCHANGE);

@@ -1,4 +1,5 @@
-// The match of eight as the server runs it: a fee is lost by nobody who does not play, and a prize is paid once.
+// The rules of the server for the match of eight: players who don't get to play have their fees back, and each prize is paid
+// once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { boxOf } from '../../server/core/mailBox';
 import { EIGHT } from '../../server/features/arena/eightRules';
@@ -18,7 +19,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** At noon in China. The free tries of today have been used up, unless told otherwise. */
+/** Opens the match at noon in China. Unless told otherwise, the players have used up their free tries. */
 function openMatch(names: readonly string[], { robots = false, tries = EIGHT.freeTries as number } = {}) {
   const { world, clock } = openWorld({ balances: { [DIAMOND]: 100 }, robots, toured: true });
   close = () => world.close();
@@ -36,7 +37,7 @@ function openMatch(names: readonly string[], { robots = false, tries = EIGHT.fre
 
 const signUp = (guest: Guest) => guest.ask(GAME_MATCH_SINGUP, {});
 
-/** Follows the last call to the table. */
+/** Sits down at the table that the server has called the player to. */
 function sit(guest: Guest) {
   guest.session.serverId = guest.heardOf(GAME_MATCH_BEGIN).at(-1)!.serverId;
   return guest.ask(GAME_SIT_DOWN, {}).gameServerEnterRoomExt;
@@ -83,7 +84,7 @@ test('eight people play at two tables, the first three are paid once, by claim o
 
   const { pKMatchIntegralRankItems: places } = anna.heardOf(GAME_MATCH_RESULT)[0]!;
   expect(places.map(({ nickName }) => nickName)).toEqual(EIGHT_NAMES);
-  expect(tasksOf()).toBe(tasks); // there is no time for them
+  expect(tasksOf()).toBe(tasks); // contests have no time for the tasks of other tables
   const { matchId } = anna.heardOf(GAME_MATCH_ENTER_INFO)[0]!;
   anna.ask(GAME_MATCH_TAKE_AWARD, { matchId });
   for (const guest of [anna, cleo, dan])

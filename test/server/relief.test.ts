@@ -1,4 +1,4 @@
-// What the server gives to the broke, and when.
+// The rules of the server for the relief, which is free gold for players who can't pay a shot any more.
 import { expect, test } from 'vitest';
 import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';

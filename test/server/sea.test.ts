@@ -32,7 +32,7 @@ test('whoever comes in the middle sees the same sea as those who were there', ()
   expect(syncFisItemProtos.length).toBeGreaterThan(10);
   for (const { fishItemProto } of syncFisItemProtos) expect(told).toContainEqual(fishItemProto);
 
-  // a night's sleep of the machine is not made up for
+  // if the machine sleeps for a night, the sea doesn't catch up
   clock.now += 8 * 3600 * SECOND;
   expect(ben.ask(GAMESERVER_SYNC, {}).serverFrame).toBe(nowFrame);
 });
@@ -82,7 +82,7 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     const median = counts.sort((a, b) => a - b)[1800];
     expect(median, `room ${room}`).toBeGreaterThan(40);
     expect(median, `room ${room}`).toBeLessThan(70);
-    // while a great boss makes its entrance, the others are gone
+    // a great boss may drive all others away while he comes
     expect(longest, `room ${room}`).toBeLessThan(16);
     if (PLANS[room]!.bosses.length) expect(bosses.size).toBeGreaterThan(15);
     expect(Math.max(0, ...bosses.values())).toBeLessThan(120);

@@ -1,4 +1,4 @@
-// The seat of somebody whose line was cut: it is his for a minute, and nobody's after that.
+// If a player loses his connection, his seat is kept for a minute.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SKILL } from '../../server/tables/skills';
 import { ITEM } from '../../src/core/items/ids';
@@ -7,7 +7,7 @@ import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM_OTHER, GAME_SIT_INFO_SELECT, SKILL_USE } = ClientCmd;
 
-/** The status of a skill that is used before its time. */
+/** The status with which the server refuses a skill that still runs. */
 const STILL_RUNS = 4;
 
 beforeEach(() => void vi.useFakeTimers());

@@ -1,4 +1,4 @@
-// Skills as the server keeps them: who may use which, what it costs, and what all at the table see of it.
+// The rules of the server for skills: who may use which, what they cost, and what the table is told.
 import { copyFileSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -14,7 +14,7 @@ import { Guest, openWorld } from '../helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
 const [STARTED, TOO_EARLY] = [6, 4];
-/** Where the piranhas live. */
+/** The room in which piranhas live. */
 const ABYSS = 4;
 
 interface Wealth {
@@ -100,7 +100,7 @@ test('lock, crazy fire and the highest VIP levels raise the chance a little; fro
   const target = sea.swimmers.find(({ fishType, start }) => !isBoss(fishType) && start < sea.frame)!;
   const { mainId, subId, end } = target;
   const shoot = (bulletId: number) => anna.ask(GAMESERVER_FISHFIRE, { bulletId, mainId, subId }).slows;
-  expect([shoot(1), shoot(2), target.end - end]).toEqual([true, true, 10]); // half of a second, once
+  expect([shoot(1), shoot(2), target.end - end]).toEqual([true, true, 10]); // half a second more, and only once
   expect(ben.heardOf(ClientCmd.GAMESERVER_FISHFIREOTHER).at(-1)!.slows).toBe(true);
 
   use(SKILL.crazy);
@@ -141,7 +141,8 @@ test.each([
   expect([tides.length, anna.player.count(ITEM.lamp)]).toEqual([1, left]);
   const told = anna.heardOf(ClientCmd.TREASURE_UPDATE_NOTIFY).flatMap(({ toolsChange }) => toolsChange);
   expect(told.filter(({ id }) => id === ITEM.lamp)).toMatchObject(left ? [{ count: left }] : []);
-  if (left) expect(anna.player.saved.features.calls).toEqual({ open: [] }); // a server that dies now doesn't pay it once more
+  // if the server dies now, it must not pay the skill back again
+  if (left) expect(anna.player.saved.features.calls).toEqual({ open: [] });
 });
 
 test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
@@ -182,7 +183,7 @@ test.each([
   const player = next.accounts.named('anna')!;
   for (let visit = 0; visit < 2; visit++) {
     const { session } = new Guest(next, `line${visit}`);
-    session.player = player; // it is hers now
+    session.player = player; // the account was passed on to her
     for (const one of next.features) one.welcome?.(session, next);
   }
   expect(player.count(ITEM.horn)).toBe(1 + back);

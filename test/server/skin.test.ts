@@ -1,4 +1,4 @@
-// Skins as the server keeps them: VIP levels bring them, and the table sees who wears what.
+// The rules of the server for skins: VIP levels bring them, and the table sees who wears which.
 import { expect, test } from 'vitest';
 import { marksOf } from '../../server/core/notices';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -15,7 +15,7 @@ function sitDown() {
   return { anna, ben };
 }
 
-/** A new skin waits that he has not looked at yet. */
+/** Whether the player has a new skin that he has not looked at. */
 const hasNews = ({ player, world }: Guest) =>
   marksOf(player, world).find(({ id }) => id === RedPointID.RP_CannonSkin)!.show;
 

@@ -1,4 +1,4 @@
-// The store as the server keeps it: what it promises is what arrives, once, and nothing beyond what is offered.
+// The rules of the server for purchases: players get exactly what was offered, once.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { standingOf } from '../../server/core/standing';
 import { ITEM } from '../../src/core/items/ids';
@@ -69,7 +69,7 @@ test('what is still on its way when the server restarts arrives in time, once', 
     vi.advanceTimersByTime(ms);
   };
   buy('JB_02', { payment: 'late' });
-  world.close(); // its timers are gone
+  world.close(); // this also ends its timers
   anna.comeIn();
   pass(6000);
   expect(credits()).toEqual([]);

@@ -1,4 +1,4 @@
-// What the server keeps of tasks: who has done what, since when, and that every reward is paid once.
+// The rules of the server for tasks: what counts for them and since when, and that each reward is paid once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Player } from '../../server/core/player';
 import { TaskType } from '../../server/tables/taskRow';
@@ -29,7 +29,7 @@ function open(options = {}) {
         vi.advanceTimersByTime(Math.min(left, SECOND));
       }
     },
-    /** Nobody is there meanwhile. */
+    /** Time passes while the player is away. */
     sleep: (ms: number) => void (clock.now += ms),
   };
 }
@@ -86,17 +86,17 @@ test('a reward is paid once, not early, not by another, and also when midnight h
     'task_taken',
     'task_notYet',
   ]);
-  sleep(24 * HOUR); // the window has stood open
+  sleep(24 * HOUR); // the window was still open from yesterday
   claim(anna, 'MR_10011');
   expect([anna.player.gold - gold, refused(anna, 'MR_10011')]).toEqual([11_000, 'task_notYet']);
-  // yesterday's task counts for today's chest
+  // the task of yesterday counts for today's chest
   expect(claim(anna, 'MR_10018').rewards).toMatchObject([{ id: 100001, count: 2000 }]);
 });
 
 test('a growth task leads to the next of its chain, its points open chests, and some rewards wait for a cannon', () => {
   const { anna } = open();
   catches(anna.player, 10_000);
-  expect(refused(anna, 'CZ_10002')).toBe('common_serverError'); // the first one comes first
+  expect(refused(anna, 'CZ_10002')).toBe('common_serverError'); // the tasks of a chain have to be claimed in order
   for (const id of ['CZ_10001', 'CZ_10002', 'CZ_10003', 'CZ_10004']) claim(anna, id);
   const now = states(anna, 'CZ');
   expect([now.CZ_10004, now.CZ_10005]).toEqual([undefined, { curVal: 10_000, status: 2 }]);
@@ -143,7 +143,7 @@ test('the time that a player is online counts for his tasks', () => {
 test('at the table one task follows the other, goes along to the next table, and is paid once', () => {
   const { anna, pass } = open();
   pass(10 * SECOND);
-  expect(anna.heardOf(GAME_TASK_ACCEPT)).toEqual([]); // the first lessons come first
+  expect(anna.heardOf(GAME_TASK_ACCEPT)).toEqual([]); // during the tour, there are no other tasks
   anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
   pass(4 * SECOND);
   const [task] = anna.heardOf(GAME_TASK_ACCEPT);
@@ -156,7 +156,7 @@ test('at the table one task follows the other, goes along to the next table, and
   catches(anna.player, 1);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ taskId: taskFishId, count: 10, status: 1 });
   const { gold } = anna.player;
-  // the second time because the answer was lost
+  // the second time, since the answer was lost
   for (let time = 0; time < 2; time++) expect(anna.ask(GAME_TASK_RECEIVE, { taskFishId }).taskId).toBe(taskFishId);
   expect([anna.player.gold - gold, anna.refused(GAME_TASK_RECEIVE, { taskFishId: 'ZD_9' })]).toEqual([
     300,
@@ -172,7 +172,7 @@ test('at the table one task follows the other, goes along to the next table, and
 
 test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {
   const { anna, pass, sleep } = open({ balances: { 100001: 1e7 } });
-  sleep(4 * HOUR); // to noon in China
+  sleep(4 * HOUR); // until noon in China, when the contest is open
   anna.ask(USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '-1' });
   anna.session.serverId = anna.ask(ClientCmd.GAME_SING_UP, { matchType }).serverId;
   anna.ask(ClientCmd.GAME_SIT_DOWN, {});

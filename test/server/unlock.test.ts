@@ -1,4 +1,4 @@
-// Unlocking cannons as the server keeps it: one step at a time, paid in full, and seen by the whole table.
+// The rules of the server for unlocking cannons: one after the other, at the full price, and the table is told.
 import { expect, test } from 'vitest';
 import { ITEM } from '../../src/core/items/ids';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
