@@ -16,6 +16,7 @@ import { ReliefData } from '../src/core/player/ReliefMgr';
 import { room } from '../src/core/player/room';
 import * as tips from '../src/core/popups/messageBox';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
+import { turns } from '../src/core/popups/turns';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { decodeRequest } from '../src/core/proto/messages';
@@ -307,6 +308,22 @@ test('a prize is in the balance when it has arrived there', async () => {
   expect([goldLabel.text, diamondLabel.text]).toEqual(['200', '0']);
   bus.emit(ConstantVals.RESERVE_ITEM_SUB, prize);
   expect(goldLabel.text).toBe('700');
+});
+
+test('the prize of a match of eight flies when the window of a new level has closed', async () => {
+  player(1, 700);
+  const prize = { id: 100001, count: 500 };
+  GameUtil.instance.jumpArenaData = prize;
+  let close = () => {};
+  void turns.take(() => new Promise<void>((closed) => (close = closed)), { outlasts: true });
+  await openHall();
+  const flies = () => !!stage.scene!.findBelow('icon_01');
+  expect([flies(), hall().btns.goldLabel.text]).toEqual([false, '200']);
+  close();
+  while (!flies()) await after(0.5);
+  expect(hall().btns.goldLabel.text).toBe('200');
+  while (flies()) await after(0.5);
+  expect(hall().btns.goldLabel.text).toBe('700');
 });
 
 test.each([

@@ -7,6 +7,7 @@ import { PackManager } from '../../core/items/PackManager';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
+import { turns } from '../../core/popups/turns';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { AudioManager } from '../../core/sound/AudioManager';
 import { bring } from '../../engine/bring';
@@ -40,7 +41,9 @@ export class PrizeFlights extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.PROP_TO_PACK, this.flyItems);
-    this.regEvent(ConstantVals.EIGHT_MATCH_AWARD, this.flyPrize);
+    // a new level that the match has brought is shown first
+    const fly = (prize: Prize) => turns.take(() => this.isValid && this.flyPrize(prize), { isLarge: true });
+    this.regEvent(ConstantVals.EIGHT_MATCH_AWARD, fly);
   }
 
   /** If the player comes from a match of eight, its prize flies now. */
@@ -71,11 +74,11 @@ export class PrizeFlights extends MyComponent {
     icon.picture = PackManager.loadPropSpriteFrame(id);
     (icon.find('label') as Label).text = `x${count}`;
     const { x, y } = icon.parent!.toLocal(this.packNode.toWorld(0, 0));
-    const arrive = () => {
-      node.destroy();
-      landed();
-      openContests();
-    };
-    icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(1), moveTo(1, x, y, easeIn(0.8)), call(arrive)));
+    await new Promise((arrive) =>
+      icon.run(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), delay(1), moveTo(1, x, y, easeIn(0.8)), call(arrive))),
+    );
+    node.destroy();
+    landed();
+    openContests();
   }
 }
