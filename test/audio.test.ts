@@ -319,7 +319,7 @@ test('of many sounds at once, only some are played: few of the same effect, and 
   expect(heard()).toHaveLength(32);
 });
 
-test('what is heard again and again never sounds the same twice running', async () => {
+test('a sound that is played often never sounds the same twice in a row', async () => {
   const audio = device();
   await touch();
   for (let i = 0; i < 30; i++) {

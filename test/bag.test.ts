@@ -77,7 +77,7 @@ test('the next pack comes first, then the newest kinds; skills stand there when 
   ]);
 });
 
-test('what is in the box is not in the bag, whatever news come meanwhile; a seventh kind finds no place', async () => {
+test('items in the safe box are not shown in the bag, also after new balances; the box takes six kinds', async () => {
   const kinds = [100005, 100006, 100007, 100008, 100009, 100093, 100094];
   own(Object.fromEntries(kinds.map((id) => [id, 3])));
   const bag = await openBag();
@@ -114,7 +114,7 @@ test('if the server refuses the remembered password, the player is asked for it'
   ]);
 });
 
-test('whoever has forgotten the password proves with a code who he is; without an address he is asked for one', async () => {
+test('a player who has forgotten the second password enters a code; without an address for it, he is asked to bind one', async () => {
   const { mUserInfo } = GameUtil.instance;
   const { InputSecPasswordLayer, ChangeWarehousePasswordLayer, TipsLayer_1 } = views;
   const open = () => [TipsLayer_1, ChangeWarehousePasswordLayer].map((view) => PopLayerManager.isPopLayerExists(view));

@@ -142,7 +142,7 @@ async function openPage(type: number) {
   return { page, cells };
 }
 
-test('what can be claimed stands on top, and progress never runs past its goal', async () => {
+test('stages with a prize to claim come first, and progress never exceeds its goal', async () => {
   stages = [stage(1, 0), stage(2, 1, 150), stage(3, -1, 100), stage(4, 1, 100)];
   const { cells } = await openPage(103);
   expect(cells.map(({ desLabel, proLabel }) => `${desLabel.text} ${proLabel.text}`)).toEqual([

@@ -119,7 +119,7 @@ function shuffled<T>(all: readonly T[]) {
   return all.map(() => left.splice(roll(left.length), 1)[0]!);
 }
 
-test('whatever cuts the prize game of a boss short, all screens show what the server says', async () => {
+test('however the prize game of a boss is interrupted, all screens show what the server says', async () => {
   const games = await startGames();
   const bosses = games[0]!.bosses();
   const roomOf = (type: number) => ROOMS.findLast((room) => type in zIndexes[room]!);

@@ -104,7 +104,7 @@ test('awards stand side by side, the rare ones larger', async () => {
   expect(exact.itemNameList[0]!.text).toBe('10000');
 });
 
-test('who does not buy after all keeps the offer; who closes it goes on to what comes next', async () => {
+test('the offer stays open when a purchase is cancelled; when it is closed, the next step follows', async () => {
   const gift = await openGift(100);
   await buy(gift, 'close');
   expect([bought(), probedViews.names(), fireStops.any]).toEqual([[], ['BatteryGiftLayer'], true]);

@@ -17,7 +17,7 @@ const HOUR = 3600_000;
 
 afterEach(() => void vi.useRealTimers());
 
-test('who brings the fish in time gets the points once, also after a cut line', () => {
+test('a player who brings the fish in time gets the points once, also if he has lost his connection', () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] });
   const { world, clock } = openWorld();
   clock.now += 4 * HOUR;

@@ -129,7 +129,7 @@ test('the time that is left has its days, hours and minutes; at its end the wind
   expect([!!the(ComebackGift), PlayerData.getReturnGiftTime()]).toEqual([false, 0]);
 });
 
-test('what is for sale comes first, and what cannot be read or sold is no offer', () => {
+test('offers that are for sale come first, and those that cannot be read or sold are left out', () => {
   const stage = (status: number, text: unknown) => ({ status, text: JSON.stringify(text) }) as Stage;
   const offer = (jFDid: string) => ({ original: 198, iconId: 2, jFDid });
   const stages = [

@@ -63,7 +63,7 @@ test('the own cannon rests until the last pop-up that stopped it has closed', ()
   expect(state()).toEqual([false, 'on']);
 });
 
-test('what a device remembers belongs to one player and one day', () => {
+test('a device remembers some things for one player and one day only', () => {
   PlayerData.userId = 1;
   context.setRightStartId(12);
   recordGameInfo(3);
@@ -77,7 +77,7 @@ test('what a device remembers belongs to one player and one day', () => {
   expect([context.getRightStartId(), getGameInfoRecord()]).toEqual([-1, 3]);
 });
 
-test('what belonged to one player, or waited for him, does not greet the next', () => {
+test('after another player has logged in, nothing of the former one is shown to him', () => {
   const { mUserInfo } = context;
   context.userInfo = create(UserSchema, { userId: 1 });
   context.jumpArena = true;

@@ -379,7 +379,7 @@ test('the fish swim on when the last freeze is over, whether or not there is ice
   bus.offTarget(told);
 });
 
-test('what fish let fall is shown thing by thing as it lands, with or without its picture', async () => {
+test('items that fall from fish are counted one by one as they land, with or without their pictures', async () => {
   const ITEM = 100006;
   for (const hasArt of [true, false]) {
     await openTable(hasArt);
@@ -395,7 +395,7 @@ test('what fish let fall is shown thing by thing as it lands, with or without it
 });
 
 test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
-  "what a neighbour's prize has brought is told beside his purse (seat %$)",
+  'the prize of another player is told beside his balance (seat %$)',
   async ({ seat, purse }) => {
     const chair = [0, 1, 2, 3].find((one) => FishUtil.getRelativeChairId(one) === seat)!;
     flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
@@ -515,7 +515,7 @@ test.each([
   expect(alarms).toEqual([[29, left]]);
 });
 
-test('what is written on the table fades behind a game, and returns with the light', () => {
+test('words on the table fade while a prize game darkens it, and come back afterwards', () => {
   const [games, buttons, dusk] = [new Node(), new Node(), nightfall()];
   const table = show(new Node().add(buttons, games));
   table.addComponent(new StepsBack(games, [buttons]));

@@ -87,7 +87,7 @@ const own = (counts: Record<number, number>) =>
 
 beforeEach(() => own({ [silverWarhead]: 0 }));
 
-test('who sits down without stones is led to them, and fires when they have arrived', async () => {
+test('for a player who sits down without stones, the exchange opens, and he can fire when they have arrived', async () => {
   own({ [silverWarhead]: 2 });
   await openGame(ENERGY_ROOM, [], { gold: 0 });
   await play(1);
@@ -114,7 +114,7 @@ test('who sits down without stones is led to them, and fires when they have arri
   expect([probedViews.names(), fireStops.any]).toEqual([[], false]);
 });
 
-test('what he has not got is refused in words, and nothing is asked', async () => {
+test('a player who lacks the warhead or the stones reads so, and no request is sent', async () => {
   await openGame(ENERGY_ROOM, [], { gold: 0 });
   await play(1);
   const before = sent(EXCHANGE).length;

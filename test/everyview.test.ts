@@ -100,7 +100,7 @@ test.each(views)('%s can be read and hit on a phone', async (key, view) => {
   expect(found).toEqual([]);
 });
 
-test('what the game does not open yet stays whole, too', async () => {
+test('views that the game does not open at present work, too', async () => {
   const place = await openScene();
   for (const path of resources.in('gallery')) {
     const piece = place.put((await resources.load<Prefab>(path))!());

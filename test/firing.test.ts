@@ -49,7 +49,7 @@ test.each([
   expect(bullet.node.angle).toBeCloseTo(after - 90);
 });
 
-test('it stays in the sea for as long as it flies, on wide screens in a wider one', async () => {
+test('a bullet stays inside the sea, which is wider on wide screens', async () => {
   const bullet = await bulletFrom(400, 300, 37);
   let [left, right, low, high] = [999, 0, 999, 0];
   stage.resize(1280, 640);

@@ -87,7 +87,7 @@ async function openMain(items: Readonly<Record<number, number>> = ENOUGH, unlock
   return stage.scene!.getBelow(BuildMainLayer)!;
 }
 
-test('it shows what the next cannon takes and what the player has of it', async () => {
+test('the forge shows what the next cannon takes, and how much of that the player has', async () => {
   const forge = await openMain({ [CRYSTALS[3]]: 9 });
   const shown = () => [words('curCannon'), words('nextCannon'), words('diamondLabel'), words('successRate')];
   expect(shown()).toEqual(['3000', '3500', '20', '60%']);
@@ -139,7 +139,7 @@ test('a refusal leaves the forge ready', async () => {
   expect([forge.buildBtn.interactable, find('forging').live]).toEqual([true, false]);
 });
 
-test('who leaves before the answer still gets his cannon, and may shoot', async () => {
+test('a player who closes the forge before the answer still gets his cannon, and can fire', async () => {
   await openMain();
   expect(fireStops.any).toBe(true);
   await press('buildBtn');

@@ -34,7 +34,7 @@ function catchOne(guest: Guest, game: Game, type: number, bulletType = 0) {
   return hit(guest, game, type, bulletId);
 }
 
-test('who catches the turtle fires free shots of that multiple, everybody sees it, and their sum is told', () => {
+test('a player who catches the turtle fires free shots at his multiple, everybody sees them, and their sum is told', () => {
   const game = openWorld({ luck: 1 });
   const [anna, ben] = [new Guest(game.world, 'anna'), new Guest(game.world, 'ben')];
   anna.player.saved.unlockedCannon = 100;
@@ -158,7 +158,7 @@ test('a gun that is won while its player plays for a prize begins after the game
   expect(catchOne(anna, game, PREY, FREE).drillKillScore).toBeGreaterThan(0);
 });
 
-test('who never takes the gun, or comes back without his game, has it all the same', () => {
+test('a player who never takes the gun, or reloads his page, has it all the same', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const game = openWorld({ luck: 1 });
@@ -184,7 +184,7 @@ test.each([
   ['sits down in another room', 3],
   ['comes back in time, and fires no more', 1],
   ['was cut off without anybody noticing', 'seated'],
-])('who has won a gun and %s is paid for the shots that are left, once', (_, room) => {
+])('a player who has won a gun and %s is paid once for the shots that are left', (_, room) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const game = openWorld({ luck: 1, cannon: 10_000, balances: { 100001: 10_000_000 } });

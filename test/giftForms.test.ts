@@ -59,7 +59,7 @@ test('an order for a parcel is sent once, and its address is written as the serv
   ]);
 });
 
-test('who tops up a phone reads that the credit is on its way, once the server has taken the order', async () => {
+test('after an order for phone credit, the player reads that it is on its way', async () => {
   const place = await openScene();
   sent.mockClear();
   await resources.loadAll([ViewConstantVals.InputPhoneNumLayer.path, ViewConstantVals.TipsLayer_1.path]);
@@ -78,7 +78,7 @@ test('who tops up a phone reads that the credit is on its way, once the server h
   expect((place.findBelow('label_content') as Label).text).toContain('13800001234');
 });
 
-test('nobody can choose more than he can pay', async () => {
+test("a player can't choose more goods than he can pay", async () => {
   const form = (await open(GOLD, 120)).get(GiftShopExchangeItem)!;
   for (let i = 0; i < 5; i++) form.addBtnListener();
   expect([form.countLabel.text, form.costLabel.text, form.sumBtn.interactable]).toEqual(['2', '100', false]);

@@ -104,7 +104,7 @@ test.each([
   expect([await defaultRoom(), await chooseServer()]).toEqual([roomType, server]);
 });
 
-test('whose line was cut at a table finds that room before him: his seat waits there', async () => {
+test('a player who has lost his connection at a table finds that room in front, since his seat is kept there', async () => {
   player(5000, 10);
   GameUtil.instance.setRightStartId(21);
   line().tell(GAME_ROOM_INFO, { serverRoomInfoItems: room.roomInfoResp!.serverRoomInfoItems, seatWaitsIn: 2 });
@@ -183,7 +183,7 @@ test.each([
     [2, 4],
     [2, 4],
   ],
-])('of the rooms %j, those are on the carousel', async (listed, seen) => {
+])('of the rooms %j, the right ones are in the list', async (listed, seen) => {
   await openHall(2);
   await offer(...listed);
   await after(0.5);

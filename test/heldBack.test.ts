@@ -61,7 +61,7 @@ test('amounts that events hold back are released by their counterparts, and neve
   expect([...held(), ...held(OTHER)]).toEqual([0, 0, 0, 0]);
 });
 
-test('what nobody releases is shown when the scene ends, when the player leaves, or after a while', () => {
+test('a gain that nothing releases is counted when the scene ends, when the player leaves, or after a while', () => {
   heldBack.hold(OTHER, { [GOLD]: 5 });
   heldBack.hold(OWN, { [GOLD]: 7 });
   heldBack.releaseAll(OTHER);

@@ -95,7 +95,7 @@ test('levels of others, and those that bring nothing, open nothing', async () =>
   expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([[], 0]);
 });
 
-test('what a warhead has earned is kept back while it flies, and celebrated when it has hit', async () => {
+test('the awards of a level that a warhead brings are held back until it has hit', async () => {
   await openGame(2, [GOLDEN]);
   await play(4); // until the fish can be hit
   const hit = {
@@ -138,7 +138,7 @@ test('the window for a new level waits for a boss that is dying, but not for one
   expect([boss!.live, open()]).toEqual([false, ['LevelExpLayer']]);
 });
 
-test('who leaves the table before his window comes finds it in the hall', async () => {
+test('if the player leaves the table before the window for his new level has come, it comes in the hall', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
   await play(0.5);
@@ -151,7 +151,7 @@ test('who leaves the table before his window comes finds it in the hall', async 
   await play(8);
 });
 
-test('who has logged out meanwhile leaves none to the next player', async () => {
+test('the window for a new level is not shown to the next player after a logout', async () => {
   await openGame(2);
   rise([[GEMS, 3]]);
   await play(0.5);

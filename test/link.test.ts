@@ -54,7 +54,7 @@ afterEach(async () => {
   told.mockClear();
 });
 
-test('what is sent before the server is ready waits, and goes out in order', async () => {
+test('requests before the server is ready wait, and are sent in order', async () => {
   line().notice(80004); // still unread when the connection is lost
   line().end();
   tell(DRAW_INFO);
@@ -207,7 +207,7 @@ test('a backlog comes in order and in short pieces; a hidden page, whose timers 
   bus.emit('app-show');
 });
 
-test('whoever awaits an answer goes on before the next packet is handed out', async () => {
+test('code that awaits an answer goes on before the next packet is handled', async () => {
   const heard = vi.fn();
   const entered = (async () => {
     await ask(ClientCmd.GAME_SIT_DOWN, {});
@@ -349,7 +349,7 @@ test('after a cut, a silence or an answer that came too late, the balances are a
   expect(told).toHaveBeenCalledOnce();
 });
 
-test('what one account has asked for does not reach the next', async () => {
+test('answers for one account do not reach the next one', async () => {
   GameUtil.instance.token = 'A';
   PlayerData.decode({ vipLevel: 1 });
   const profile = ask(USER_PROFILE_DISPLAY);

@@ -113,7 +113,7 @@ test('one tap brings a new player into the hall, and one tap brings him back', a
   expect(loginRequest().account).toBe(machineID);
 });
 
-test('whom another site has sent comes in as himself, and is remembered by his name', async () => {
+test('a player whom another site has sent gets his own account, which is remembered by his name', async () => {
   storage.setItem(HISTORY_RECORD, JSON.stringify([{ nickName: 'Ben', userId: '9', loginType: '4', machineId: 'B' }]));
   platform.query = new URLSearchParams('?OpenId=anna&unionid=u%201&sign=5F');
   await openLogin();

@@ -56,7 +56,7 @@ beforeAll(async () => {
   await resources.loadAll([...seen, ...resources.in('game/eightArena'), 'game/countDown', 'game/arena/arenaPlayer']);
 });
 
-test('who waits is called to the table, plays against the clock, and takes the prize along once', async () => {
+test('a player waits, is called to the table, plays until the time is over, and gets his prize once', async () => {
   for (const cmd of [GAME_MATCH_INFO, GAME_MATCH_CHANGE_COUNT, GAME_MATCH_BEGIN, GAME_MATCH_ENTER_INFO] as const)
     PlayerData.registerData(cmd, true);
   for (const level of ['debug', 'info', 'warn'] as const) vi.spyOn(console, level).mockImplementation(() => {});

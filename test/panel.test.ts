@@ -240,7 +240,7 @@ test('the first shot folds the bar, and no later one does anything to it', async
   bus.offTarget(news);
 });
 
-test('who is shooting, or fights a boss, shoots past the gift that stands in the sea, and opens it once he has rested', async () => {
+test('the gift over the sea takes no taps while the player shoots or a boss is there', async () => {
   await open(2);
   PlayerData.decode({ unlockedCannon: 100 });
   await play(3);

@@ -174,7 +174,7 @@ test.each(['Android', 'iOS'] as const)('on %s, the player reads why an old purch
   expect([done.mock.calls, phone.store.unfinished.length]).toEqual([[['Ask the service']], 1]);
 });
 
-test('what one player has paid is his, also when another one logs in on the phone', async () => {
+test('a player gets what he has paid, also if another one has logged in on the phone', async () => {
   start({ choose: async () => 'lost' });
   await buy();
   const ben = new Guest(world, 'ben');

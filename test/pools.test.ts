@@ -73,7 +73,7 @@ test('a node that comes back starts afresh, wherever it is put next', async () =
   expect(late).not.toHaveBeenCalled();
 });
 
-test('what has no pool is not given and not kept', async () => {
+test('without a pool, no node is given out or taken back', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect(await poolManager.createPool('game/effect/none', 3)).toBe(false);
   expect(poolManager.getNodeByRes(COIN)).toBeUndefined();

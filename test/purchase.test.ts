@@ -141,7 +141,7 @@ describe('without a phone, the game server sells', () => {
   };
   const credit = () => bringGoods({ jfdId: 'SC_01' } as Parameters<typeof bringGoods>[0]);
 
-  test('what arrives between two scenes is seen in the next one, and only there', async () => {
+  test('a purchase that arrives between two scenes is shown in the next one, and only there', async () => {
     const shown = () => stage.scene!.getBelow(RechargeSuccess);
     await openScene('Load');
     credit();
@@ -201,7 +201,7 @@ describe('without a phone, the game server sells', () => {
   });
 
   test.each<Payment>(['pay', 'slow'])(
-    'who logs in before the end (%s) has neither the order nor its words',
+    "a player who logs in before another one's purchase has ended (%s) gets neither its goods nor its messages",
     async (how) => {
       const { instance } = GameUtil;
       Object.assign(instance, { token: 'of anna', tokenOwner: 1 });
@@ -237,7 +237,7 @@ describe('without a phone, the game server sells', () => {
   test.each([
     ['has the goods is told nothing', true, undefined],
     ['has nothing yet reads that he does not pay twice', false, expect.stringContaining('不会重复扣款')],
-  ])('of a store that stays silent, who %s', async (_, arrives, told) => {
+  ])('if the store stays silent, a player who %s', async (_, arrives, told) => {
     await open();
     await choose('pay');
     if (arrives) credit();

@@ -99,7 +99,7 @@ test('after a cut at a table, the server hears again which language the player r
   ]);
 });
 
-test('whatever the hall asks for before the server is ready comes after the login', async () => {
+test('requests of the hall before the server is ready are sent after the login', async () => {
   watch.currentSceneName = HALLSCENENAME;
   line().end();
   await clock.pass(10);
@@ -137,7 +137,7 @@ test('a line that is cut while the hall is still loading comes back once it is t
   expect([boxes, views, isIn()]).toEqual([[], [], false]);
 });
 
-test('who is refused on the way to a scene, where nothing can be read, is told there', async () => {
+test('a refusal that comes between two scenes is told in the next one', async () => {
   watch.currentSceneName = HALLSCENENAME;
   line().tell(ERROR_OR_EXCEPTION, { errorcode: 1, cmd: 0, msg: 'log in again' });
   await clock.pass(10);
@@ -211,7 +211,7 @@ test('a cut at a table is told once and leads to the hall, where the line is bac
 
 test.each([
   ['in the Login scene', LOGINSCENENAME, () => {}],
-  ['that the game itself has closed', HALLSCENENAME, () => WebSocketUtil.closeSocket()],
+  ['after closing the connection itself', HALLSCENENAME, () => WebSocketUtil.closeSocket()],
 ])('the game does not reconnect %s', async (_, scene, before) => {
   watch.currentSceneName = scene;
   const lines = sockets.length;

@@ -81,7 +81,7 @@ test('doubled counts are kept back and shown; tickets are written in their unit'
   expect(held).toEqual({ [GOLD]: 0, [TICKET]: 0 });
 });
 
-test('what the balances show already is not kept back', async () => {
+test('rewards that the balances count already are not held back', async () => {
   popCongratulationsLayer(awards(GOLD), null, { released: true });
   await after(0.1);
   tap(content);

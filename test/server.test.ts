@@ -55,7 +55,7 @@ test('a visitor comes back to the same account, a nickname needs its password', 
   expect((await client.post(ClientCmd.USER_LOGIN, { ...byToken, machineID: 'C'.repeat(32) })).refused).toBeTruthy();
 });
 
-test('what the browser sends again happens once, also after a restart', async () => {
+test('a request that the browser repeats is carried out once, also after a restart', async () => {
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   await start({ save });
   const client = new Client();
@@ -83,7 +83,7 @@ test('what the browser sends again happens once, also after a restart', async ()
   expect(await takeGift('00112233445566ab')).toBe(wordsIn('zh', 'dailyGift_early'));
 });
 
-test('of many guesses at once, a few are heard', async () => {
+test('of many guesses at the same time, only a few are checked', async () => {
   await start();
   const client = new Client();
   const login = { loginType: 1, account: '小鱼儿', machineID: 'A'.repeat(32) };
@@ -155,9 +155,9 @@ test('the store sells what is on its list, up to the limit of the day', async ()
 });
 
 test.each([
-  ['has hung up', (client: Client) => client.hangUp()],
-  ['is cut, and nobody has noticed', (client: Client) => client.goDeaf()],
-])('what is bought while the line %s arrives before the eyes of its buyer', { timeout: 20_000 }, async (_, cut) => {
+  ['is closed', (client: Client) => client.hangUp()],
+  ['is lost, and the server has not noticed', (client: Client) => client.goDeaf()],
+])('a purchase while the connection %s is shown to its buyer', { timeout: 20_000 }, async (_, cut) => {
   await start();
   const [client, back] = [new Client(), new Client()];
   await client.visit('A'.repeat(32));
@@ -195,7 +195,7 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   test.each([
     ['a drill', 206],
     ['a free gun', 210],
-  ])('who has won %s has its worth when he comes back, once', async (_, type) => {
+  ])('a player who has won %s gets its worth once when he comes back', async (_, type) => {
     const folder = mkdtempSync(join(tmpdir(), 'game-server-test-'));
     const [save, atDeath] = [join(folder, 'save'), join(folder, 'atDeath')];
     await start({ save, cannon: 1000, balances: { 100001: 500_000 } });
@@ -224,7 +224,7 @@ describe.each(['stops', 'is killed'])('when the server %s', (end) => {
   });
 });
 
-test('what cannot be written down is not answered, and it is written as soon as there is room again', async () => {
+test('without room on the disk, a change is not confirmed; it is saved as soon as there is room', async () => {
   const reported = vi.spyOn(console, 'error').mockImplementation(() => {});
   const folder = mkdtempSync(join(tmpdir(), 'gunners-'));
   const save = join(folder, 'accounts.json');
@@ -282,7 +282,7 @@ test('broken packets and strangers do no harm', async () => {
   await new Promise((closed) => lost.once('close', closed));
 });
 
-test('who chooses a table in the hall sees others sit down and get up', async () => {
+test('while a player chooses a table, he sees others sit down and get up', async () => {
   await start();
   const [looker, player] = [new Client(), new Client()];
   await looker.visit('looker-device');

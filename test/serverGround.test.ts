@@ -119,7 +119,7 @@ test('a contest has a door that lists do not name, bullets to fire, and points t
   expect(anna.player.gold).toBe(gold);
 });
 
-test('who has played on a former version goes on where he was today and this month', () => {
+test("records of older versions keep today's and this month's progress", () => {
   const save = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');
   const { world, clock } = openWorld({ save });
   const { id } = world.accounts.create('anna', {});

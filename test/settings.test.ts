@@ -41,7 +41,7 @@ async function openSettings() {
   return content.getBelow(NewSetUpLayer)!;
 }
 
-test('what is switched off is silent, also after a restart', async () => {
+test('sounds that are switched off stay silent, also after a restart', async () => {
   instance.playBg('sound/a');
   const settings = await openSettings();
   tap(settings.musicSwitch);

@@ -42,7 +42,7 @@ test('the chest greets until it has been taken, and is paid once', () => {
   expect(anna.player.gold - before).toBe(gift[0]!.count);
 });
 
-test('who opens the chest only after level 2 finds no pack in it that has had its day', () => {
+test('a player who opens the chest after level 2 does not get the pack for that level again', () => {
   const anna = new Guest(openWorld().world, 'anna');
   anna.player.saved.exp = 400;
   expect(anna.ask(SAILING_PACKAGE, null).rewards).toMatchObject(gift.filter(({ id }) => id !== levelGift(2)));

@@ -226,7 +226,7 @@ test('players read the tables in their language', () => {
   expect(say('浪花1234', 'en')).toBe('浪花1234');
 });
 
-test('what the server’s answer lacks or spoils, the game has itself; the other tables are the server’s', async () => {
+test("tables that are missing or broken in the server's answer are replaced by those of the game", async () => {
   holdOutside();
   HttpUtil.init();
   reqConfigTable();

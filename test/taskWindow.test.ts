@@ -68,7 +68,7 @@ const names = () => rows().map(({ taskName }) => taskName.text);
 const claims = () => asked.filter(({ cmd }) => cmd === WEB_TASK_REWARDS);
 const isOpen = () => PopLayerManager.isPopLayerExists(CongratulationsLayer);
 
-test('what can be claimed comes first, and leaves the list when it has been claimed', async () => {
+test('tasks with a reward to claim come first, and leave the list when it has been claimed', async () => {
   const daily = Object.keys(TASK_TABLE).filter((id) => id.startsWith('MR'));
   states = { ...Object.fromEntries(daily.map((id) => [id, 0])), MR_10001: -1, MR_10010: 1, MR_10011: 1 };
   await open();

@@ -156,7 +156,7 @@ test('only real pictures come from the web, and a sprite shows the last one that
   expect(sprite.picture).toBe(picture);
 });
 
-test('what will be needed later waits until nothing else is loading', async () => {
+test('files for later are loaded when nothing else is loading', async () => {
   const loads: string[] = [];
   let finish = () => {};
   resources.mount({

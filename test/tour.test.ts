@@ -109,7 +109,7 @@ async function follow() {
   await live(1);
 }
 
-test('whoever leaves at every step comes back to where he was, and has each award once', async () => {
+test('a player who leaves during every step goes on where he was, and gets each award once', async () => {
   const steps = new Set<number>();
   bus.on(ConstantVals.GUIDE_EVENT_ID, (id) => steps.add(Number(id)), steps);
   await comeIn();
@@ -158,7 +158,7 @@ async function pointAt(id: number, goFunc = vi.fn()) {
 }
 
 test.each([3, 5, 6, 7, 8, 9, 10, 12, 14, 15, 18, 21, 22])(
-  'nobody is stuck at step %i when nothing comes of his taps',
+  'if taps have no effect at step %i, the step goes away',
   async (id) => {
     PlayerData.setGuideData({ id: -1 });
     await pointAt(id);
@@ -185,7 +185,7 @@ test('a pop-up comes first, before or after the step, also the one that leads to
   }
 });
 
-test('whoever is shooting when he is told something does not tap it away unread', async () => {
+test('a player who is shooting does not close a step before he can have read it', async () => {
   PlayerData.setGuideData({ id: -1 });
   const { goFunc } = await pointAt(13);
   tap(SEA);

@@ -102,7 +102,7 @@ test('while a gun is played, bosses are announced and sums are shown; all else w
   expect(shown).toEqual(['task done', 'whale', 'sum', 'level']);
 });
 
-test('what the player is just winning comes before what he has earned earlier', async () => {
+test('a prize that the player is just winning is shown before earlier rewards', async () => {
   void turns.take(show('level'), { isLarge: true, after: 3 });
   await play(2.5);
   void turns.take(show('jackpot', 4), { isLarge: true, isUrgent: true, after: 0.7 });
@@ -141,7 +141,7 @@ test('a show that hangs or fails does not block the next ones, and what waited a
   expect([shown, over.mock.calls]).toEqual([['after them', 'next table'], []]);
 });
 
-test("what can wait less comes first, and the text of a task gives way to what can't wait at all", async () => {
+test("whatever can wait least is shown first, and the text of a task makes room for what can't wait at all", async () => {
   let end = () => {};
   const words = () => {
     shown.push('new task');
@@ -158,7 +158,7 @@ test("what can wait less comes first, and the text of a task gives way to what c
   ]);
 });
 
-test('whatever can wait comes when a boss has left the stage, however long he had it', async () => {
+test('things that can wait are shown after a boss has left the stage, however long he was there', async () => {
   let isStaged = true;
   vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
   void turns.take(show('news'), { patience: 2 });

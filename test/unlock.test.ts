@@ -272,7 +272,7 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   expect([views(), fireStops.any]).toEqual([[], false]);
 });
 
-test('who cannot pay is led to the ladder, and from there to the mall', async () => {
+test('a player who cannot pay is led to the ladder, and from there to the mall', async () => {
   await resources.load(ViewConstantVals.ShopLayer.path);
   await sitDown({ diamonds: 59 });
   bus.emit(ConstantVals.POP_CHANGE_BATTERY);
@@ -286,7 +286,7 @@ test('who cannot pay is led to the ladder, and from there to the mall', async ()
   await called(String(ClientCmd.HALL_MALL)).break(); // the offer loads its table
 });
 
-test('who closes the ladder goes back to a cannon that he has', async () => {
+test("when the ladder closes, the player's multiple goes back to one that he has unlocked", async () => {
   await sitDown();
   line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 150 });
   await play(0.1);

@@ -108,7 +108,7 @@ test('the growth pack begins before the first prize that is ready, and survives 
   ]);
 });
 
-test('what the packs give, ask for and lead to is there', () => {
+test('items, cannons and products that the packs name exist', () => {
   const given = [
     ...INVESTMENTS.flatMap(({ days }) => days),
     ...GROWTH_STAGES.flatMap(({ free, paid }) => [free, paid]),

@@ -153,7 +153,7 @@ test('a view that says what it takes cannot be opened with anything else', () =>
   expect(open).toBeTypeOf('function'); // the test is in the types above
 });
 
-test('whoever waits for a view goes on however it has ended', async () => {
+test('code that waits for a view to close goes on, however the view has ended', async () => {
   const ended: string[] = [];
   const wait = (how: string, view = board) => void PopLayerManager.gone(view).then(() => ended.push(how));
   wait('never opened');

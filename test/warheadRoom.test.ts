@@ -24,7 +24,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('who plays elsewhere is invited soon, and not again at once; a newcomer in the first room is not', () => {
+test('players at other tables are invited, but not again at once, and not from the first room', () => {
   const { world, clock } = openWorld();
   const guests = [1, 2, ROOM].map((room) => new Guest(world, `guest${room}`, room));
   for (let second = 0; second < 120; second++) {

@@ -207,7 +207,7 @@ test('a gun whose turtle nobody has seen comes all the same, and the time in the
 test.each([
   ['that is nearly over', 5, false],
   ['with some time left', 6, true],
-])('who sits down sees the gun of a mate %s', async (_, left, isSeen) => {
+])('a player who sits down sees the free gun of another seat %s', async (_, left, isSeen) => {
   await openGame(1);
   const mate = seatOf(0) as AnswerFields<typeof ClientCmd.GAME_SIT_DOWN_OTHER>;
   const news = { freeBullets: runOf(0, left - LASTS, 1500) };

@@ -69,7 +69,7 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
   expect(anna.ask(FISH_ATTACK_PLAYER, { fishId: golden!.mainId, userId: 1 }).miss).toBe(true);
 });
 
-test('whoever leaves, or sees the big one get away, has his gold back', () => {
+test('a player who leaves the table, or sees the great piranha get away, gets his gold back', () => {
   const { anna, ben, wait, beBitten } = openAbyss();
   const gold = [anna, ben].map(({ player }) => player.gold);
   for (const guest of [anna, ben]) beBitten(guest);

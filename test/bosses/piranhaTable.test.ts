@@ -22,7 +22,7 @@ test('piranhas bite at their own seats, and each client tells of those at its ow
   expect(sent(ClientCmd.FISH_ATTACK_PLAYER)).toMatchObject([{ fishId: 1 }]);
 });
 
-test('whoever catches the big piranha brings everybody his gold back, and later shots are only shots', async () => {
+test('when the great piranha is caught, all players get their gold back', async () => {
   await openGame(4, [3, 87]);
   const banner = vi.fn();
   Object.assign(stage.scene!.getBelow(EffectLayer)!, { playPrizeWon: banner });

@@ -25,7 +25,7 @@ test("when the two-headed dragon's time is over, it dives away and is removed", 
 });
 
 test.each([801, 802])(
-  'what %s has paid is celebrated before it flies home, and is in the balance afterwards',
+  'the prize of %s is celebrated, then it flies to the seat, and then the balance shows it',
   async (type) => {
     await openGame(12, [type]);
     const { fishScore, balance } = catchBoss(type, 12);

@@ -63,7 +63,7 @@ test('the water closes over a world boss that gets away, and its banner says so'
   ]);
 });
 
-test('who sits down while a world boss swims hears its music, but no alarm and no count-down', async () => {
+test('a player who sits down while a world boss swims hears its music, but no alarm, and sees no countdown', async () => {
   await openGame(4, [80]);
   const warnTimeStamp = PlayerData.getServerTime() - 60_000;
   line().tell(ClientCmd.BOSSFISH_OUT_PREWARN, { fishType: 80, warnType: 2, warnPreTime: 10, warnTimeStamp });

@@ -59,7 +59,7 @@ test.each([
   else expect(tooSmall()).toEqual([]);
 });
 
-test.each([255, 10])('what lies below a window is meant to be covered, also while that comes: %i', (opacity) => {
+test.each([255, 10])('nothing is reported for what a window covers, also while the window opens: %i', (opacity) => {
   const place = show(new Node().at(568, 320));
   place.add(button('green', 'a', () => {}, [200, 60]).node);
   const backdrop = group([1136, 640]).place({ opacity });

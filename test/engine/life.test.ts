@@ -57,7 +57,7 @@ test('parents load first, everything loads before anything starts, and updates f
   expect(taken()).toBe('start:a start:b start:c start:d update:a update:b update:c update:d');
 });
 
-test('what is hidden loads at its first showing; what is disabled loads and does not start', () => {
+test('a hidden component loads when it is first shown; a disabled one loads, but does not start', () => {
   const hidden = talking('hidden').place({ active: false });
   const disabled = talking('disabled');
   disabled.get(Talker)!.enabled = false;
@@ -154,7 +154,7 @@ test.each<[string, (node: Node, end: () => void) => void]>([
   expect(told.match(/update:neighbour/g)).toHaveLength(2);
 });
 
-test('what has ended is invalid at once, and setting something on it does no harm', () => {
+test('a destroyed node is invalid at once, and setting its fields does no harm', () => {
   const label = new Label('3', { size: 20 });
   const node = show(new Node().add(label));
   node.destroy();

@@ -38,7 +38,7 @@ test('two files that would hide each other are refused, and both are named', () 
   );
 });
 
-test('what is missing gives null and one warning; what fails may be tried again', async () => {
+test('a missing resource gives null and one warning; one that fails to load can be tried again', async () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   expect([await resources.load('no/table'), await resources.load('/no/table')]).toEqual([null, null]);
   expect([new Sprite('no/picture').picture, pictureAt('no/picture')]).toEqual([NO_PICTURE, NO_PICTURE]);

@@ -65,7 +65,7 @@ test('while a node is hidden its timers and motions stand still, but alarms ring
   expect(orphan).not.toHaveBeenCalled();
 });
 
-test('what begins during a frame has its first share of time in the next', () => {
+test('timers and motions that begin during a frame run from the next one on', () => {
   const it = new Plain();
   const rung = vi.fn();
   it.update = () => {

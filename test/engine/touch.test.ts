@@ -32,7 +32,7 @@ test('the topmost node keeps a touch; who declines leaves all of it to what lies
   expect(log).toEqual(['top:start', 'middle:start', ...moves, 'middle:end']);
 });
 
-test('who declines a touch and hides his page leaves nothing of it to be touched', () => {
+test('a handler that hides its page and passes the touch down does not pass it to that page', () => {
   const touched = vi.fn();
   const [lower, upper] = [box(), box()];
   const page = show(new Node().add(lower, upper));
@@ -45,7 +45,7 @@ test('who declines a touch and hides his page leaves nothing of it to be touched
   expect(touched).not.toHaveBeenCalled();
 });
 
-test('who listens only to the end of a touch is touched, too; an end outside is a cancel', () => {
+test('a node that listens only to the end of touches gets them, too; one that ends outside is cancelled', () => {
   const node = show(box());
   const told = vi.fn();
   node.on('touchend', () => told('end'));
@@ -65,7 +65,7 @@ test.each<[string, (top: Button) => void, boolean]>([
   ['moved away', (top) => (top.node.x = 300), false],
   ['turned and mirrored', (top) => top.node.place({ angle: 200, scale: [-1, 1] }), true],
   ['removed', (top) => top.node.removeComponent(top), false],
-])('of two buttons in one place, the upper is meant: %s', (_, change, meant) => {
+])('of two buttons at the same place, the upper one is pressed: %s', (_, change, meant) => {
   const [upper, lower] = [vi.fn(), vi.fn()];
   const under = buttonOn(box(), lower).node;
   const top = buttonOn(box(), upper);
@@ -157,7 +157,7 @@ test.each<[string, (node: Node) => void, string[]]>([
   expect([click.mock.calls.length, log]).toEqual([0, told]);
 });
 
-test('of a group, one toggle is on; setting it in code tells only the look', () => {
+test('in a group, exactly one toggle is on; when code sets it, only its look changes', () => {
   const [a, b] = [new Toggle(), new Toggle()];
   const told = vi.fn();
   for (const toggle of [a, b]) {
@@ -229,7 +229,7 @@ test('a list in a list: the finger moves the one that lies its way, and only tha
   expect(inner.click).not.toHaveBeenCalled();
 });
 
-test('what lies outside the window is not touched', () => {
+test('the part of a list outside its window takes no touches', () => {
   const { cells, click } = arrangeList();
   tap(cells[4]!);
   tap(cells[1]!);

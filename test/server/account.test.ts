@@ -86,7 +86,7 @@ test('a visitor names his account, loses the phone, forgets the password, and ha
   expect(player.saved.items).toEqual(owned);
 });
 
-test('whom another site sends has one account everywhere, and nobody comes in on a signature of his own', async () => {
+test('a player from another site has the same account everywhere, and a forged signature is refused', async () => {
   const come = async (machineID: string, openid: string, key: string, unionid = 'u1') => {
     const loginPass = createHash('md5').update(`${unionid}${openid}${key}`).digest('hex').toUpperCase();
     const body = { loginType: 6, machineID, account: openid, thirdId: unionid, loginPass };
@@ -141,7 +141,7 @@ test('a device whose login was cut off still opens its account, until it has use
   expect(await elsewhere.login('Captain7', { loginToken: next })).toBe(false);
 });
 
-test('who has changed a password hears of it, also when the answer was lost', async () => {
+test('a changed password is confirmed, also if the first answer was lost', async () => {
   const { owner } = await settled('Captain8');
   const twice = async (cmd: Parameters<BareClient['post']>[0], fields: object) => {
     const ask = () => owner.refused(cmd, fields, `${cmd}`.padStart(16, '0'));

@@ -119,7 +119,7 @@ test('from the bag to the warehouse, a safe box and a friend, as many stay there
   ]);
 });
 
-test('what nobody fetches is back in the warehouse after fifteen days', async () => {
+test('safe boxes that nobody fetches go back to the warehouse after fifteen days', async () => {
   const anna = await keeper();
   const code = await anna.fillBox(warheads(5));
   now += 14 * DAY;
@@ -212,7 +212,7 @@ test('another password takes the old one, or a code to the own address', async (
   expect((await anna.openWarehouse()).answer!.retCode).toBe(1);
 });
 
-test('of a hundred guessed codes a few are heard, and the own boxes still come back', async () => {
+test('of a hundred guessed codes, only a few are checked, and the player can still take back his own boxes', async () => {
   const [anna, ben] = [await keeper(), await visitor('ben')];
   const code = await anna.fillBox(warheads(3));
   const guess = (_: unknown, i: number) => ben.refused(Cmd.REQ_SECURITYBOX_FETCH, { code: `GUESS${10_000 + i}` });

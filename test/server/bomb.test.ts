@@ -81,7 +81,7 @@ test('a warhead is spent on nothing but a fish that it can hit; one that was cau
   expect(anna.player.count(BRONZE.item)).toBe(1);
 });
 
-test('who puts a bomb away keeps it, and an item that is gone fires nothing', () => {
+test('a bomb that is put away is not used up, and a bomb that the player no longer has cannot be fired', () => {
   const { world, anna, ben, targets } = sitDown();
   anna.ask(SKILL_USE, { id: SKILL.nuke });
   const seats = new Guest(world, 'late', 2).heardOf(ClientCmd.GAME_SIT_DOWN_OTHER);

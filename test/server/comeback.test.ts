@@ -78,7 +78,7 @@ test('each day here brings a gift, once, also when midnight passes meanwhile', (
   expect(statuses(GIFTS)).toEqual([1, 0, 0, 0, 0, 0]);
 });
 
-test('what he has reached and not claimed when his days are over comes by mail, once', () => {
+test('rewards that a returning player has not claimed in time come by mail, once', () => {
   const { anna, clock, back } = arrive();
   const letters = () => {
     const { item } = anna.ask(ClientCmd.USER_EMAIL_INFO, null);

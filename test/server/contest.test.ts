@@ -79,7 +79,7 @@ test('a match is paid once, and goes on after whatever has cut it off', () => {
   expect(anna.refused(GAME_SING_UP, { matchType: 7 })).toBe('common_serverError');
 });
 
-test('whose line is cut after the last bullet reads what the next match costs, before he pays it', () => {
+test('a player who lost his connection after the last bullet reads what the next match costs before he pays it', () => {
   const { world, guests } = openContest(['anna']);
   const anna = guests[0]!;
   enter(anna);
@@ -102,7 +102,7 @@ test('every forging adds to the points of a match, as much as the forge has prom
   expect(added).toEqual([...new Set(added)].sort((a, b) => a - b));
 });
 
-test('what still flies when a match has been counted wins no more points', () => {
+test('shots that are still flying when a match has ended win no points', () => {
   const { world, guests } = openContest(['anna'], { luck: 1 });
   const anna = guests[0]!;
   enter(anna);
@@ -135,7 +135,7 @@ test('only those who have signed up come in, and a match ends with the contest',
   expect(world.rooms.admits(anna.session.serverId, anna.player)).toBe(false);
 });
 
-test('whose match was still to begin when the contest closed has his fee back', () => {
+test('a player whose match had not begun when the contest closed gets his fee back', () => {
   const { clock, guests } = openContest(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];
   for (const guest of guests) {

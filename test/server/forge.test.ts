@@ -57,7 +57,7 @@ test.each<[string, object, unlocked: number, cannon: number, streng: boolean, wo
   expect([saved.unlockedCannon, saved.items]).toEqual([unlockedCannon, before]);
 });
 
-test('who has not heard that his forging succeeded asks again, and pays once', () => {
+test('if the answer to a successful forging was lost, asking again costs nothing', () => {
   const { anna, saved, left } = sitDown();
   anna.ask(FORGE, { cannon: 3500 });
   saved.items = { ...ENOUGH };
@@ -75,7 +75,7 @@ test('each spirit adds to the chance of the second cannon', () => {
 });
 
 test.each(['', `${ITEM.spirit},0`, `${ITEM.spirit},4`, `${ITEM.spirit},-3`, `${ITEM.spirit},1.5`, `${ITEM.gold},3`])(
-  'nobody forges with "%s"',
+  'the server refuses to forge with "%s"',
   (needItem) => {
     const items = { [ITEM.spirit]: 9, [ITEM.diamond]: 100, [ITEM.gold]: 9 };
     const { anna, saved } = sitDown(0, items, ENERGY_ROOM);

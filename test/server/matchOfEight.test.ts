@@ -47,7 +47,7 @@ const letters = ({ player }: Guest) => boxOf(player).mails.filter(({ words }) =>
 
 const EIGHT_NAMES = Array.from({ length: EIGHT.players }, (_, i) => `player${i}`);
 
-test('who is not in a match any more has the fee back: cancelled, cut off, seated elsewhere, or nobody else came', () => {
+test('a player who does not get to play has his fee back: he cancelled, lost his connection, sat down elsewhere, or nobody else came', () => {
   const { world, guests, pass } = openMatch(['anna', 'ben', 'cleo', 'dan']);
   const [anna, ben, cleo, dan] = guests as [Guest, Guest, Guest, Guest];
   for (const guest of guests)
@@ -120,7 +120,7 @@ test('a lonely player gets rivals who play in earnest; free tries come first, an
   expect(world.rooms.admits(anna.heardOf(GAME_MATCH_BEGIN)[0]!.serverId, anna.player)).toBe(false);
 });
 
-test('what a stopped server has left open is put right at the next login', () => {
+test('fees and prizes that were open when the server stopped are paid at the next login', () => {
   const { guests } = openMatch(['anna', 'ben']);
   const [anna, ben] = guests as [Guest, Guest];
   const kept = (guest: Guest) => guest.player.keep('matchOfEight', () => ({}));

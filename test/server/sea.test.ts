@@ -14,7 +14,7 @@ import { living } from '../helpers/living';
 const SECOND = 1000;
 const { GAMESERVER_SYNCFISH, GAMESERVER_SYNC, GAMESERVER_OUT_FISH, GAMESERVER_FISHARRAY_COMING } = ClientCmd;
 
-test('whoever comes in the middle sees the same sea as those who were there', () => {
+test('a player who sits down late sees the same sea as the others', () => {
   const { world, clock } = openWorld();
   const anna = new Guest(world, 'anna');
   for (let i = 0; i < 450; i++) {
@@ -89,7 +89,7 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
   }
 });
 
-test('whoever has won shots has the sea for them before a boss comes', () => {
+test('a boss waits until a player has fired the shots that he has won', () => {
   const sea = new Sea(4, openWorld().world);
   const hasBoss = () => sea.swimmers.some(({ fishType }) => isBoss(fishType));
   const fishType = Number(Object.keys(PAYS_SHOTS)[0]);
@@ -169,7 +169,7 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   expect(done(803, SHIELD_HIT)).toEqual([]);
 });
 
-test('whoever is counted down is still there to be seen when his time is up', () => {
+test('a boss with a countdown can still be seen when it ends', () => {
   for (const iFishType of COUNTED) {
     for (const iTrackOrScriptID of tracksFor(iFishType)) {
       const { record, members } = new Shoal({ iMainID: 1, iFishType, iTrackOrScriptID, iActFrame: 0 });

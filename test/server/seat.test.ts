@@ -45,7 +45,7 @@ test('a player whose connection was lost goes on in his seat, also at a full tab
   expect(hasGone()).toBe(0);
 });
 
-test('he gets his seat back however much gold he has now, and through any server of the room', () => {
+test('a player gets his seat back however much gold he has now, and through any server of the room', () => {
   const { world, anna, seat, cut } = openTable();
   Object.assign(anna.session, { admit: () => {}, dismiss: () => {} });
   const token = world.accounts.admit(anna.player, 'her device');
@@ -66,7 +66,7 @@ test('he gets his seat back however much gold he has now, and through any server
   expect(logIn(202)).toBe('enterRoom_error5');
 });
 
-test('he loses the seat if he stays away too long, or sits down elsewhere', () => {
+test('a player loses his seat if he stays away too long, or sits down elsewhere', () => {
   const { world, anna, ben, seat, table, cut, pass, hasGone } = openTable();
   cut();
   pass(59);

@@ -57,7 +57,7 @@ test.each<[string, string, Wealth, words: string]>([
   ['for diamonds with a small cannon', SKILL.crazy, { items: { [ITEM.diamond]: 99 }, cannon: 50 }, 'BulletItem_wrong'],
   ['that nobody knows', 'toString', {}, 'lamp_Error'],
   ['without a warhead', '106', {}, 'common_notEnough'],
-])('nobody uses a skill %s', (_, id, wealth, words) => {
+])('the server refuses a skill %s', (_, id, wealth, words) => {
   const { anna, ben } = sitDown(wealth);
   const before = { ...anna.player.saved.items };
   expect(anna.refused(SKILL_USE, { id })).toBe(words);
@@ -162,7 +162,7 @@ test.runIf(isKnown(3))('the horn brings one piranha at a time', () => {
 test.each([
   ['while the piranha swims', 0, 1],
   ['after it has been caught', 1, 0],
-])('who has blown a horn has it back if the server dies %s, once', (_, luck, back) => {
+])('if the server dies %s, a blown horn is given back unless its piranha was caught', (_, luck, back) => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const folder = mkdtempSync(join(tmpdir(), 'gunners-'));

@@ -43,7 +43,7 @@ test('an order that comes twice is one order', () => {
   expect([credits().length, anna.player.saved.payAmountSum]).toEqual([1, 6]);
 });
 
-test('what arrives late is paid once, counts for the limit at once, and waits for a player who is away', () => {
+test('a late purchase is paid once, counts for the limit of the day at once, and waits for a player who is away', () => {
   const { world, clock, anna, buy, credits } = visit();
   const { player } = anna;
   standingOf(player).dailyLimit = 40;
@@ -60,7 +60,7 @@ test('what arrives late is paid once, counts for the limit at once, and waits fo
   world.close();
 });
 
-test('what is still on its way when the server restarts arrives in time, once', () => {
+test('a purchase that is on its way when the server restarts arrives once', () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const { world, clock, anna, buy, credits } = visit();

@@ -122,7 +122,7 @@ test('each finished task is told once, growth tasks one after the other', () => 
   expect(new Set(told.flat()).size).toBe(told.flat().length);
 });
 
-test('of all contests, only that for the great prize counts for its tasks', () => {
+test('only matches in the Grand Prix count for its tasks', () => {
   const { anna } = open();
   for (const room of [9, 10, 11])
     anna.player.did('finishedContest', { room, rank: 1, score: room === 10 ? 500 : 3000 });
@@ -236,7 +236,7 @@ test('the first at the table who has all fish of a bounty wins it, and everybody
   expect(states(anna, 'CZ').CZ_10055).toEqual({ curVal: 1, status: 1 });
 });
 
-test('who loses his line in the middle of a bounty goes on where he was', () => {
+test('a player who loses his connection during a bounty goes on where he was', () => {
   const { world, anna, pass } = open({ toured: true });
   const ben = new Guest(world, 'ben');
   pass(151 * SECOND);

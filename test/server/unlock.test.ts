@@ -36,7 +36,7 @@ test.each([
   expect([owns(), ben.heardOf(UNLOCK)]).toEqual([[cannon, diamonds, 500], []]);
 });
 
-test('who has agreed to one cannon does not pay for the next when a pack has brought him the first meanwhile', () => {
+test('if a pack has just brought the cannon that a player wants to unlock, he does not pay for the next one', () => {
   const { anna, owns } = sitDown(100, 500);
   const { num: cannon, costDiamond } = anna.ask(LIST, null).items.find(({ status }) => status === 1)!;
   anna.player.saved.unlockedCannon = cannon;
