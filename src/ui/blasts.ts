@@ -20,6 +20,7 @@ const BLASTS = {
   water: ['140,230,255', 0xffffff, 0xc4f6ff, 0x5cc8ff, 0x2a8ae8, 'drop'],
   gold: ['255,220,110', 0xfffae0, 0xffe88a, 0xffc23d, 0xe8901c, 'coin'],
   ice: ['200,245,255', 0xffffff, 0xe4fbff, 0xa8e6ff, 0x74b0f0, 'splinter'],
+  sand: ['255,214,140', 0xfff0cc, 0xf2d090, 0xd9a65a, 0xa8743a, 'splinter'],
   dark: ['200,120,255', 0xffe8ff, 0xd88aff, 0x8a3ae8, 0x4a1c98, 'drop'],
 } as const;
 export type BlastKind = keyof typeof BLASTS;

@@ -49,7 +49,7 @@ export class EgyptEffect extends MyComponent {
     if (isKnown()) {
       Spotlight.instance?.darken(THICK + CLEARS + 0.1); // after that, she gets the stage herself
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
-      await this.storm();
+      await this.storm(Spotlight.instance?.node);
     }
     await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);
@@ -63,9 +63,9 @@ export class EgyptEffect extends MyComponent {
   }
 
   /** Resolves when the sandstorm is thickest. */
-  private storm() {
+  private storm(into = this.hub.weatherNode) {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
-    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into: this.hub.weatherNode });
+    void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into });
     return this.hub.pause(THICK);
   }
 }
