@@ -280,6 +280,10 @@ test('a saved login opens its account by what the server gave, never by a passwo
     ['7', 'pass 7b'],
     ['8', undefined],
   ]);
+
+  fastLogin(nemo!); // as another tab has read it, before that login
+  await settle();
+  expect(loginRequest()).toMatchObject({ account: 'Nemo', loginToken: 'pass 7b' });
 });
 
 test('passwords in lists of older versions move to where they are protected, and open their account from there', async () => {

@@ -19,7 +19,7 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer, RequestFields } from '../proto/messages';
-import { type LoginHistoryEntry, oldPassword, remember } from '../session/history';
+import { type LoginHistoryEntry, oldPassword, readHistory, remember } from '../session/history';
 import { report } from './report';
 import { WebSocketUtil } from './WebSocketUtil';
 
@@ -59,7 +59,9 @@ export async function nickLogin(account: string, loginPass: string) {
 }
 
 /** With one of the logins that this device remembers. */
-export async function fastLogin(entry: LoginHistoryEntry) {
+export async function fastLogin(shown: LoginHistoryEntry) {
+  // the player may have logged in in another tab since, which ends older tokens
+  const entry = readHistory().find(({ userId }) => userId === shown.userId) ?? shown;
   const { machineId, loginType, loginToken } = entry;
   if (loginType === String(LoginType.device)) return httpLogin(machineId, Number(entry.userId));
   if (loginType === String(LoginType.channel)) return thirdRegister(entry.channel);
