@@ -60,11 +60,16 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
     const bosses = new Map<number, number>();
     const counts: number[] = [];
     let [deserted, longest, fought] = [0, 0, false];
-    sea.tell = (_cmd, fields) => {
+    let announced = Number.NEGATIVE_INFINITY;
+    sea.tell = (cmd, fields) => {
+      if (cmd === GAMESERVER_FISHARRAY_COMING) announced = Number.NEGATIVE_INFINITY; // frames begin again
       for (const { iMainID = 0, iFishType = 0 } of (fields && 'fishItemProtos' in fields && fields.fishItemProtos) ||
         []) {
         expect(seen.has(iMainID)).toBe(false);
         if (isSpecial(iFishType)) expect(fought, `${iFishType} beside a boss`).toBe(false);
+        if (isBoss(iFishType)) announced = sea.frame;
+        const crosses = PLANS[room]!.golden.includes(iFishType) && sea.frame < announced + 100;
+        expect(crosses, `${iFishType} before a boss that is just coming`).toBe(false);
         seen.add(iMainID);
       }
     };

@@ -3,7 +3,7 @@
 import { formatNum } from '../../../core/base/amounts';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { call, fadeTo, sequence } from '../../../engine/motion';
+import { call, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { countUp, swell } from '../../../ui';
@@ -54,13 +54,18 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.place({ scale: 1 });
     this.label.text = 0;
-    this.node.opacity = 0; // shown with the first gain
+    this.show(false);
+  }
+
+  /** The player sees the panel from the first gain on. Its own opacity belongs to `hideCovered`. */
+  private show(isShown: boolean) {
+    for (const part of this.node.children) part.active = isShown;
   }
 
   private readonly caught = ({ chairId, drillKillScore }: { chairId: number; drillKillScore: number }) => {
     if (chairId !== this.chairId || drillKillScore <= this.total) return;
     this.total = drillKillScore;
-    if (this.node.opacity === 0) this.node.run(fadeTo(0.2, 255));
+    this.show(true);
     this.label.stop();
     this.label.run(
       sequence(

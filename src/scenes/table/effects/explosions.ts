@@ -12,6 +12,7 @@ import { bring } from '../../../engine/bring';
 import { bus } from '../../../engine/events';
 import type { Point } from '../../../engine/geometry';
 import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
 import { HEIGHT } from '../../../engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -45,14 +46,19 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
 ];
 
 /** Starts the explosions one after the other. */
+interface Place {
+  readonly into: Node;
+  readonly z: number;
+}
+
 /** A boss on the stage stands in front of what has hit him. */
-function behindBoss(pos: Point) {
+function behindBoss(pos: Point): Place | undefined {
   const into = Spotlight.instance?.behind(pos);
   return into && { into, z: 0 };
 }
 
 export class Explosions extends MyComponent {
-  private readonly _boomQueue: { readonly pos: Point; readonly animName: string }[] = [];
+  private readonly _boomQueue: { readonly pos: Point; readonly animName: string; readonly behind?: Place }[] = [];
   private readonly _clearBoomQueue: Point[] = [];
 
   constructor(private readonly hub: EffectLayer) {
@@ -61,7 +67,7 @@ export class Explosions extends MyComponent {
 
   override start() {
     this.regEvent(ConstantVals.PLAY_EXPLODE_ANIM, (pos: Point, animName: string) => {
-      this._boomQueue.push({ pos, animName });
+      this._boomQueue.push({ pos, animName, behind: behindBoss(pos) });
     });
     this.regEvent(ConstantVals.BOMB_FISH, (pos: Point) => {
       if (this._clearBoomQueue.length < MOST_HITS) this._clearBoomQueue.push(pos);
@@ -73,11 +79,11 @@ export class Explosions extends MyComponent {
     const { hub } = this;
     const explosion = this._boomQueue.shift();
     if (explosion) {
-      const { pos, animName } = explosion;
+      const { pos, animName, behind } = explosion;
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
       const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void hub.show(`game/boom/${animName}`, pos, behindBoss(pos) ?? { into: hub.effectNode2, z: zIndex2Level3 });
+      void hub.show(`game/boom/${animName}`, pos, behind ?? { into: hub.effectNode2, z: zIndex2Level3 });
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });

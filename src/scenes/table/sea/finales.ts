@@ -188,15 +188,19 @@ function mirrored(track: Track): Track {
   return { ...track, x: turned(track.x), angle: turned(track.angle) };
 }
 
+/** Puts nodes behind the body of a dying boss. They leave with it. */
+export function putBehind(fish: Fish, nodes: readonly Node[]) {
+  const company = fish.node.put(new Node().place({ z: -1 }));
+  if (looksRight(fish)) company.scaleX = -1;
+  return company.add(...nodes);
+}
+
 /** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   const { node, fishNode } = fish;
-  const isRight = looksRight(fish);
-  const company = node.put(new Node().place({ z: -1 }));
-  if (isRight) company.scaleX = -1;
-  company.add(...(behind?.() ?? []));
+  const company = putBehind(fish, behind?.() ?? []);
   for (const [after, radius, kind] of bursts) frame.after(after, () => company.put(explosion(radius, kind)), node);
-  const animation = fishNode.addComponent(new Animation({ finale: clip(isRight ? mirrored(body) : body) }));
+  const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight(fish) ? mirrored(body) : body) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');
 }

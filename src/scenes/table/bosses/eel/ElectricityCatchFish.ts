@@ -27,6 +27,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { Spotlight } from '../../sea/Spotlight';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -107,6 +108,7 @@ export class ElectricityCatchFish extends PauseFire {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
+    Spotlight.instance?.darken(WRITHES);
     await pause(WRITHES, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);

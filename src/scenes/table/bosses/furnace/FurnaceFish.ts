@@ -1,5 +1,8 @@
 // The treasure furnace in the sea. It can't be hit before it has landed.
 import { AudioManager } from '../../../../core/sound/AudioManager';
+import { Node } from '../../../../engine/node';
+import { shower } from '../../../../ui/table';
+import { putBehind } from '../../sea/finales';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class FurnaceFish extends ClassicBoss {
@@ -8,6 +11,11 @@ export class FurnaceFish extends ClassicBoss {
   override subStart() {
     super.subStart();
     this.isAttackEnable = false;
+  }
+
+  override die() {
+    putBehind(this, [new Node().add(shower({ what: 'coins', rate: 50, fountain: true, size: [0.35, 0.7] })).at(0, 60)]);
+    super.die();
   }
 
   protected override happens(event: string) {

@@ -6,7 +6,8 @@ import { cubicOut } from '../../../../engine/ease';
 import { fadeOut, parallel, scaleTo } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { swell } from '../../../../ui';
+import { bubbleStream, swell } from '../../../../ui';
+import { putBehind } from '../../sea/finales';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** What a layer pays, as a multiple of the shot. */
@@ -24,6 +25,14 @@ export class BossMermaid extends ClassicBoss {
   override initParams(fish: ClientFish) {
     super.initParams(fish);
     this.setCurrentShield(fish.curShield);
+  }
+
+  override die() {
+    putBehind(
+      this,
+      [-90, 0, 90].map((x) => bubbleStream().at(x, -40, { scale: 2 })),
+    );
+    super.die();
   }
 
   override loseLayer(left: number) {

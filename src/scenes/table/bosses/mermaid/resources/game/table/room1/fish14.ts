@@ -1,5 +1,5 @@
 // The mermaid as she swims, with four layers of shield and a sign that says what they pay.
-import { sineInOut } from '../../../../../../../../engine/ease';
+import { quadOut, sineIn, sineInOut } from '../../../../../../../../engine/ease';
 import { forever, rotateBy } from '../../../../../../../../engine/motion';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
@@ -23,21 +23,38 @@ function layer(i: number) {
   return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
 }
 
-/** She rises and disappears in the light. */
+/** She dances upwards, and turns into foam. */
 const DIES = clip({
   body: {
     y: [
       [0, 0],
-      [2.5, 190, sineInOut],
+      [0.25, 30, quadOut],
+      [0.6, 0, sineInOut],
+      [2.5, 230, sineInOut],
+    ],
+    angle: [
+      [0, 0],
+      [0.25, 14, quadOut],
+      [0.7, -12, sineInOut],
+      [1.2, 12, sineInOut],
+      [1.7, -10, sineInOut],
+      [2.5, 360, sineIn],
     ],
     scale: [
       [0, 1],
-      [1.2, 1],
-      [2.5, 0.5],
+      [1.8, 0.94],
+      [2.5, 0.06, sineIn],
     ],
-    opacity: [
-      [1.9, 1],
-      [2.5, 0],
+  },
+  light: {
+    scale: [
+      [0, 1],
+      [1.8, 1.9, sineInOut],
+      [2.5, 0.1, sineIn],
+    ],
+    y: [
+      [0.6, 0],
+      [2.5, 230, sineInOut],
     ],
   },
 });

@@ -1,16 +1,60 @@
 // The unicorn as it swims in the sea.
+import { quadOut, sineIn } from '../../../../../../../../engine/ease';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { moving, rays, spin } from '../../../../../../../../ui';
+import { clip, moving, rays, spin } from '../../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { classicFigure, vanishing } from '../../../../../classicFigure';
 
 const light = () => moving(rays(210, 14, '#ffffff #ff9ae8 #b06bff', 0.5), spin(15));
 
+/** Rears up, and leaps away into its own light. */
+const die = clip<'burst'>(
+  {
+    body: {
+      angle: [
+        [0, 0],
+        [0.16, 8],
+        [0.45, -34, quadOut],
+        [0.75, -30],
+        [1.6, -76, sineIn],
+      ],
+      x: [
+        [0.75, 0],
+        [1.6, -250, sineIn],
+      ],
+      y: [
+        [0, 0],
+        [0.16, -18],
+        [0.45, 46, quadOut],
+        [0.75, 30],
+        [1.6, 320, sineIn],
+      ],
+      scale: [
+        [0.75, 1],
+        [1.6, 0.12, sineIn],
+      ],
+    },
+    light: {
+      scale: [
+        [0, 1],
+        [0.75, 1.7, quadOut],
+        [1.6, 0.1, sineIn],
+      ],
+    },
+  },
+  {
+    events: [
+      [0.05, 'burst'],
+      [0.75, 'burst'],
+    ],
+  },
+);
+
 export default plainPrefab(() =>
   asFish(
     'fish65',
     65,
-    classicFigure(() => fishArt(65)!, light, { disappear: vanishing }),
+    classicFigure(() => fishArt(65)!, light, { die, disappear: vanishing }),
   ),
 );

@@ -1,0 +1,34 @@
+// A boss that is caught is seen dying: in front of the dark layer, of all other fish, and of the explosion that hits it.
+import { beforeAll, expect, test } from 'vitest';
+import { turns } from '../src/core/popups/turns';
+import { stage } from '../src/engine/stage';
+import { Fish } from '../src/scenes/table/sea/Fish';
+import { catchBoss } from './helpers/bossCatch';
+import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
+import { living } from './helpers/living';
+
+beforeAll(openServices);
+
+test.each(
+  living([
+    ['the octopus king', 16, 1],
+    ['the crab king', 58, 2],
+    ['the marshal prawn', 43, 3],
+    ['the abyss shark', 41, 4],
+    ['the treasure bowl', 25, 2],
+    ['the catch-all fish', 1, 2],
+  ] as const),
+)('%s dies on the stage, and leaves it free', async (_, type, room) => {
+  for (const chair of [OWN, OTHER]) {
+    await openGame(room, [type]);
+    catchBoss(type, room, chair);
+    await play(0.25);
+    const layers = stage.scene!.findBelow('spotlight')!.children;
+    const boss = layers.findIndex((node) => node.get(Fish)?.fishData.iFishType === type);
+    expect(boss).toBe(layers.length - 1);
+    expect(boss).toBeGreaterThan(0); // what is dark, and what explodes
+    expect(turns.isStaged()).toBe(true);
+    await play(5);
+    expect([layers.some((node) => node.get(Fish)), turns.isStaged()]).toEqual([false, false]);
+  }
+});
