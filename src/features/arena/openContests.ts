@@ -9,7 +9,7 @@ import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { BIG_AWARD, type ContestKind } from './contestKinds';
 
-/** The page of one contest. */
+/** Opens the page of a contest. */
 export function openContest({ type, page }: ContestKind) {
   PlayerData.registerData(ClientCmd.QUERY_MATCH_INFO); // the table reads the number of bullets from this answer
   PopLayerManager.popView(page, ask(ClientCmd.QUERY_MATCH_INFO, { type }));

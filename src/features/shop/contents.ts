@@ -6,7 +6,7 @@ import type { PropPrefab } from '../../core/popups/PropPrefab';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 
-/** Puts a cell for each item into a layout. If the amounts themselves are what is sold, they are written in full. */
+/** Puts a cell for each item into a layout. */
 export function showContents(place: Node, cell: Prefab<PropPrefab>, text?: string) {
   for (const { itemId, count } of contentsOf(text)) place.put(cell().show(itemId, count).node);
 }

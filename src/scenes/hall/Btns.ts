@@ -94,7 +94,7 @@ export class Btns extends MyComponent {
   readonly keyBtn!: Node;
   readonly comebackBtn!: Node;
   readonly followBtn!: Node;
-  /** The column of these buttons. */
+  /** The column of buttons at the left. */
   readonly presents!: Layout;
   readonly taskBtn!: Node;
   readonly exchangeBtn!: Node;

@@ -14,7 +14,7 @@ export const needsBinding = (row: GiftMallRow) =>
   !isDelivered(row) && PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum;
 
 export class GiftShopExchangeBind extends GiftShopExchangeItem {
-  /** Opens the window where the player binds an address or phone. */
+  /** Opens the player's profile, where he can bind an address or phone. */
   override async pay() {
     PopLayerManager.closeView(GiftShopExchangeLayer);
     PopLayerManager.closeView(GiftShopLayer);

@@ -20,7 +20,7 @@ import { firstColumn, type GrowthStage, growthStages, isReady } from './growthSt
 import type { RewardCell } from './RewardCell';
 import { ValuePage } from './ValuePage';
 
-/** The `stage` of a request that claims every prize which is ready. */
+/** The `type` of a request that claims every prize which is ready. */
 const ALL = 1;
 /** The seconds from one prize that unlocks to the next. */
 const OPENS_EVERY = 0.3;

@@ -67,7 +67,7 @@ export class VipPrivilegeLayer extends PauseFire {
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_VIP_PRIVILEGE);
   }
 
-  /** Scrolls to the next level that the player can reach. */
+  /** Opens the page of the next level that the player can reach. */
   private refreshUI() {
     const rows = Object.values(Vip.data).sort((a, b) => a.level - b.level);
     for (const row of rows) this.setVipPrefabUI(row);

@@ -22,7 +22,7 @@ export class ChooseSeatLayer extends MyComponent {
   readonly districtLayout!: Layout;
   readonly districtPrefab!: Prefab<DistrictItem>;
   readonly tableList!: ListViewCtrl<SeatItem>;
-  /** The request to choose a district, until one is shown. */
+  /** The words that ask the player to choose a district. They are hidden when one is shown. */
   readonly plz_chooseDistrict!: Node;
   private districts: readonly AreaInfo[] = [];
   private cells: DistrictItem[] = [];
