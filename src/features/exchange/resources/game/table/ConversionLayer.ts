@@ -65,7 +65,7 @@ const arrows = once(() =>
   }),
 );
 
-/** The button that turns the exchange round. */
+/** The picture on the button that turns the exchange round. */
 const turning = () => group([84, 84], face(plateFace(84)), face(arrows()));
 
 /** The way of a picture that flies from the left side to the right one; the pictures start one after the other. */
