@@ -270,8 +270,8 @@ test.each<
   ['a card that ends soon', false, { timeOfNoble: 3 }, 0, 0, false, '3天', true],
   ['a card, firing', true, CARD, 0, 0, false],
   ['a trial', false, {}, 100, 1, true],
-  ['a trial, firing', true, {}, 50, 1, false, '02：30'],
-  ['a trial that ends soon, firing', true, {}, 20, 1, false, '01：00', true],
+  ['a trial, firing', true, {}, 50, 1, false, '02:30'],
+  ['a trial that ends soon, firing', true, {}, 20, 1, false, '01:00', true],
   ['nothing left', false, {}, -1, 0, true],
 ])('automatic fire with %s', async (_, isOn, player, tiyanLeftBullet, look, free, words, isRed) => {
   await open(2, { tiyanLeftBullet, tiyanMaxBullet: 100 });

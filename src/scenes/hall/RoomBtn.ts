@@ -27,7 +27,7 @@ const [USUAL, LARGE] = [
   [490, -52],
 ] as const;
 /** Half the width of all cards, and the width of the buttons at the left edge. */
-const [HALF, PRESENTS] = [501, 116];
+const [HALF, PRESENTS] = [501, 110];
 
 export class RoomBtn extends MyComponent {
   readonly cardsOf!: (height: number) => readonly Node[];

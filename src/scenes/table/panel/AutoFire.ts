@@ -73,7 +73,7 @@ export class AutoFire extends MyComponent {
   }
 
   private showClock(seconds: number) {
-    this.write(timeToClock(seconds).replace(':', '：'), seconds <= LAST_SECONDS);
+    this.write(timeToClock(seconds), seconds <= LAST_SECONDS);
   }
 
   private write(words: string, isUrgent: boolean) {

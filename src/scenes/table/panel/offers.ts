@@ -25,8 +25,8 @@ const GIFTS = [500, 1000, 5000] as const;
 const GIFT_STEP = 9;
 
 /** Places of the gift: beside the forge, beside the button that unlocks a cannon, or alone. */
-const BESIDE_FORGE = -140;
-export const BESIDE_UNLOCK = [-203, -30] as const;
+const BESIDE_FORGE = -114;
+export const BESIDE_UNLOCK = [-176, -30] as const;
 const ALONE = [-54, -48] as const;
 
 /** Seconds after the last shot from which on a tap opens the gift. */

@@ -49,7 +49,9 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const words = text(name, 18, { style: 'white' }).at(0, TILE[1] / 2 - 10, { z: 1 });
+  // of two neighbours with long names, one explodes
+  const y = TILE[1] / 2 - (colour === 'orange' ? 28 : 10);
+  const words = text(name, 18, { style: 'white' }).at(0, y, { z: 1 });
   words.addComponent(new TileName());
   return { node: named(node.add(words), name, { above: 54 }), ground };
 }
