@@ -11,6 +11,7 @@ import { list } from '../src/ui/lists/ListViewCtrl';
 import { animatedList } from '../src/ui/lists/ListViewCtrlAnim';
 import { wideList } from '../src/ui/lists/ListViewCtrlHorizontal';
 import { pages } from '../src/ui/lists/PageView';
+import { numberedLines } from '../src/ui/numberedLines';
 
 class Row extends Component {
   itemID = 0;
@@ -192,4 +193,13 @@ test('a paged view keeps its pages, its dots and its arrows in step', () => {
   expect([view.pageView.current, dots(), arrows()]).toEqual([0, [], [false, false]]);
   view.refreshPage({ count: 0, data: [] });
   expect([view.itemList, arrows()]).toEqual([[], [false, false]]);
+});
+
+test('a long rule takes its room from the short ones, so that all are seen at once', () => {
+  const rules = numberedLines([660, 340]);
+  rules.show(['short', 'long '.repeat(50), 'short', 'short']);
+  const heights = rules.scroller.content.children[0]!.children.map(({ height }) => height);
+  const all = heights.reduce((sum, height) => sum + height + 6, -6);
+  expect(all).toBeGreaterThan(330);
+  expect(all).toBeLessThanOrEqual(340);
 });

@@ -1,4 +1,5 @@
 // Sentences that belong together, such as the rules of a contest: each on a ground of its own with its number.
+import { clamp } from '../engine/geometry';
 import { column } from '../engine/layout';
 import { group, type Size } from './basics';
 import { text } from './letters';
@@ -20,11 +21,15 @@ export function numberedLines([width, height]: Size) {
   /** `rich` sentences bring colours and sizes of their own. */
   const show = (sentences: readonly string[], rich = false) => {
     lines.clear();
-    const room = Math.min(HIGHEST, (height - GAP * (sentences.length - 1)) / sentences.length);
-    sentences.forEach((sentence, i) => {
+    const all = sentences.map((sentence) => {
       const words = text('', 20, { style: 'ink', rich, wrap: width - WORDS - 36, align: 0 });
       words.text = sentence;
-      const size: Size = [width - 12, Math.floor(Math.max(LOWEST, room, words.height + 12))];
+      return words;
+    });
+    const needs = all.map((words) => words.height + 12);
+    const share = clamp(shareOf(height - GAP * (all.length - 1), needs), LOWEST, HIGHEST);
+    all.forEach((words, i) => {
+      const size: Size = [width - 12, Math.floor(Math.max(share, needs[i]!))];
       const ground = pill([34, 34], { fill: '#f59a1c', line: '#fff3cf' });
       const number = group([34, 34], ground, text(i + 1, 19, { style: 'white' }));
       const left = -size[0] / 2;
@@ -33,6 +38,17 @@ export function numberedLines([width, height]: Size) {
     pane.scroller.scrollTo(0);
   };
   return Object.assign(pane, { show });
+}
+
+/** What is left for each of the others when those that need more than their share have it. */
+function shareOf(room: number, needs: readonly number[]) {
+  let [left, others] = [room, needs.length];
+  for (const need of [...needs].sort((a, b) => b - a)) {
+    if (need * others <= left) break;
+    left -= need;
+    others--;
+  }
+  return others ? left / others : 0;
 }
 
 /** The lines of a text that numbers them itself. */

@@ -2,7 +2,7 @@ import { prefab } from '../../../../../engine/prefab';
 import { button, group, panel, pill, row, type Size, text } from '../../../../../ui';
 import { SaveToBoxSuccessLayer } from '../../../safeBox/SaveToBoxSuccessLayer';
 
-const WINDOW: Size = [660, 400];
+const WINDOW: Size = [660, 430];
 
 export default prefab(SaveToBoxSuccessLayer, (it) => {
   const codeLabel = text('', 38, { style: 'gold', maxWidth: 400 });
@@ -11,10 +11,10 @@ export default prefab(SaveToBoxSuccessLayer, (it) => {
   records.node.name = 'recordsBtn';
   const copy = button('green', 'common_copy', () => it.copyBtnClick(), 'large');
   const items = [
-    text('SaveToBoxSuccess', 18, { wrap: 590 }).at(0, 102),
-    text('SafeBoxReceiveCode', 19, { style: 'white' }).at(0, 36),
-    code.at(0, -20),
-    row(30, [records, copy]).at(0, -116),
+    text('SaveToBoxSuccess', 18, { wrap: 590 }).at(0, 112),
+    text('SafeBoxReceiveCode', 19, { style: 'white' }).at(0, 42),
+    code.at(0, -14),
+    row(30, [records, copy]).at(0, -120),
   ];
   return { node: panel('safeBox_title', WINDOW, items, () => it.closeBtnClick()), codeLabel };
 });
