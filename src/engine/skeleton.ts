@@ -70,6 +70,11 @@ export class Skeleton extends Node {
     }
   }
 
+  /** Seconds of an animation; 0 when the figure lacks it. */
+  lengthOf(name: string) {
+    return this.player?.clips[name]?.length ?? 0;
+  }
+
   /** Name of the animation that is playing. */
   get animation() {
     return this.player?.current ?? '';

@@ -32,8 +32,6 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
 const LATE = 4;
-/** Seconds in which the light behind a dying boss grows. */
-const SHINES = 1.5;
 
 export abstract class StagedFish extends Fish {
   protected abstract readonly acts: Acts;
@@ -105,7 +103,8 @@ export abstract class StagedFish extends Fish {
   }
 
   override die() {
-    if (this.isHere && this.light) lightBehind(this, 400, SHINES, this.light);
+    const seconds = this.figure?.lengthOf(this.acts.die);
+    if (this.isHere && this.light && seconds) lightBehind(this, 400, seconds, this.light);
     this.goWith(this.acts.die);
   }
 

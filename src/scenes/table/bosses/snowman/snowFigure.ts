@@ -8,6 +8,8 @@ import { clip, glow, icon, wobble } from '../../../../ui';
 
 /** Seconds from the catch until the snowman has disappeared. */
 export const MELTS = 2.4;
+/** Seconds from the catch until the snowman bursts. */
+export const BURSTS_AT = 1.7;
 
 const FLAKES = 12;
 
@@ -102,15 +104,15 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
     '4_die': clip(
       {
         light: {
-          opacity: keys([0, 0.3], [1.3, 1], [MELTS, 0]),
-          scale: keys([0, 0.7], [1.4, 1.2], [1.7, 1.6, quadOut]),
+          opacity: keys([0, 0.3], [BURSTS_AT - 0.2, 1], [MELTS, 0]),
+          scale: keys([0, 0.7], [BURSTS_AT - 0.1, 1.2], [BURSTS_AT + 0.2, 1.6, quadOut]),
         },
         body: {
-          ...wobble(9, 1.3),
-          scale: keys([0, 1], [1.25, 1.08, sineIn], [1.4, 1.2, quadOut], [1.5, 0.1]),
-          opacity: keys([1.4, 1], [1.5, 0]),
+          ...wobble(9, BURSTS_AT - 0.2),
+          scale: keys([0, 1], [BURSTS_AT - 0.25, 1.08, sineIn], [BURSTS_AT - 0.1, 1.2, quadOut], [BURSTS_AT, 0.1]),
+          opacity: keys([BURSTS_AT - 0.1, 1], [BURSTS_AT, 0]),
         },
-        ...scattering(1.32, 380),
+        ...scattering(BURSTS_AT - 0.1, 380),
       },
       { length: MELTS },
     ),

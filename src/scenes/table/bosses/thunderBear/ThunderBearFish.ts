@@ -7,6 +7,7 @@ import { StagedFish } from '../StagedFish';
 
 export class ThunderBearFish extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
+  protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
 
   override subStart() {
