@@ -14,7 +14,6 @@ import { PopLayerManager } from './core/popups/PopLayerManager';
 import { AudioManager } from './core/sound/AudioManager';
 import { audio } from './engine/audio';
 import { platform } from './engine/platform';
-import { openProbe } from './engine/probe';
 import { resources } from './engine/resources';
 import { stage } from './engine/stage';
 import { everyLetter } from './engine/text/fonts';
@@ -38,7 +37,7 @@ async function start() {
   const first = platform.query.get('scene') ?? 'Login';
   const fetched = Promise.all([i18nMgr.init(), resources.load(`scenes/${first}`)]);
   await stage.open(host);
-  if (platform.query.has('probe')) openProbe();
+  if (platform.query.has('probe')) (await import('./engine/openProbe')).openProbe();
 
   WebSocketUtil.init();
   HttpUtil.init();
