@@ -8,6 +8,7 @@ import { GameUtil } from '../src/core/player/GameUtil';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { ReliefData, ReliefMgr } from '../src/core/player/ReliefMgr';
 import { room } from '../src/core/player/room';
+import { turns } from '../src/core/popups/turns';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import * as changeScene from '../src/core/session/changeScene';
 import { bus } from '../src/engine/events';
@@ -135,6 +136,7 @@ test.each([
   await play(1);
   expect(!!box()).toBe(!!offered);
   if (!offered) return;
+  expect(turns.isFree).toBe(false); // what he has bought is shown when he has read this
   tap(box()!.findBelow('btnSure')!);
   await play(0.5);
   line().answer(ClientCmd.GAME_LEAVE_ROOM, { chairid: OWN });

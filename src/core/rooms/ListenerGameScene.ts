@@ -17,6 +17,8 @@ import { checkJoinRoom, type RoomBaseInfoRow } from './rooms';
 
 /** The next room expects at least this cannon. */
 const GROWN_UP_CANNON = 100;
+/** Seconds for which other windows wait until the player has answered. */
+const READS = 60;
 const HIGHER_ROOMS: readonly number[] = [GameTypeId.treasure, GameTypeId.dragonPalace, GameTypeId.abyss];
 
 /** The guide on the same node: the id of a room that has just opened for that much gold, or -1. */
@@ -49,8 +51,11 @@ export class ListenerGameScene extends MyComponent {
     this.enabled = false; // said once
     const words = Language.lang('listenerGameScene_enterOther');
     const box: TipsLayerData = [words, () => void this.moveOn(), true, null, true, null, ['broadcast_go']];
-    const tell = () => PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
-    void turns.take(() => this.isValid && tell(), { isLarge: true });
+    const tell = () => {
+      PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
+      return PopLayerManager.gone(ViewConstantVals.TipsLayer_1);
+    };
+    void turns.take(() => this.isValid && tell(), { isLarge: true, longest: READS });
   }
 
   private isGuided(gold: number) {
