@@ -26,7 +26,7 @@ export class DrillCannon extends MyComponent {
   /** The part that turns, and the drill inside it. */
   readonly turningNode!: Node;
   readonly drillNode!: Node;
-  /** Light in place of the barrel while the drill is not there. */
+  /** Light in the opening of the stand, where other cannons have their barrel. */
   readonly charge!: Node;
   readonly timePanel!: Node;
   readonly timeLabel!: Label;
@@ -51,7 +51,7 @@ export class DrillCannon extends MyComponent {
     this.score.begin(chairId);
   }
 
-  /** Shows the light in place of the barrel. It grows for so many seconds. */
+  /** Shows the light in the opening. It grows for so many seconds. */
   private gather(seconds: number) {
     this.charge.stop();
     this.charge.place({ active: true, scale: 0.35 }).run(scaleTo(seconds, 1.15));
@@ -59,7 +59,7 @@ export class DrillCannon extends MyComponent {
 
   private prepare() {
     this.drillNode.active = true;
-    this.charge.active = false;
+    this.gather(COUNTS_FROM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
     this.timeLabel.text = COUNTS_FROM;
