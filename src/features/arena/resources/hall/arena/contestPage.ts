@@ -29,7 +29,7 @@ import createPage, { PAGE } from './arenaBigAwardMatchItem';
 /** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
 const [WAYS, ABOUT] = [-352, 82];
 const HEAD: Size = [664, 112];
-const WAY = [134, 56, 21] as const;
+const WAY = [134, 56, 23] as const;
 
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {

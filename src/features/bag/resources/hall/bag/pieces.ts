@@ -66,7 +66,7 @@ export const stepper = prefab(Stepper, (it) => {
   const curNum = text(1, 30, { style: 'gold', maxWidth: 96 });
   const subBtn = button('blue', '-', () => it.step(-1), [54, 50, 34]);
   const sumBtn = button('blue', '+', () => it.step(1), [54, 50, 34]);
-  const maxBtn = button('yellow', 'common_max', () => it.maxBtnClick(), [92, 50, 21]);
+  const maxBtn = button('yellow', 'common_max', () => it.maxBtnClick(), [92, 50, 26]);
   const node = row(10, [subBtn, group([112, 50], pill([112, 50]), curNum), sumBtn, maxBtn]);
   return { node, curNum, subBtn, sumBtn, maxBtn };
 });
