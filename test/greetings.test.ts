@@ -120,6 +120,19 @@ test('back from the first table, the letter waits for another visit; what has be
   expect(await enterHall(undefined)).toEqual(['ComebackLetterLayer']);
 });
 
+test('a window that is open already, such as that of a new level, is read first', async () => {
+  answers[ONLINE_SYNC_USERSTATES] = { state: [{ stateId: State_DailyGift, showFlag: true }] };
+  PlayerData.setLoginToHall(true);
+  PopLayerManager.popView(views.InstallCodeLayer, {} as never);
+  content.parent!.addComponent(new PopViewLogic());
+  const open = () => made.filter((view) => PopLayerManager.getPopView(view));
+  await after(12);
+  expect(open()).toEqual([views.InstallCodeLayer]);
+  PopLayerManager.closeView(views.InstallCodeLayer);
+  await after(2);
+  expect(open()).toEqual([views.DailyGiftLayer]);
+});
+
 test('where there is a code to install the game with, it comes last, once a login', async () => {
   LoginManager.isInstallQRCodeOpen = true;
   vi.spyOn(HttpUtil, 'http').mockImplementation(async (_path, _query, got) => got?.({ url: 'http://sea/' } as never));

@@ -60,7 +60,7 @@ export class ListenerGameScene extends MyComponent {
 
   private isGuided(gold: number) {
     const offers = (this.node.components as RoomGuide[]).some((it) => (it.checkPopNewScene?.(gold) ?? -1) !== -1);
-    return offers || !!PopLayerManager.getPopView(ViewConstantVals.GuideNewRoom);
+    return offers || PopLayerManager.isPopLayerExists(ViewConstantVals.GuideNewRoom);
   }
 
   /** Who has bought much gold may be too rich for the next room, too. */

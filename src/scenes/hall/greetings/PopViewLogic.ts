@@ -118,6 +118,7 @@ export class PopViewLogic extends MyComponent {
 
   private async show({ greet, views: shown }: Greeting) {
     if (!isMade(shown[0])) return;
+    while (PopLayerManager.isAnyOpen()) await pause(0.5, this); // a new level from the table, or what the player has opened himself
     await this.inTime((async () => greet())().catch(console.error));
     for (const view of [...shown, ...AFTERWARDS]) await this.closed(view);
   }
