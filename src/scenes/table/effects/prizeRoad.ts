@@ -232,7 +232,7 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    Spotlight.instance?.darken(games[0]!.after + DUSK_FALLS);
+    if (games !== PLAIN) Spotlight.instance?.darken(games[0]!.after + DUSK_FALLS);
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
     const after = games[0]!.after;
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);

@@ -25,7 +25,7 @@ const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 const LONG_HERE = 100;
 /** Seconds. */
 const RISES = 1.1;
-const BOASTS = 1;
+const BOASTS = 0.6;
 export const DIES = 2.2;
 /** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
 const [STIFFENS, FADES] = [0.6, 0.9];
