@@ -60,6 +60,18 @@ test('nothing comes over a window, nor right after it', async () => {
   expect(shown).toEqual(['sum']);
 });
 
+test('while the tour is teaching, banners wait or are dropped, and prizes come', async () => {
+  const taught = vi.spyOn(turns, 'isTeaching').mockReturnValue(true);
+  void turns.take(show('whale'), { patience: 2 });
+  void turns.take(show('news'), { patience: 20 });
+  void turns.take(show('prize'));
+  await play(4);
+  expect(shown).toEqual(['prize']);
+  taught.mockRestore();
+  await play(1);
+  expect(shown).toEqual(['prize', 'news']);
+});
+
 test('a prize keeps its place from the catch on, and waits for the window that has opened meanwhile', async () => {
   void turns.take(show('prize', 1), { isLarge: true, isUrgent: true, after: 1 });
   void turns.take(show('news'), { patience: 20 });

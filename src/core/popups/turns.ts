@@ -196,7 +196,7 @@ class Turns {
     // a window that opens between two scenes closes with the first, before anybody has read it
     if (stage.sceneName === 'Load') return false;
     // a banner would lie across the lesson; prizes come all the same
-    if (this.isTeaching() && Number.isFinite(latest)) return false;
+    if (this.isTeaching() && rank !== URGENT && Number.isFinite(latest)) return false;
     if (needsCalm && !this.isCalm) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
