@@ -178,7 +178,8 @@ export class GoldEffect extends MyComponent {
       if (obj.isGreat) this.celebrate(collisionPos, sum, isStar);
       else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, isMine, isPlayerGold: false, isStar });
     };
-    if (isStar || !Spotlight.instance?.isOn) tell();
+    if (isStar) frame.after(delayTime, tell, this);
+    else if (!Spotlight.instance?.isOn) tell();
     else if (obj.isGreat) afterStage(tell); // small catches of others show no number while a boss has the stage
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {

@@ -3,13 +3,20 @@
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { amount, dusk, moving, type PictureName, rays, spin, text } from '../../../ui';
-import { character } from '../../../ui/table';
+import { character, covering } from '../../../ui/table';
+import { DUSK } from '../bosses/curtain';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
 
 /** A banner with a boss stands lower, so that the bars at the upper edge don't cover the boss's hat. */
 const LOWER = -26;
+
+/**
+ * The prize game before a boss's sum was dark. Half of that darkness stays, or the light would jump. It reaches so far
+ * that it covers the screen while the banner is still small.
+ */
+const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 170 });
 
 /**
  * A banner with a title, a sum that counts up, light and flying coins, and the boss that has paid, if given. The sea
@@ -23,9 +30,9 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     ];
     const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
-    const madeOfLabel = text('', 24, { style: 'gold', maxWidth: 400 }).at(0, -114);
+    const madeOfLabel = text('', 30, { style: 'gold', maxWidth: 400 }).at(0, -114);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
-    const banner = new Node().add(dusk(1300, 760), ...light, coins.at(0, -40));
+    const banner = new Node().add(payer ? twilight() : dusk(1300, 760), ...light, coins.at(0, -40));
     if (payer) banner.at(0, LOWER).put(character(payer, 176)).at(0, 134);
     const node = new Node().add(banner.add(words, numLabel, madeOfLabel));
     return { node: passing(node, seconds), numLabel, madeOfLabel };

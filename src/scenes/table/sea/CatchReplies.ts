@@ -287,10 +287,11 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
   bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), fishScore + addToDrawPool, name, kind);
 }
 
-/** Seconds that the coins of a fish wait, so that the player sees it die first. */
+/** Seconds that the coins and the sum of a fish wait, so that the player sees it die first. */
 function getFishDeadDelayTime(fishType: number) {
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
+  if (diesOnStage(fishType)) return 0.4;
   if (fishAnimationTypes[gameTypeId]?.[fishType] === 'spinning') return 0.25;
   return coinsLate[gameTypeId]?.includes(fishType) ? 0.2 : 0;
 }

@@ -8,7 +8,7 @@ import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
 /** Seconds for which he is thrown up, and for which he flies away. */
-const [FEELS, FLIES] = [0.28, 0.55];
+const [FEELS, FLIES] = [0.32, 0.55];
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
@@ -18,11 +18,7 @@ export class FishThief extends LootFish {
     const { node } = this;
     const aside = node.x < WIDTH / 2 ? 1 : -1;
     const feels = parallel(scaleTo(FEELS, 1.45, 1.45, quadOut), rotateBy(FEELS, aside * 24));
-    const flies = [
-      moveBy(FLIES, aside * 230, 120, quadOut),
-      scaleTo(FLIES, 0.05, 0.05, quadOut),
-      rotateBy(FLIES, -900),
-    ];
+    const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
     end(this, feels, parallel(...flies), call(this.twinkle));
   }
 

@@ -30,7 +30,7 @@ const DIES = clip({
       [0, 0],
       [0.25, 30, quadOut],
       [0.6, 0, sineInOut],
-      [2.5, 230, sineInOut],
+      [3.1, 230, sineInOut],
     ],
     angle: [
       [0, 0],
@@ -38,23 +38,24 @@ const DIES = clip({
       [0.7, -12, sineInOut],
       [1.2, 12, sineInOut],
       [1.7, -10, sineInOut],
-      [2.5, 360, sineIn],
+      [2.2, 8, sineInOut],
+      [3.1, 360, sineIn],
     ],
     scale: [
       [0, 1],
-      [1.8, 0.94],
-      [2.5, 0.06, sineIn],
+      [2.4, 0.94],
+      [3.1, 0.06, sineIn],
     ],
   },
   light: {
     scale: [
       [0, 1],
-      [1.8, 1.9, sineInOut],
-      [2.5, 0.1, sineIn],
+      [2.4, 1.9, sineInOut],
+      [3.1, 0.1, sineIn],
     ],
     y: [
       [0.6, 0],
-      [2.5, 230, sineInOut],
+      [3.1, 230, sineInOut],
     ],
   },
 });
