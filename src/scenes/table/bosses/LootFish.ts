@@ -7,7 +7,7 @@ import { fountain } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { Spotlight } from '../sea/Spotlight';
-import { burstOn } from './finale';
+import { burstOn } from './deathLight';
 
 /** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
 const [COINS, HOLDS] = [4, 700];

@@ -15,7 +15,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import { isStar, Spotlight } from '../sea/Spotlight';
-import { burstOn, type Light, lightBehind } from './finale';
+import { burstOn, type Light, lightBehind } from './deathLight';
 
 export interface Acts {
   readonly appear: string;

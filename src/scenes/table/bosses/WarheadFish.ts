@@ -4,8 +4,8 @@ import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
 import { livingIn } from '../../../ui';
 import { end, toAndFro } from '../sea/deaths';
 import { Fish } from '../sea/Fish';
+import { burstOn, type Light, lightBehind } from './deathLight';
 import { makeEntrance } from './entering';
-import { burstOn, type Light, lightBehind } from './finale';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;

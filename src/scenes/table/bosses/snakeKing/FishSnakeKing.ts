@@ -19,8 +19,8 @@ import {
 import type { Serpent } from '../../../../ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
+import { burstOn, lightBehind } from '../deathLight';
 import { makeEntrance } from '../entering';
-import { burstOn, lightBehind } from '../finale';
 
 /** Seconds of the entrance, of the death, and of the fading at its end. */
 const [COMES, DIES, GOES] = [2, 2.1, 0.35];
