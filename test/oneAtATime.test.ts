@@ -1,6 +1,6 @@
 // Players fight bosses, win, lose everything and open windows. Things that appear by themselves must never cover each other,
-// and none may stay too long. `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays in all
-// rooms.
+// none may stay too long, and all that a player is told must be seen soon.
+// `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays in all rooms.
 import { expect, test } from 'vitest';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -9,6 +9,7 @@ import type { Node } from '../src/engine/node';
 import { dice, SEED } from './helpers/broken';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
 import { overlap, type Thing, thingsAt } from './helpers/overlaps';
+import { Promises } from './helpers/promises';
 
 const roll = dice();
 /** A contest, and all other rooms. */
@@ -58,12 +59,15 @@ class Player {
   readonly faults = new Set<string>();
   /** All frames, and those in which the player sat in the right room. */
   private readonly frames = { all: 0, played: 0 };
+  private readonly promises: Promises;
 
   constructor(
     private readonly game: Game,
     private readonly room: number,
     private readonly isPoor: boolean,
-  ) {}
+  ) {
+    this.promises = new Promises(game, this.faults);
+  }
 
   private own(gold: number) {
     const player = this.game.player();
@@ -110,11 +114,12 @@ class Player {
   look() {
     const table = this.game.table();
     this.frames.all++;
-    if (!table) return;
+    if (!table) return this.promises.forget();
     if (placeOf(this.game)?.table.roomType === this.room) this.frames.played++;
     const now = Date.now();
     const things = thingsAt(table);
     for (const thing of things) this.time(thing, now);
+    this.promises.look(table, things);
     const pairs = things.flatMap((one, i) => things.slice(i + 1).map((other) => [one, other] as const));
     const covered = new Map<string, number>();
     for (const [one, other] of pairs) {
@@ -136,11 +141,13 @@ class Player {
     return !!fight && !!other && this.since.get(other.node)!.first > this.since.get(fight.node)!.first;
   }
 
-  /** Whether one of both announces the other, a boss: then it may lie over him. */
+  /** Whether one of both announces the other, a boss: then it may lie over him, but hardly any more once he has the stage. */
   private isHerald(...pair: readonly Thing[]) {
-    const fight = pair.find(({ kind }) => kind === 'fight');
+    const boss = pair.find(({ kind }) => kind === 'fight' || kind === 'boss');
     const other = pair.find(({ kind }) => kind === 'announcement');
-    return !!fight && !!other && this.since.get(other.node)!.first < this.since.get(fight.node)!.first + HERALD * 1000;
+    if (!boss || !other) return false;
+    const [came, said] = [boss, other].map(({ node }) => this.since.get(node)!.first) as [number, number];
+    return boss.kind === 'fight' ? said < came + HERALD * 1000 : said < came && Date.now() < came + HERALD * 1000;
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {

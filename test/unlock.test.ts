@@ -103,18 +103,23 @@ test.each([
   if (isReady) expect(words('sendGold')).toBe('25000');
 });
 
-test('while a boss is fought, the drawer hides until the player taps the padlock, and then hides again', async () => {
+const isOpen = () => widget().node.live && find('button_batteryUpBoard').x < 0;
+
+test('while a boss has the stage, the drawer closes until the player taps the padlock, and then closes again', async () => {
   await sitDown();
-  vi.spyOn(turns, 'isStaged').mockReturnValue(true);
-  const drawer = () => find('button_batteryUpBoard').opacity;
   await play(1);
-  expect(drawer()).toBe(0);
+  const shown = [isOpen()];
+  vi.spyOn(turns, 'isStaged').mockReturnValue(true);
+  await play(1);
+  shown.push(isOpen());
   tap(find('unlockBtn'));
   await play(1);
-  expect(drawer()).toBe(255);
+  shown.push(isOpen());
   await play(6);
-  expect(drawer()).toBe(0);
+  shown.push(isOpen());
   vi.restoreAllMocks();
+  await play(6);
+  expect([...shown, isOpen()]).toEqual([true, false, true, false, true]);
 });
 
 test('the drawer does not cover what the neighbour says', async () => {
@@ -122,11 +127,11 @@ test('the drawer does not cover what the neighbour says', async () => {
   await play(1);
   const words = stage.scene!.getBelow(SeatTalk)!.chatNodes[3]!.node;
   words.active = true;
-  await play(0.5);
-  expect(find('button_batteryUpBoard').opacity).toBe(0);
+  await play(1);
+  expect(isOpen()).toBe(false);
   words.active = false;
-  await play(0.5);
-  expect(find('button_batteryUpBoard').opacity).toBe(255);
+  await play(1);
+  expect(isOpen()).toBe(true);
 });
 
 test('without a cannon to unlock, neither the drawer nor its button is in the way', async () => {

@@ -215,22 +215,15 @@ base.runIf(isKnown(211))('the discharge falls silent when its player leaves', as
   expect(stopped).toHaveBeenCalledWith(5);
 });
 
-base.runIf(isKnown(211))(
-  'no invitation to another room stands beside who was announced, nor while he pays',
-  async () => {
-    await openGame(1, [211, PREY]);
-    line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
-    const isInvited = async (after: number) => {
-      await play(after);
-      return stage.scene!.getBelow(RoomInvitation)!.panel.live;
-    };
-    const before = await isInvited(6);
-    const dead = create(FishStateItemSchema, {
-      catchFishItem: { mainId: 1, subId: 0, fishType: 211 },
-      scoreType: 1,
-      fishScore: 300,
-    });
-    line().tell(GAMESERVER_CATCH_FISH_OTHER, { bulletId: 1, chairId: OTHER, gameServerFishFishState: [dead] });
-    expect([before, await isInvited(2), await isInvited(6)]).toEqual([false, false, true]);
-  },
-);
+base('an invitation to another room waits until no boss has the stage', async () => {
+  await openGame(1, [PREY]);
+  const staged = vi.spyOn(turns, 'isStaged').mockReturnValue(true);
+  line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
+  const isInvited = async () => {
+    await play(2);
+    return stage.scene!.getBelow(RoomInvitation)!.panel.live;
+  };
+  const during = await isInvited();
+  staged.mockRestore();
+  expect([during, await isInvited()]).toEqual([false, true]);
+});

@@ -8,6 +8,7 @@ import { open } from '../../server';
 import type { Options } from '../../server/core/options';
 import { gunOf } from '../../server/sea/shooting';
 import { ConstantVals } from '../../src/core/base/ConstantVals';
+import type { CmdHandler } from '../../src/core/net/HandleMsgPack';
 import { GameTypeId } from '../../src/core/player/room';
 import type { Label } from '../../src/engine/text/label';
 import { seededRandom } from '../../src/ui/paint';
@@ -125,6 +126,8 @@ async function start(device: string) {
   const { GameUtil } = await import('../../src/core/player/GameUtil');
   const { charge } = await import('../../src/features/shop/purchase');
   const { ask } = await import('../../src/core/net/requests');
+  const { HandleMsgPack } = await import('../../src/core/net/HandleMsgPack');
+  const { room } = await import('../../src/core/player/room');
   const { ClientCmd } = await import('../../src/core/proto/ClientCmd');
   const { BIG_AWARD } = await import('../../src/features/arena/contestKinds');
   const { awaitNews } = await import('../../src/features/arena/ArenaEightMatch');
@@ -227,6 +230,13 @@ async function start(device: string) {
     sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
     /** Whether anything keeps the cannon from firing. */
     isStopped: () => fireStops.any,
+    /** Hears what the server tells this game. */
+    hears: <C extends number>(cmd: C, handler: CmdHandler<C>) =>
+      HandleMsgPack.getHandleMsgPack().regCmd(handler, cmd, handler),
+    /** The player's chair, and his seat as this screen shows it: 0 is lower right, 1 lower left. */
+    chair: () => GameUtil.instance.myChairId,
+    seat: () => GameUtil.instance.myRelativeChairId,
+    isInContest: () => room.checkArena(),
     bosses: () => allBosses().map(({ type }) => type),
     /** Whether the game is still loading something. The clock stands still until that is done. */
     waits: () => resources.busy,

@@ -19,6 +19,9 @@ const LAST_MOMENT = 0.15;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
+/** Seconds for which an offer or a new level waits for calm at most. */
+const CALM = 5;
+
 /** The first rank: nobody overtakes these. */
 const URGENT = 0;
 
@@ -61,12 +64,7 @@ interface Turn {
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
   isStaged = () => false;
-  /**
-   * Whether a fish is in sight that was announced although it is no boss, or a gun or drill that was won is at work. Set by the
-   * table.
-   */
-  isHunting = () => false;
-  /** Whether a boss swims where that panel stands, or will in a moment. Set by the table. */
+  /** Whether a boss swims where that panel stands. Set by the table. */
   isCrossed = (_panel: Node) => false;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;
@@ -154,9 +152,9 @@ class Turns {
     return !this.isTaken && !this.isCovered;
   }
 
-  /** There is room for what can wait, and takes no turn. */
+  /** There is room for what can wait, and takes no turn. In a match of eight, which lasts a minute and a half, there is none. */
   get isIdle() {
-    return this.isFree && this.isCalm;
+    return !this.isCovered && !this.isStaged() && !room.checkEightArena();
   }
 
   /** A window or a game lies over the sea, or is about to. */
@@ -183,21 +181,19 @@ class Turns {
     this.calmAt = Math.max(this.calmAt, frame.time + seconds);
   }
 
-  /**
-   * No boss has the stage, none has just been announced, and what was won last has been read. In a match of eight, which
-   * lasts a minute and a half, every second counts.
-   */
-  private get isCalm() {
+  /** No boss has just been announced, and what was won last has been read. There is no calm in a match of eight. */
+  private isCalmFor({ begins }: Turn) {
     const calmAt = Math.max(this.calmAt, this.shotsReadAt);
-    return !room.checkEightArena() && !this.isStaged() && frame.time >= calmAt;
+    return !room.checkEightArena() && frame.time >= Math.min(calmAt, begins + CALM);
   }
 
-  private hasRoom({ isLarge, needsCalm, isOfStage, giveWay, rank, latest }: Turn) {
+  private hasRoom(turn: Turn) {
+    const { isLarge, needsCalm, isOfStage, giveWay, rank, latest } = turn;
     // a window that opens between two scenes closes with the first, before anybody has read it
     if (stage.sceneName === 'Load') return false;
     // a banner would lie across the lesson; prizes come all the same
     if (this.isTeaching() && rank !== URGENT && Number.isFinite(latest)) return false;
-    if (needsCalm && !this.isCalm) return false;
+    if (needsCalm && !this.isCalmFor(turn)) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }

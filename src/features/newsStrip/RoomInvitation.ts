@@ -4,7 +4,6 @@
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
-import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
 import { GameTypeId } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -34,6 +33,8 @@ export class RoomInvitation extends MyComponent {
   readonly news!: SystemMessageNode;
   private isDue = false;
   private isOut = false;
+  /** Seconds for which it can still be seen. */
+  private left = 0;
 
   override onLoad() {
     super.onLoad();
@@ -43,24 +44,19 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** The invitation is hidden while something else is shown. During a fight with a boss it goes, and comes again afterwards. */
-  override update() {
+  /** It comes when the news have gone, and hides from whatever else is shown. */
+  override update(dt: number) {
     if (!this.isOut && !this.isDue) return;
-    const isFought = turns.isStaged() || turns.isHunting();
-    if (this.isOut && isFought) {
-      this.ignore();
-      this.isDue = true;
-    }
-    this.panel.active = this.isOut && turns.isFree && !turns.isCrossed(this.node);
-    if (!this.isDue || isFought || !turns.isIdle || this.news.messageBgNode.active) return;
-    if (LoginManager.isGrowthTasksGameExists) return; // the banner of finished tasks is shown first
+    this.panel.active = this.isOut && turns.isFree && turns.isIdle && !turns.isCrossed(this.node);
+    if (this.panel.active) this.left -= dt;
+    if (this.isOut && this.left <= 0) return this.ignore();
+    if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;
     this.isDue = false;
     this.isOut = this.news.isHeld = true;
-    this.scheduleOnce(this.ignore, STAYS);
+    this.left = STAYS;
   }
 
   ignore() {
-    this.unschedule(this.ignore);
     this.panel.active = this.isOut = this.news.isHeld = false;
   }
 

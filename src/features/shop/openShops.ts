@@ -73,11 +73,8 @@ const offers: Record<number, () => unknown> = {
   1000: () => openBatteryGiftLayer(),
 };
 
-/** An offer that couldn't be shown within so many seconds is dropped. */
-const OCCASION = 10;
-
 /** Shows the offer that belongs to the cannon which has just been unlocked, if there is one. */
 export function jumpFromLock(multiple: number) {
   const offer = offers[multiple];
-  if (offer) void turns.take(offer, { isLarge: true, needsCalm: true, patience: OCCASION });
+  if (offer) void turns.take(offer, { isLarge: true, needsCalm: true });
 }

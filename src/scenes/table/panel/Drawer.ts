@@ -30,10 +30,7 @@ const STAYS = 5;
 const SEEN = 2;
 const SLIDE = 1;
 
-/**
- * Tag of the fading. An open drawer covers the place of windows, pop-ups, bosses, and of what the seat beside it shows.
- * While one of them is there, the drawer is transparent.
- */
+/** Tag of the fading: while a special fish swims behind an open drawer, the drawer is transparent. */
 const FADE = 2;
 /** Seconds for which the sum of a boss is shown there. */
 const PAYS = 4;
@@ -66,23 +63,45 @@ export abstract class Drawer extends MyComponent {
 
   override update(dt: number) {
     if (turns.isStaged()) this.bossPaidAt = frame.time + PAYS;
-    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
-    const isCovered =
-      isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name)) || this.hasFishBehind();
-    const isWanted = frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
-    const isAway = isCovered && !isWanted;
+    const isAway = this.isShown() && !this.isWanted() && this.hasFishBehind();
     if (!isAway && this.isOut()) this.seen += dt;
-    if (!isAway && this.offset === Offset.in && this.seen < SEEN) this.slide();
+    if (this.isOut() && this.isPlaceTaken()) {
+      this.slide();
+      if (this.stays()) this.tell();
+    } else if (this.offset === Offset.in && this.seen < SEEN) this.slide();
     if (isAway === this.isAway) return;
     this.isAway = isAway;
-    this.node.stop(FADE);
-    this.node.run(fadeTo(0.3, this.isAway ? 0 : 255), FADE);
+    this.fade(0.3);
+  }
+
+  private fade(seconds: number) {
+    const opacity = this.isShown() && !this.isAway ? 255 : 0;
+    for (const part of [this.content, this.guest.node]) {
+      part.stop(FADE);
+      if (seconds) part.run(fadeTo(seconds, opacity), FADE);
+      else part.opacity = opacity;
+    }
+  }
+
+  /**
+   * Whether something else is shown where the drawer opens, or over the whole sea. Then the drawer closes, unless the
+   * player has just opened it himself.
+   */
+  private isPlaceTaken() {
+    if (this.isWanted()) return false;
+    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
+    return isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name));
+  }
+
+  /** Whether the drawer is visible whatever else is there. */
+  private isWanted() {
+    return frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
   }
 
   /** Whether a special fish swims behind the drawer. */
   private hasFishBehind() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    return this.isShown() && !!sea?.isBehind(this.content, isSpecial);
+    return !!sea?.isBehind(this.content, isSpecial);
   }
 
   get offsetType() {
@@ -95,7 +114,7 @@ export abstract class Drawer extends MyComponent {
 
   protected refresh() {
     this.content.active = this.isShown();
-    this.guest.node.opacity = this.isShown() ? 255 : 0;
+    this.fade(0);
   }
 
   private touch() {
@@ -124,12 +143,18 @@ export abstract class Drawer extends MyComponent {
     if (!this.isAway || !this.isOut()) this.slide();
   }
 
-  /** Opens the drawer, or closes it. */
+  /** There are news in the drawer: it opens again and again until the player has seen it for a while. */
+  protected tell() {
+    this.seen = 0;
+  }
+
+  /** Closes the drawer, or opens it: as soon as it can be seen. */
   slide() {
     if (!this.guest.isMade) return;
     const { node, places } = this;
     const isOut = this.isOut();
-    if (!isOut) this.seen = 0;
+    if (!isOut) this.tell();
+    if (this.offset === Offset.in && this.isPlaceTaken()) return;
     this.offsetType = isOut ? Offset.returning : Offset.leaving;
     const arrive = call(() => {
       this.offsetType = isOut ? Offset.in : Offset.out;

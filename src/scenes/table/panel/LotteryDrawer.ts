@@ -56,6 +56,7 @@ export class LotteryDrawer extends Drawer {
 
   override start() {
     this.regEvent(ConstantVals.ENOUGH_LOTTERY, (enough: boolean) => {
+      if (enough && !this.enoughLottery) this.tell();
       this.enoughLottery = enough;
       this.refresh();
     });

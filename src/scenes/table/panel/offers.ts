@@ -3,9 +3,11 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
 import { Button } from '../../../engine/button';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
+import { fadeTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import {
   type CannonRow,
@@ -32,15 +34,24 @@ const ALONE = [-54, -48] as const;
 /** Seconds after the last shot from which on a tap opens the gift. */
 const CALM = 1.5;
 
+/** Seconds in which the gift fades. */
+const FADES = 0.3;
+
 /**
- * Lets shots through the gift, which is where new players shoot: while the player is firing, or while the gift is
- * transparent, taps go to the fish behind it.
+ * The gift stands in the sea: it disappears while a boss has the stage. Then, and while the player is firing, taps go to
+ * the fish behind it.
  */
 export function letShotsThrough(panel: BtnPanel) {
   const gift = panel.batteryGiftNode.get(Button)!;
   let rested = 0;
+  let isAway = false;
   bus.on(ConstantVals.HIDE_BATTERY_PANEL, () => void (rested = frame.time + CALM), panel);
-  panel.schedule(() => void (gift.enabled = frame.time >= rested && gift.node.parent!.opacity === 255));
+  panel.schedule(() => {
+    gift.enabled = !isAway && frame.time >= rested;
+    if (isAway === turns.isStaged()) return;
+    isAway = !isAway;
+    gift.node.run(fadeTo(FADES, isAway ? 0 : 255));
+  });
 }
 
 export async function refreshOffers(panel: BtnPanel) {

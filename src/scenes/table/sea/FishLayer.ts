@@ -28,7 +28,6 @@ import type { Label } from '../../../engine/text/label';
 import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
-import { isCounting } from '../seats/runningSums';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -69,8 +68,10 @@ const REMEMBERED = 3;
 const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
-/** How far a boss swims while something is read. */
-const SOON_THERE = 40;
+/** How far the face of a boss reaches from his middle, in parts of his size. */
+const REACH = 1 / 4;
+/** Seconds between two looks at a boss's way. */
+const STEP = 0.5;
 /**
  * Seconds in which the gold of a boss flies to the seat and is counted, after the boss has disappeared. Other announced
  * fish do all that in this time.
@@ -93,7 +94,6 @@ const stayers =
   ({ iFishType, iMainID }: Named) =>
     iMainID >= before || survivesTides(iFishType);
 const fishOf = (node: Node) => node.get(Fish)!;
-const isAnnounced = (node: Node) => isSpecial(fishOf(node).fishData.iFishType);
 const trackOf = (node: Node) => node.get(FishTrack)!;
 
 export class FishLayer extends SeaMusic {
@@ -134,12 +134,10 @@ export class FishLayer extends SeaMusic {
     super.onLoad();
     FishLayer.instance = this;
     turns.isCrossed = (panel) => this.isValid && this.isBossIn(this.boxOf(panel));
-    turns.isHunting = () => this.isValid && (isCounting() || this.fishArray.some(isAnnounced));
     this.regEvent('fishGone', this.fishGone);
   }
 
   override onDestroy() {
-    turns.isHunting = () => false;
     turns.isCrossed = () => false;
     letGo(FishLayer, this);
     super.onDestroy();
@@ -312,13 +310,18 @@ export class FishLayer extends SeaMusic {
     return { ...this.node.toLocal({ x, y }), width, height };
   }
 
-  /** Whether a boss swims in that part of the sea, or will in a moment. */
-  isBossIn({ x, y, width, height }: Box) {
+  /** Whether a boss's face is in that part of the sea, or will be within so many seconds. */
+  isBossIn({ x, y, width, height }: Box, seconds = 0) {
     return this.fishArray.some((node) => {
       const type = fishOf(node).fishData.iFishType;
       if (!isBoss(type)) return false;
-      const reach = (LOOKS[type]?.size ?? 0) / 2 + SOON_THERE;
-      return node.x + reach > x && node.x - reach < x + width && node.y + reach > y && node.y - reach < y + height;
+      const reach = (LOOKS[type]?.size ?? 0) * REACH;
+      const isThere = (at: Point | null) =>
+        !!at && at.x + reach > x && at.x - reach < x + width && at.y + reach > y && at.y - reach < y + height;
+      if (isThere(node)) return true;
+      for (let after = STEP; after <= seconds; after += STEP)
+        if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
+      return false;
     });
   }
 

@@ -1,6 +1,7 @@
 // Shows that the player's own cannon can't fire at the moment, because a boss has stopped it.
 
 import { fireStops } from '../../../core/popups/fireStops';
+import { turns } from '../../../core/popups/turns';
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { isOwn } from '../sea/caught';
@@ -16,13 +17,15 @@ export class HoldMark extends Component {
   readonly figure!: Node;
   readonly cannon!: SeatCannon;
   private held = 0;
+  private isDim = false;
 
   override update(dt: number) {
     const isHeld = isOwn(this.cannon.chairId) && fireStops.any;
     this.held = isHeld ? this.held + dt : 0;
-    const isSeen = this.held > NOTICED;
-    if (isSeen === this.sign.active) return;
-    this.sign.active = isSeen;
-    this.figure.opacity = isSeen ? DIM : 255;
+    const isDim = this.held > NOTICED;
+    this.sign.active = isDim && !turns.isStaged(); // a boss who has the stage may die behind the sign
+    if (isDim === this.isDim) return;
+    this.isDim = isDim;
+    this.figure.opacity = isDim ? DIM : 255;
   }
 }

@@ -6,9 +6,6 @@ import { WIDTH } from '../../../engine/stage';
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();
 
-/** Whether any seat has a free gun, a drill, a hammer or lightning at work. */
-export const isCounting = () => [...runningSums].some(({ live }) => live);
-
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 

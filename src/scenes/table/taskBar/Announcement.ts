@@ -4,29 +4,36 @@ import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
+import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
+import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
-import { Standing } from '../effects/places';
+import { overlaps, Standing, takenPlaces } from '../effects/places';
 import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Height of the board with a second line, and without. */
 const [HIGH, LOW] = [124, 84];
-/** Seconds after which an announcement is too old to be shown. */
-const PATIENCE = 10;
+/** Seconds after which an announcement is too old to be shown: a prize game or a window may come first. */
+const PATIENCE = 60;
+/** Seconds for which it is read. */
+const READ = 2;
+type Place = readonly [x: number, y: number];
 /** Places for the board, counted from the middle of the sea, the best one first. */
-const PLACES = [
+const PLACES: readonly [Place, ...Place[]] = [
   [0, 0],
-  [0, 175],
-  [0, -105],
+  [0, 130],
+  [0, -140],
   [-260, 100],
   [260, 100],
   [-260, -60],
   [260, -60],
-] as const;
-/** Half the width of the board. */
-const HALF = 190;
+  [-330, 20],
+  [330, 20],
+];
+/** How much wider the board is than its text. */
+const AROUND = 60;
 /** How much higher the title stands if there is a second line. */
 const ABOVE = 14;
 
@@ -39,7 +46,7 @@ export class Announcement extends Component {
   readonly clip!: Animation;
 
   private end = () => {};
-  private place: readonly [x: number, y: number] = PLACES[0];
+  private place = PLACES[0];
 
   override onLoad() {
     this.node.addComponent(new Standing());
@@ -51,13 +58,10 @@ export class Announcement extends Component {
   }
 
   /**
-   * Resolves when the text has been shown, or has waited too long. That does no harm, since the bar at the top says the
-   * same.
+   * Resolves when the text has been shown, or has waited too long.
    */
   show(title: string, subtitle = '') {
-    // the player aims the lightning of an eel there
-    const isAiming = () => BulletLayer.instance?.isElectricityCatching;
-    const say = () => this.isValid && !isAiming() && this.say(title, subtitle);
+    const say = () => this.isValid && this.say(title, subtitle);
     return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
   }
 
@@ -66,7 +70,8 @@ export class Announcement extends Component {
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;
     this.ground.height = subtitle ? HIGH : LOW;
-    this.place = freePlace();
+    this.ground.width = Math.max(this.title.width, this.subtitle.width) + AROUND;
+    this.place = freePlace(this.ground);
     this.node.active = true;
     this.clip.play();
     return new Promise<void>((over) => {
@@ -79,11 +84,16 @@ export class Announcement extends Component {
   }
 }
 
-/** Not over a boss who swims there. */
-function freePlace() {
+/** Not over a boss or anything else that can be read, nor in the middle while an eel charges its lightning there. */
+function freePlace({ width, height }: Node) {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const board = { width: 2 * HALF, height: HIGH };
-  const isFree = ([x, y]: readonly [number, number]) =>
-    !sea?.isBossIn({ ...board, x: CENTRE.x + x - HALF, y: CENTRE.y + y - HIGH / 2 });
-  return PLACES.find(isFree) ?? PLACES[0];
+  const hub = sea?.effectLayer?.get(EffectLayer);
+  const taken = hub ? takenPlaces(hub) : [];
+  const isCharging = BulletLayer.instance?.isElectricityCatching;
+  const boardAt = ([x, y]: Place) => ({ x: CENTRE.x + x - width / 2, y: CENTRE.y + y - height / 2, width, height });
+  const places = PLACES.filter((place) => {
+    const board = boardAt(place);
+    return board.x > 0 && board.x + width < WIDTH && !(isCharging && !place[1]) && !sea?.isBossIn(board, READ);
+  });
+  return places.find((place) => !taken.some((box) => overlaps(box, boardAt(place)))) ?? places[0] ?? PLACES[0];
 }
