@@ -58,6 +58,11 @@ export class Guide extends MyComponent {
       [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === TOUR);
   }
 
+  override onDestroy() {
+    turns.isTeaching = () => false;
+    super.onDestroy();
+  }
+
   /**
    * A step that a pop-up covers is taken down, and comes again afterwards; unless the player's tap on the step has opened that
    * pop-up.

@@ -60,6 +60,7 @@ export class Spotlight extends MyComponent {
   }
 
   override onDestroy() {
+    turns.isStaged = () => false;
     letGo(Spotlight as { instance: Spotlight }, this);
     super.onDestroy();
   }
