@@ -232,9 +232,10 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    if (games !== PLAIN) Spotlight.instance?.darken(games[0]!.after + DUSK_FALLS);
+    const { after } = games[0]!;
+    // what the neighbours see of a game is small, and does not darken the sea
+    if (games !== PLAIN) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    const after = games[0]!.after;
     const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);
     if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });

@@ -18,6 +18,7 @@ import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
+import { Spotlight } from '../../sea/Spotlight';
 import { showPiranhaGold } from './PiranhaGold';
 import { playPiranhaBossArrival, showPiranhaLostGold, showPiranhaMiss, showPiranhaTaskFail } from './piranhaShows';
 import { bigOne, isSmallPiranha, otherPiranhaLeave, PILE_GOES } from './seats';
@@ -84,7 +85,10 @@ export class PiranhaEvent extends MyComponent {
       this.bigOneDies();
       this.won = isOwn(big.chairId) ? big.fishScore : 0;
       if (this.won) frame.after(FINALE, turns.takeShot());
-      if (this.won && !this.smallOnes().length) this.celebrate(this.won); // there are no small piranhas
+      if (this.won && !this.smallOnes().length) {
+        Spotlight.instance?.darken(FINALE); // nothing else is to be seen until then
+        this.celebrate(this.won);
+      }
     }
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
