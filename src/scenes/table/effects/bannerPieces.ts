@@ -13,10 +13,10 @@ import { fountain } from './winnings';
 const LOWER = -26;
 
 /**
- * The prize game before a boss's sum was dark. Half of that darkness stays, or the light would jump. It reaches so far
- * that it covers the screen while the banner is still small.
+ * Half of the darkness in which a boss has died. It stays behind the banner that follows, or the light would jump. It
+ * reaches so far that it covers the screen while the banner is still small.
  */
-const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 170 });
+export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 170 });
 
 /**
  * A banner with a title, a sum that counts up, light and flying coins, and the boss that has paid, if given. The sea

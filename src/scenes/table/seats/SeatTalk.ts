@@ -33,6 +33,7 @@ import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
+import { afterStage } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
 import type { SeatLayer } from './SeatLayer';
 
@@ -78,7 +79,10 @@ export class SeatTalk extends MyComponent {
     this.said = [this.chatNodes.map(({ node }) => node), this.emojiNodes].flatMap((nodes) =>
       nodes.map((node, place) => ({ node, place, y: node.y })),
     );
-    this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => this.receive(message));
+    this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
+      if (message.fromid === GameUtil.instance.userInfo.userId) this.receive(message);
+      else afterStage(() => this.receive(message));
+    });
   }
 
   override onDestroy() {

@@ -4,6 +4,7 @@ import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
 import { glow, moving, pulse, rays, spin, text } from '../../../../../../../ui';
 import { shower } from '../../../../../../../ui/table';
+import { twilight } from '../../../../../effects/bannerPieces';
 import { passing } from '../../../../../effects/passing';
 import { fishArt } from '../../../../../resources/game/table/fishArt';
 import { pirateShip, seaGod } from '../../../species';
@@ -19,6 +20,6 @@ export default prefab(WBossShowUp, () => {
   const [seaGodNode, pirateShipNode] = [figure(seaGod.type), figure(pirateShip.type)];
   const light = new Node().add(moving(rays(430), spin(26)), glow(300, '255,214,110', 0.7)).at(0, 60);
   const stage = new Node().add(light, seaGodNode, pirateShipNode, moving(words, pulse(1.05, 0.8)));
-  const node = passing(new Node().add(shower({ what: 'coins', rate: 10 }), stage), SECONDS);
+  const node = passing(new Node().add(twilight(), shower({ what: 'coins', rate: 10 }), stage), SECONDS);
   return { node, seaGod: seaGodNode, pirateShip: pirateShipNode, words };
 });
