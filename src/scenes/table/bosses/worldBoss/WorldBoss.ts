@@ -98,6 +98,7 @@ export class WorldBoss extends Fish {
     frame.after(SILENCE, () => fireStops.release('worldBoss'));
     // `takeShot` blocks pop-ups until this is called, and for a moment longer
     frame.after(SILENCE / 2, turns.takeShot());
+    Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
     const ending = this.fishData.iFishType === seaGod.type ? 4 : 1;
     frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
