@@ -2,6 +2,8 @@
 import { formatNum } from '../../../../core/base/amounts';
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
+import { turns } from '../../../../core/popups/turns';
+import { clamp } from '../../../../engine/geometry';
 import { fadeOut, leave, moveBy, parallel, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
@@ -11,6 +13,8 @@ import { CENTRE } from '../../effects/heights';
 
 /** Seconds between the damage to the boss's shield and the damage to the boss itself. */
 const THEN = 0.5;
+/** How fast the bar disappears and comes back: opacity per second. */
+const FADES = 900;
 
 export class BossProgressBar extends MyComponent {
   readonly mProgressBar!: ProgressBar;
@@ -30,8 +34,12 @@ export class BossProgressBar extends MyComponent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
-  override lateUpdate() {
-    this.node.y = CENTRE.y - belowBars();
+  /** Hidden while a boss has the stage, since it may be behind the bar. */
+  override lateUpdate(dt: number) {
+    const { node } = this;
+    node.y = CENTRE.y - belowBars();
+    const step = FADES * dt;
+    node.opacity = clamp(turns.isStaged() ? 0 : 255, node.opacity - step, node.opacity + step);
   }
 
   /** Sets the icon, and the id of the boss that the bar belongs to. */
