@@ -1,5 +1,5 @@
 // The death animations of bosses that have no skeleton clip for it. In the first 0.7 seconds the boss stays where it was hit.
-// Then its coins and its sum appear there, so it sinks, shrinks or floats away.
+// Then it sinks, shrinks or floats away, and makes room for its coins and its sum.
 
 import { speciesWith } from '../../../core/fish/species';
 import { Animation, type Key, type Track } from '../../../engine/clips';
