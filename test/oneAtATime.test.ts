@@ -2,6 +2,7 @@
 // none may stay too long, and all that a player is told must be seen soon.
 // `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays in all rooms.
 import { expect, test } from 'vitest';
+import { LATE } from '../src/core/fish/coming';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { Animation } from '../src/engine/clips';
@@ -147,7 +148,9 @@ class Player {
     const other = pair.find(({ kind }) => kind === 'announcement');
     if (!boss || !other) return false;
     const [came, said] = [boss, other].map(({ node }) => this.since.get(node)!.first) as [number, number];
-    return boss.kind === 'fight' ? said < came + HERALD * 1000 : said < came && Date.now() < came + HERALD * 1000;
+    return boss.kind === 'fight'
+      ? said < came + HERALD * 1000
+      : said < came && Date.now() < came + (LATE + HERALD) * 1000;
   }
 
   private time({ node, kind, name, box }: Thing, now: number) {

@@ -125,6 +125,7 @@ async function start(device: string) {
   const { namePictures } = await import('../../src/ui/itemPictures');
   const { GameUtil } = await import('../../src/core/player/GameUtil');
   const { charge } = await import('../../src/features/shop/purchase');
+  const { turns } = await import('../../src/core/popups/turns');
   const { ask } = await import('../../src/core/net/requests');
   const { HandleMsgPack } = await import('../../src/core/net/HandleMsgPack');
   const { room } = await import('../../src/core/player/room');
@@ -230,6 +231,8 @@ async function start(device: string) {
     sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
     /** Whether anything keeps the cannon from firing. */
     isStopped: () => fireStops.any,
+    /** A gun, a drill or lightning that the player has won is at work. */
+    hasGun: () => turns.isCovered && !turns.isSeaHidden,
     /** Hears what the server tells this game. */
     hears: <C extends number>(cmd: C, handler: CmdHandler<C>) =>
       HandleMsgPack.getHandleMsgPack().regCmd(handler, cmd, handler),

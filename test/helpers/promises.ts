@@ -26,7 +26,6 @@ const HIS_TIME = 10;
 
 const LEVEL = 'LevelExpLayer';
 const DRAW = 'that a draw is ready';
-const MIDDLE = { x: 568, y: 320 };
 
 type Sees = (things: readonly Thing[]) => boolean;
 
@@ -114,7 +113,7 @@ export class Promises {
     if (enoughLottery && !this.canDraw) this.expect(DRAW, () => canBeSeen(lotteryLabel));
     this.canDraw = enoughLottery;
     if (this.game.views().length || this.playsForPrize(things)) return;
-    const isFree = !this.game.isStopped() && !things.some((one) => one.kind === 'boss' || this.isHisGun(one));
+    const isFree = !this.game.hasGun() && !things.some(({ kind }) => kind === 'boss');
     for (const [what, one] of this.awaited) {
       one.all += seconds;
       if (isFree) one.waits += seconds;
@@ -131,12 +130,6 @@ export class Promises {
     if (things.some(({ kind, name }) => kind === 'game' && name.startsWith(own)))
       this.paidAt = Date.now() + PAYS * 1000;
     return Date.now() < this.paidAt;
-  }
-
-  /** The sum that a gun of his counts up. */
-  private isHisGun({ kind, box }: Thing) {
-    const isAtRight = !this.game.seat();
-    return kind === 'panel' && !!box && box.y < MIDDLE.y && box.x + box.width / 2 > MIDDLE.x === isAtRight;
   }
 
   private count(what: string, isAwaited: boolean, seconds: number, longest = SOON) {
