@@ -7,6 +7,7 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { booksOf } from '../server/core/sold';
 import { tellFreeRuns, winShots } from '../server/sea/specialShots';
+import { goods } from '../server/tables/shop';
 import { moneyForVip } from '../server/tables/vip';
 import { ITEM } from '../src/core/items/ids';
 import { GameTypeId } from '../src/core/player/room';
@@ -43,7 +44,7 @@ useServer(
 );
 
 /** A pack with essence, which nothing else gives in this test. So each purchase can be counted. */
-const PACK = { id: 'ZP_03', yuan: 328, essence: 10 };
+const PACK = { id: 'ZP_03', essence: 10 };
 const PAYMENTS = ['pay', 'slow', 'late'];
 const ROOMS = [2, 3, 4, GameTypeId.bigAwardArena];
 
@@ -112,10 +113,12 @@ test(`a bad day of ${MINUTES} minutes ends with every number right (seed: ${SEED
     const { sold, waiting } = booksOf(player);
     const { saved, gold, diamond } = player;
     const orders = sold[PACK.id] ?? 0;
+    // a tap on OK may also have bought what was on offer in that window
+    const yuan = Object.entries(sold).reduce((sum, [id, count]) => sum + count * goods(id)!.amount, 0);
     expect([waiting, player.count(ITEM.essence), saved.payAmountSum]).toEqual([
       [],
       orders * PACK.essence,
-      moneyForVip(VIP) + orders * PACK.yuan,
+      moneyForVip(VIP) + yuan,
     ]);
     expect([game.scene(), game.views(), game.held()[0], game.owns()]).toEqual(['Game', [], 0, { gold, diamond }]);
     expect(saved.features).toMatchObject({ wonShots: { runs: [] }, bitten: { gold: 0 } });
