@@ -224,6 +224,12 @@ export class PrizeRoad extends MyComponent {
     super.onDestroy();
   }
 
+  /** What neighbours are playing is hidden while it would cover a boss on the stage. */
+  override update() {
+    for (const { isOwn, stage, display } of this.prizes)
+      if (!isOwn && stage.isValid) stage.opacity = Spotlight.instance?.behind(display) ? 0 : 255;
+  }
+
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);
 
   take(fish: CaughtFish) {
