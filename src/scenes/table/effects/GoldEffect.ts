@@ -180,7 +180,7 @@ export class GoldEffect extends MyComponent {
     };
     if (isStar) frame.after(delayTime, tell, this);
     else if (!Spotlight.instance?.isOn) tell();
-    else if (obj.isGreat) afterStage(tell); // small catches of others show no number while a boss has the stage
+    else if (obj.isGreat) afterStage(tell); // small catches show no number while a boss has the stage
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {

@@ -57,6 +57,10 @@ const ABOVE_TRAY = 125;
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
 
+/** The drawers, which open where the games of the neighbour at the upper right are shown. */
+export const inFrontOfGames = new Set<Node>();
+const UPPER_RIGHT = 3;
+
 export class Prize {
   readonly isOwn: boolean;
   /** Holds everything that the current game shows, and is destroyed with it. */
@@ -224,10 +228,14 @@ export class PrizeRoad extends MyComponent {
     super.onDestroy();
   }
 
-  /** What neighbours are playing is hidden while it would cover a boss on the stage. */
+  /** What neighbours are playing is hidden while it would cover a boss on the stage, or an open drawer. */
   override update() {
-    for (const { isOwn, stage, display } of this.prizes)
-      if (!isOwn && stage.isValid) stage.opacity = Spotlight.instance?.behind(display) ? 0 : 255;
+    const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
+    for (const { isOwn, stage, display, fish } of this.prizes) {
+      if (isOwn || !stage.isValid) continue;
+      const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
+      stage.opacity = isBehind || Spotlight.instance?.behind(display) ? 0 : 255;
+    }
   }
 
   private of = (chairId: number) => [...this.prizes].filter(({ fish }) => fish.chairId === chairId);

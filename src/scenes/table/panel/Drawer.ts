@@ -10,7 +10,7 @@ import { frame } from '../../../engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { slotAt } from '../effects/badges';
-import { gamesAt } from '../effects/prizeRoad';
+import { gamesAt, inFrontOfGames } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
@@ -28,15 +28,16 @@ const SECONDS = 0.4;
 const STAYS = 5;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
+/** Seconds for which news wait for a prize game of the neighbour beside the drawer, who may play for more than a minute. */
+const PATIENCE = 4;
 const SLIDE = 1;
 
 /** Tag of the fading: while a special fish swims behind an open drawer, the drawer is transparent. */
 const FADE = 2;
 /** Seconds for which the sum of a boss is shown there. */
 const PAYS = 4;
-/** The seat beside the drawer, as this screen numbers the seats, and the names of what it shows there. */
+/** The seat beside the drawer, as this screen numbers the seats. */
 const SEAT = 3;
-const BESIDE = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
 
 export abstract class Drawer extends MyComponent {
   /** x of the drawer inside the panel: closed and open. */
@@ -53,12 +54,20 @@ export abstract class Drawer extends MyComponent {
   private askedUntil = 0;
   /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
   private seen = SEEN;
+  /** When the news came that the player has not noticed yet. */
+  private toldAt = 0;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
+    inFrontOfGames.add(this.content);
     // while the drawer is transparent, touches go to the fish behind it
     this.content.on('touchstart', () => (this.isAway ? false : this.touch()), this);
+  }
+
+  override onDestroy() {
+    inFrontOfGames.delete(this.content);
+    super.onDestroy();
   }
 
   override update(dt: number) {
@@ -90,7 +99,9 @@ export abstract class Drawer extends MyComponent {
   private isPlaceTaken() {
     if (this.isWanted()) return false;
     const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
-    return isTaken || BESIDE.some((name) => FishLayer.instance?.effectLayer.find(name));
+    const isPatient = this.seen >= SEEN || frame.time < this.toldAt + PATIENCE;
+    const beside = [slotAt(BADGES_POS[SEAT]!), ...(isPatient ? [gamesAt(SEAT)] : [])];
+    return isTaken || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
   }
 
   /** Whether the drawer is visible whatever else is there. */
@@ -145,6 +156,7 @@ export abstract class Drawer extends MyComponent {
 
   /** There are news in the drawer: it opens again and again until the player has seen it for a while. */
   protected tell() {
+    if (this.seen >= SEEN) this.toldAt = frame.time;
     this.seen = 0;
   }
 
