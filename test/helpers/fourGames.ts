@@ -267,7 +267,8 @@ export type Game = Awaited<ReturnType<typeof start>>;
 export async function startGames(devices = DEVICES) {
   const games: Game[] = [];
   for (const device of devices) games.push(await start(device));
-  await pass(games, 3);
+  // on a busy machine, a login may take longer
+  for (let seconds = 3; seconds > 0 || games.some((game) => !game.player()); seconds--) await pass(games, 1);
   return games;
 }
 
