@@ -25,11 +25,13 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { openTasks } from '../src/features/tasks/openTasks';
+import { gamesAt } from '../src/scenes/table/effects/prizeRoad';
 import { AutoFire } from '../src/scenes/table/panel/AutoFire';
 import { BtnPanel } from '../src/scenes/table/panel/BtnPanel';
 import { guests, openFromTable } from '../src/scenes/table/panel/panelButtons';
 import { Hint } from '../src/ui/table';
 import { tap } from './engine/stage';
+import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { called, calls, line, webAnswer } from './helpers/outside';
 import { switchOff } from './helpers/scene';
@@ -375,6 +377,25 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   expect(lottery.node.x).toBe(240);
   await play(1);
   expect(lottery.node.x).toBe(461);
+});
+
+test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {
+  const [dragonKing, upperRight] = [17, 3];
+  await openGame(3, [dragonKing]);
+  catchBoss(dragonKing, 3, upperRight);
+  await play(12);
+  const game = stage.scene!.findBelow(gamesAt(upperRight))!;
+  bus.emit(ConstantVals.ENOUGH_LOTTERY, true);
+  const seen: unknown[] = [];
+  for (const seconds of [2, 3.5, 4]) {
+    await play(seconds);
+    seen.push([panel().lottery.lotteryLabel.live, game.opacity]);
+  }
+  expect(seen).toEqual([
+    [false, 255],
+    [true, 0],
+    [false, 255],
+  ]);
 });
 
 test('the next cannon stays out for as long as the player can pay for it', async () => {
