@@ -81,7 +81,10 @@ export class Promises {
       const { chefTask_title } = chef;
       if (time - Date.now() > GREETED) this.expect(game.isInContest() ? chefTask_title : common.goldTask_title);
     });
-    game.hears(GAME_OFFER_TASK_RECEIVE, () => this.expect(common.goldTask_won));
+    game.hears(GAME_OFFER_TASK_RECEIVE, () => {
+      this.awaited.delete(common.goldTask_title); // a hunt that has been won is not announced any more
+      this.expect(common.goldTask_won);
+    });
     game.hears(GAME_ARENA_TAKE_OFFER_TASK_REWARD, ({ chairId }) => {
       if (chairId === game.chair()) this.expect(chef.chefTask_done);
     });

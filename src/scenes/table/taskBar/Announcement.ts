@@ -58,11 +58,11 @@ export class Announcement extends Component {
   }
 
   /**
-   * Resolves when the text has been shown, or has waited too long.
+   * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more.
    */
-  show(title: string, subtitle = '') {
-    const say = () => this.isValid && this.say(title, subtitle);
-    return turns.take(say, { patience: PATIENCE, giveWay: () => this.end() });
+  show(title: string, subtitle = '', patience = PATIENCE, isWanted = () => true) {
+    const say = () => this.isValid && isWanted() && this.say(title, subtitle);
+    return turns.take(say, { patience, giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {

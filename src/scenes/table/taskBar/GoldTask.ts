@@ -38,6 +38,8 @@ declare module '../../../engine/events' {
 
 /** A player who sits down with less than so many seconds left gets no announcement. */
 const GREETED = 80;
+/** Seconds that are left of the hunt at least when it is announced. A prize game may come first, and take more than a minute. */
+const WORTH = 20;
 /** Seconds from the start of the flying diamonds until the balance shows them. */
 const LANDS = 3;
 const CHEST_FLIES = 0.6;
@@ -102,10 +104,12 @@ export class GoldTask extends MyComponent {
     bus.emit(ConstantVals.START_GOLD_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
     countDownTo(this.leftTimeLabel, task.time, () => this.taskData === task && this.timeOver(), timeToClock);
-    if (task.time - PlayerData.getServerTime() > GREETED * 1000) {
+    const left = (task.time - PlayerData.getServerTime()) / 1000;
+    if (left > GREETED) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
-      await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt')));
-      const countIn = () => this.taskData === task && this.isValid && this.countIn();
+      const isOn = () => this.taskData === task;
+      await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), left - WORTH, isOn));
+      const countIn = () => isOn() && this.isValid && this.countIn();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
     }
     this.enter(task);
