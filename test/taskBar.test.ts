@@ -14,6 +14,7 @@ import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
+import { Announcement } from '../src/scenes/table/taskBar/Announcement';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';
@@ -195,6 +196,23 @@ test('a long bounty is counted in, beat by beat, and its end is heard as the hun
     ['sound/pirate_off', 3.75],
   ]);
   expect(part('panel').active).toBe(true);
+});
+
+test.each([
+  ['that is still on is announced', false],
+  ['that has been won meanwhile is not announced', true],
+])('after a prize game of more than a minute, a bounty %s', async (_, isWon) => {
+  let leave = () => {};
+  void turns.take(() => new Promise<void>((over) => (leave = over)), { longest: 90 });
+  bounty(180);
+  await play(70);
+  if (isWon) line().tell(GAME_OFFER_TASK_RECEIVE, { chairId: OTHER, addItem: [] });
+  await play(0.1);
+  const said = vi.spyOn(Announcement.prototype as unknown as { say(title: string): unknown }, 'say');
+  leave();
+  await play(3);
+  expect(said.mock.calls.map(([title]) => title)).toEqual([isWon ? 'goldTask_won' : 'goldTask_title']);
+  said.mockRestore();
 });
 
 test('a bounty that nobody wins ends with its time', async () => {
