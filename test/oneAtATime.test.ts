@@ -184,6 +184,7 @@ test.each(
   ROOMS.flatMap((room) => (process.env.ROOMS ? [true, false] : [!roll(2)]).map((isPoor) => ({ room, isPoor }))),
 )(`in room $room, one thing comes at a time (poor: $isPoor, seed: ${SEED})`, async ({ room, isPoor }) => {
   games ??= await startGames();
+  while (games.some((game) => !game.player())) await pass(games, 1); // on a busy machine, a login may take longer
   server.world.options.luck = LUCK;
   for (const game of games) game.unlock(CANNONS[room] ?? 3000);
   const players = new Map(games.map((game) => [game, new Player(game, room, isPoor)]));

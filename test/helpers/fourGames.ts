@@ -267,8 +267,7 @@ export type Game = Awaited<ReturnType<typeof start>>;
 export async function startGames(devices = DEVICES) {
   const games: Game[] = [];
   for (const device of devices) games.push(await start(device));
-  // on a busy machine, a login may take longer
-  for (let seconds = 3; seconds > 0 || games.some((game) => !game.player()); seconds--) await pass(games, 1);
+  await pass(games, 3);
   return games;
 }
 
