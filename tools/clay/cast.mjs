@@ -64,20 +64,20 @@ export const SERPENTS = { dragonKing: [], snakeKing: ['comb', 'paw', 'whisker'],
  * layers with a life of their own.
  */
 export const CANNONS = {
-  Starter: { mouth: 36, net: '255,205,70', does: { spark: 'burns' } },
-  Wave: { mouth: 32, net: '90,190,255' },
+  Starter: { mouth: 36, net: '255,246,222', does: { spark: 'burns' } },
+  Wave: { mouth: 32, net: '100,206,255' },
   Blossom: { mouth: 72, net: '255,120,200' },
   Jade: { mouth: 58, net: '110,240,160' },
   Phantom: { mouth: 42, net: '190,120,255' },
-  Blaze: { mouth: 38, net: '255,130,50' },
+  Blaze: { mouth: 38, net: '255,112,60' },
   Ice: { mouth: 46, net: '150,225,255', does: { flake: 'turnsSlowly' } },
   Sea: { mouth: 66, net: '70,230,215' },
   Thunder: { mouth: 50, net: '180,140,255', does: { spark: 'flashes' } },
-  Emperor: { mouth: 80, net: '255,205,80' },
+  Emperor: { mouth: 80, net: '255,116,108' },
   Crystal: { mouth: 14, net: '255,140,235', does: { arc: 'flashes' } },
   Gatling: {
     mouth: 44,
-    net: '255,190,70',
+    net: '206,228,255',
     does: { barrels0: 'barrel0', barrels1: 'barrel1', barrels2: 'barrel2' },
   },
 };

@@ -6,16 +6,18 @@ import { starCoin, view } from '../shapes/solids.mjs';
 /** As the game knows them (`src/ui/prizes/coins.ts`). */
 const [TURNS, COLUMNS] = [10, 5];
 /** Pixels of a picture: they fly fast, and few are large. */
-const CELL = 76;
+const CELL = 70;
+/** It is never seen from its edge, where it would be a stick: so far it turns at most, before its back comes. */
+const FURTHEST = 1.2;
 
 export const jobs = () => [{ name: 'turn' }];
 
 export async function bake(_, file) {
   const sheet = blank(CELL * COLUMNS, CELL * (TURNS / COLUMNS));
   for (let i = 0; i < TURNS; i++) {
-    const turn = (i / TURNS) * Math.PI;
     // its back is like its front
-    const coin = starCoin(view(128, 128, 118, turn > Math.PI / 2 ? turn - Math.PI : turn, 0.08));
+    const turn = (i > TURNS / 2 ? i - TURNS : i) * (2 / TURNS) * FURTHEST;
+    const coin = starCoin(view(128, 128, 118, turn, 0.08), 0, { side: '#ffae12', thick: 0.15 });
     const picture = modelled(coin, [256, 256], CELL / 256);
     draw(sheet, picture, [0, 0, CELL, CELL], (i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL);
   }

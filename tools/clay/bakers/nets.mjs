@@ -1,4 +1,5 @@
-// A net of rope in pictures on one sheet: it flies open, closes around what it holds, and is tied. It is pale: each cannon dyes it.
+// A net of thin cord in pictures on one sheet: it flies open, closes around what it holds, and is tied. It is pale: each cannon dyes it.
+// Its cords run from the middle to the rim in curves, so that it looks like a flower of light and not like a basket.
 import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
 import { ball, tube } from '../shapes.mjs';
@@ -11,8 +12,8 @@ const STAGES = [
   [1.5, 1],
 ];
 const CELL = 112;
-/** Where ropes cross it both ways, as parts of its half; weights at its rim; how far it reaches, and how thick its ropes are. */
-const [ROPES, WEIGHTS, LONG, THICK] = [[-0.72, -0.26, 0.26, 0.72], 8, 116, 5.8];
+/** Cords that turn each way, and how far they turn between the middle and the rim; how far the net reaches, and how thick its cords are. */
+const [CORDS, TURN, LONG, THICK] = [8, 1.25, 118, 2.9];
 const PALE = '#f4f0ea';
 
 export const jobs = () => [{ name: 'net' }];
@@ -35,12 +36,10 @@ function netOf(bent, tied) {
     ];
   };
   const rope = (beads) => tube(beads, PALE, PALE, { gloss: 1.3 });
-  const steps = Array.from({ length: 13 }, (_, i) => i / 6 - 1);
-  const across = ROPES.flatMap((beside) => {
-    const ends = Math.sqrt(1 - beside ** 2);
-    const way = steps.map((part) => [beside, part * ends]);
-    return [way, way.map(([x, y]) => [y, x])];
-  });
+  const parts = [0.14, 0.3, 0.45, 0.6, 0.74, 0.87, 1];
+  const cords = [-TURN, TURN].flatMap((turn) =>
+    Array.from({ length: CORDS }, (_, i) => parts.map((part) => at(part, (i / CORDS) * Math.PI * 2 + turn * part))),
+  );
   const round = (count) => Array.from({ length: count + 1 }, (_, i) => (i / count) * Math.PI * 2);
   const top = at(1, -Math.PI / 2);
   const knot = [
@@ -64,11 +63,11 @@ function netOf(bent, tied) {
     ),
   ];
   return [
-    ...across.map((way) => rope(way.map(([x, y]) => at(Math.hypot(x, y), Math.atan2(y, x) + Math.PI / 4)))),
-    rope(round(24).map((turn) => at(1, turn, THICK * 1.2))),
+    ...cords.map(rope),
+    rope(round(24).map((turn) => at(1, turn, THICK * 1.5))),
     ...(tied === 1
       ? knot
-      : round(WEIGHTS).map((turn) => {
+      : round(CORDS).map((turn) => {
           const [x, y, z] = at(1, turn);
           return ball(x, y, z + 2, THICK * 1.8 * (1 - 0.3 * tied), '#ffffff', { gloss: 1.6 });
         })),
@@ -80,5 +79,5 @@ export async function bake(_, file) {
   STAGES.forEach(([bent, tied], i) => {
     draw(sheet, modelled(netOf(bent, tied), [256, 256], CELL / 256), [0, 0, CELL, CELL], i * CELL, 0);
   });
-  return save(sheet, `${file}.webp`);
+  return save(sheet, `${file}.webp`, 30);
 }

@@ -1,4 +1,4 @@
-// A rope net in the colour of its cannon. It opens, closes around the fish that was hit, holds it for a moment, and
+// A thin net in the colour of its cannon. It opens, closes around the fish that was hit, holds it for a moment, and
 // disappears. It can't hold a large fish.
 
 import { poolManager } from '../../../core/base/poolManager';
@@ -20,9 +20,9 @@ const [SIZE, ENERGY_SIZE] = [112, 160];
 const [WIDEST, ROOMY, LEAST] = [200, 1.3, 62];
 
 /** Seconds after which the net is open, closed, tied, begins to fade, and is gone. */
-const [OPEN, CLOSES, TIED, FADES, GONE] = [0.13, 0.2, 0.27, 0.4, 0.54];
+const [OPEN, CLOSES, TIED, FADES, GONE] = [0.11, 0.17, 0.23, 0.31, 0.43];
 /** A net without a fish disappears this many seconds earlier. */
-const SLIPS = 0.15;
+const SLIPS = 0.12;
 
 export class FishNet extends Component {
   /** Pictures from open to tied. */
