@@ -44,8 +44,8 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** It comes when the news have gone, and hides from whatever else is shown. */
-  override update(dt: number) {
+  /** It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. */
+  override lateUpdate(dt: number) {
     if (!this.isOut && !this.isDue) return;
     this.panel.active = this.isOut && turns.isFree && turns.isIdle && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;

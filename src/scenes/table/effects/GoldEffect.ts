@@ -156,6 +156,13 @@ export class GoldEffect extends MyComponent {
     if (line) this.addLightingFrame(line);
   }
 
+  /** What has just appeared must not be seen over a badge, not even for a moment. */
+  override lateUpdate() {
+    frame.beforeDraw(this.hideCovered);
+  }
+
+  private readonly hideCovered = () => hideCovered(this.hub);
+
   // ── coins ──
 
   private showGoldEffectFrame(flight: Flight) {
@@ -270,14 +277,14 @@ export class GoldEffect extends MyComponent {
     return this.hub.effectNode2.children.filter((one) => one instanceof Label);
   }
 
-  /** Removes numbers where something else has appeared. */
+  /** Removes numbers where something else has appeared, or where a boss has taken the stage. */
   private readonly removeCovered = () => {
     const { numbers } = this;
-    hideCovered(this.hub);
     if (!numbers.length) return;
     const taken = takenPlaces(this.hub);
     for (const label of numbers) {
-      if (!taken.some((box) => overlaps(box, placeOf(label)))) continue;
+      const isBeforeStar = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
+      if (!isBeforeStar && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
       label.stop();
       label.run(sequence(VANISH, giveBack));
     }

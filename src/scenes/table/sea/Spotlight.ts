@@ -22,7 +22,7 @@ const LONGEST = 9;
 /** Seconds between two shows that were put off. */
 const APART = 0.25;
 
-/** An explosion this close to a boss on the stage is his. */
+/** What is this close to a boss on the stage would cover him; an explosion there is his. */
 const AROUND = 240;
 
 /** These bosses sit before a seat, several at once, and get no stage. */
@@ -75,9 +75,14 @@ export class Spotlight extends MyComponent {
     return this.stars.has(fish);
   }
 
+  /** Whether a boss has the stage at that point. */
+  isAt(point: Readonly<Point>) {
+    return [...this.stars.keys()].some((fish) => distance(fish, point) < AROUND);
+  }
+
   /** Where something is shown that happens behind the boss at that point; undefined when none has the stage there. */
   behind(point: Readonly<Point>) {
-    return [...this.stars.keys()].some((fish) => distance(fish, point) < AROUND) ? this.node : undefined;
+    return this.isAt(point) ? this.node : undefined;
   }
 
   /** Moves a fish in front of the dark layer. */
