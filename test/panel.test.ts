@@ -9,7 +9,6 @@ import { GameUtil } from '../src/core/player/GameUtil';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { turns } from '../src/core/popups/turns';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { decodeRequest } from '../src/core/proto/messages';
@@ -47,6 +46,7 @@ const SEA = { x: 500, y: 400 };
 /** Stands for the parts that other features put into the drawers. */
 class Widget extends Component {
   show = vi.fn(() => 0);
+  fold = vi.fn();
 }
 const widget = async () => ({ default: prefab(Widget, () => ({ node: new Node() })) });
 
@@ -98,6 +98,7 @@ const items = (counts: Record<number, number>) =>
 
 async function open(roomType: number, seat = {}) {
   await openGame(roomType, [], { seat });
+  await play(2); // until then, no drawer opens by itself
   return panel();
 }
 
@@ -143,7 +144,7 @@ test('the controls leave the open field to the fish', async () => {
   pressFold();
   await play(1);
   const seats = [OWN, OTHER].map((chair) => stage.scene!.findBelow(`chairId${chair}`)!.findBelow('goldLabel')!.parent!);
-  const shown = [...LEFT, 'unlockBtn', 'button_lottery', 'autoFireNode', 'button_bullet']
+  const shown = [...LEFT, 'unlockBtn', 'button_lottery', 'batteryGiftNode', 'autoFireNode', 'button_bullet']
     .map(find)
     .filter((it) => it.live);
   expect(shown.length).toBeGreaterThan(6);
@@ -189,10 +190,13 @@ test('in the novice room, buttons come with the tour, and it unfolds the bar to 
   bus.offTarget(steps);
 });
 
-test('names get out of the way of the sea, and come back for as long as a finger asks for them', async () => {
+test('buttons tell their names after the tour, and for as long as a finger asks for them', async () => {
   await open(2);
   const seen = (name: string) => find(name).get(Hint)!.label.parent!.opacity > 200;
   const names = () => ['buyBtn', 'button_bullet'].map(seen);
+  expect(names()).toEqual([false, false]);
+  bus.emit('SHOW_NAMES');
+  await play(1);
   expect(names()).toEqual([true, false]);
   await play(6);
   expect(names()).toEqual([false, false]);
@@ -240,26 +244,6 @@ test('the first shot folds the bar, and no later one does anything to it', async
     [false, true],
   ]);
   bus.offTarget(news);
-});
-
-test('the gift over the sea takes no taps while the player shoots or a boss is there', async () => {
-  await open(2);
-  PlayerData.decode({ unlockedCannon: 100 });
-  await play(3);
-  const opened = vi.fn();
-  find('batteryGiftNode').on('click', opened);
-  tap(SEA);
-  await play(0.5);
-  press('batteryGiftNode');
-  expect(opened).not.toHaveBeenCalled();
-  await play(2);
-  press('batteryGiftNode');
-  expect(opened).toHaveBeenCalledOnce();
-  const fought = vi.spyOn(turns, 'isStaged').mockReturnValue(true); // while a boss is on stage, the button is hidden
-  await play(1);
-  press('batteryGiftNode');
-  fought.mockRestore();
-  expect(opened).toHaveBeenCalledOnce();
 });
 
 const CARD = { timeOfNoble: 4 };
@@ -398,7 +382,7 @@ test('a ready draw is told though the neighbour beside the drawer plays on; his 
   ]);
 });
 
-test('the next cannon stays out for as long as the player can pay for it', async () => {
+test('the next cannon stays out for as long as the player can pay for it, and folds when he has seen it', async () => {
   await open(2);
   const { unlock } = panel();
   const steps = [
@@ -410,8 +394,13 @@ test('the next cannon stays out for as long as the player can pay for it', async
   await play(1);
   expect(unlock.node.x).toBe(61);
   items({ 100002: 80 });
-  await play(10);
-  expect(unlock.node.x).toBe(-160);
+  await play(2);
+  const whole = unlock.content.width;
+  await play(8);
+  expect([unlock.node.x, unlock.content.width < whole / 2]).toEqual([-160, true]); // who has seen it needs only a tag
+  press('unlockBtn');
+  await play(1);
+  expect([unlock.node.x, unlock.content.width]).toEqual([-160, whole]);
   tap(unlock.content); // the touch leads to help, since no cannon has been unlocked
   await play(0.5);
   expect([(unlock.guest.it as Widget).show.mock.calls.length, unlock.node.x]).toEqual([1, 61]);

@@ -65,7 +65,7 @@ async function sitDown({ diamonds = 200, next = 150, room = 2, guide = -1, off =
   PlayerData.decode({ IsFirstRecharge: true });
   own(diamonds);
   if (sent(LIST).length) line().answer(LIST, ladder(next));
-  await play(0.6);
+  await play(2.5);
   line().sent.length = 0;
 }
 

@@ -7,6 +7,8 @@ export const DRAWER = [222, 64] as const;
 export const PICTURE_X = -84;
 export const LINES = { x: 22, upper: 14, lower: -15 } as const;
 export const DRAWER_BAR = [160, 23] as const;
+/** Size of what is left of a drawer that the player has seen. */
+export const DRAWER_TAG = [86, 54] as const;
 
 export function drawerBoard() {
   // names and fish behind them must not mix with their letters

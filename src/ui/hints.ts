@@ -11,7 +11,7 @@ import { pill } from './marks';
 
 declare module '../engine/events' {
   interface Payloads {
-    /** Now there is time to look around: what shows its name at first shows it again. */
+    /** A newcomer has finished his tour and has time to look around: the buttons tell their names. */
     SHOW_NAMES: [];
   }
 }
@@ -19,6 +19,8 @@ declare module '../engine/events' {
 const HEIGHT = 34;
 /** Seconds: a short tap needs no words. */
 const [RESTS, FADES] = [0.2, 0.15];
+/** Seconds for which a name is shown that nobody has asked for. */
+const READS = 4;
 
 /**
  * Where the words stand, from the middle of what they belong to: where they end at the left, or begin at the right, and how high.
@@ -36,8 +38,8 @@ export class Hint extends Component {
   constructor(
     readonly label: Label,
     { left, right, above = 0 }: Place,
-    /** Seconds for which it is there at first. */
-    private readonly atFirst = 0,
+    /** How many seconds after `SHOW_NAMES` it shows itself for a while; without them, it waits for a finger. */
+    private readonly introducedAfter?: number,
   ) {
     super();
     const ground = pill([HEIGHT, HEIGHT], { fill: 'rgba(8,30,74,.88)', line: 'rgba(200,236,255,.6)', radius: 15 });
@@ -54,15 +56,13 @@ export class Hint extends Component {
   override onLoad() {
     this.node.put(this.tag);
     this.node.on('touchstart', this.rests, this);
-    if (!this.atFirst) return;
-    const introduce = () => this.show(this.atFirst);
-    introduce();
-    bus.on('SHOW_NAMES', introduce, this);
+    const after = this.introducedAfter;
+    if (after !== undefined) bus.on('SHOW_NAMES', () => this.show(READS, after), this);
   }
 
-  show(seconds: number) {
+  show(seconds: number, after = 0) {
     this.tag.stop();
-    this.tag.run(sequence(fadeTo(FADES, 255), delay(seconds), fadeTo(FADES * 2, 0)));
+    this.tag.run(sequence(delay(after), fadeTo(FADES, 255), delay(seconds), fadeTo(FADES * 2, 0)));
   }
 
   hide() {
@@ -86,7 +86,7 @@ export class Hint extends Component {
 }
 
 /** Gives a button its name, which makes room for the sea. */
-export function named<T extends Node>(node: T, words: string, place: Place, atFirst?: number) {
-  node.addComponent(new Hint(text(words, 20, { style: 'white' }), place, atFirst));
+export function named<T extends Node>(node: T, words: string, place: Place, introducedAfter?: number) {
+  node.addComponent(new Hint(text(words, 20, { style: 'white' }), place, introducedAfter));
   return node;
 }

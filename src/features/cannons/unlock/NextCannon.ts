@@ -59,6 +59,11 @@ export class NextCannon extends MyComponent {
   readonly board!: Sprite;
   /** The grounds: while the player can't pay, and while he can. */
   readonly boardSpriteFrameList!: readonly [Picture, Picture];
+  /** The drawer, and what it folds to: a tag with the cannon and its price. */
+  readonly whole!: Node;
+  readonly tag!: Node;
+  readonly tagLabel!: Label;
+  readonly tagPrice!: Label;
   /** Nodes that are shown only while the player can pay. */
   readonly animationNodeList!: readonly Node[];
 
@@ -128,7 +133,8 @@ export class NextCannon extends MyComponent {
     const isReady = canPay(step);
     const { board, boardSpriteFrameList: looks } = this;
     this.node.opacity = 255;
-    this.timeLabel.text = step.num;
+    this.timeLabel.text = this.tagLabel.text = step.num;
+    this.tagPrice.text = step.costDiamond;
     this.showDiamonds(step);
     this.lockNode.active = isReady;
     this.unlockNode.active = !isReady;
@@ -139,6 +145,13 @@ export class NextCannon extends MyComponent {
     this.sendGold.text = step.winGold;
     if (!moves.playing()) moves.play('nine_x2');
     this.arm(step);
+  }
+
+  fold(isFolded: boolean) {
+    const { whole, tag } = this;
+    whole.active = !isFolded;
+    tag.active = isFolded;
+    (isFolded ? tag : whole).run(sequence(scaleTo(0, 0.8), scaleTo(0.2, 1, 1, backOut)));
   }
 
   private showDiamonds({ costDiamond }: Step) {

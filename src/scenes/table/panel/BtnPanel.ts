@@ -21,7 +21,7 @@ import type { BtnOpen } from './BtnOpen';
 import { isTourOver, refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
 import { askToLeave, countLeaving } from './leaving';
-import { letShotsThrough, refreshOffers } from './offers';
+import { refreshOffers } from './offers';
 import { openFromTable } from './panelButtons';
 import { suitRoom } from './roomButtons';
 import type { SkillBar } from './SkillBar';
@@ -99,7 +99,6 @@ export class BtnPanel extends MyComponent {
     this.regEvent(ConstantVals.HIDE_BATTERY_PANEL, this.foldAll);
     this.regEvent(ConstantVals.HIDE_GAME_MENUNODE, (shown: boolean) => (this.menuNode.active = shown));
     this.regEvent(ConstantVals.CAN_GET_AWARD, this.checkEnoughAward);
-    letShotsThrough(this);
     suitRoom(this);
     this.growthPackNodes.active = PlayerData.checkValuePacksOpen();
     this.refreshProperty();

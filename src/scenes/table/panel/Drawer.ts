@@ -14,6 +14,7 @@ import { gamesAt, inFrontOfGames } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
+import { SETTLES } from '../settling';
 import type { Guest } from './Guest';
 
 /** Where the drawer is, or where it is moving. */
@@ -56,6 +57,8 @@ export abstract class Drawer extends MyComponent {
   private seen = SEEN;
   /** When the news came that the player has not noticed yet. */
   private toldAt = 0;
+  /** From when on the drawer may open by itself. */
+  private readonly settledAt = frame.time + SETTLES;
 
   override onLoad() {
     super.onLoad();
@@ -92,20 +95,34 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
+  /** Behind the buttons at the side, only half of the drawer could be seen. */
+  private fadeWhileSliding(isOut: boolean) {
+    if (this.isAway) return;
+    for (const part of [this.content, this.guest.node]) {
+      part.opacity = isOut ? 255 : 0;
+      part.run(isOut ? fadeTo(SECONDS / 2, 0) : sequence(delay(SECONDS / 2), fadeTo(SECONDS / 2, 255)), FADE);
+    }
+  }
+
   /**
    * Whether something else is shown where the drawer opens, or over the whole sea. Then the drawer closes, unless the
    * player has just opened it himself.
    */
   private isPlaceTaken() {
     if (this.isWanted()) return false;
-    const isTaken = !turns.isFree || frame.time < this.bossPaidAt || isCountingAtRight() || isTalkingAt(SEAT);
+    const isTaken =
+      frame.time < this.settledAt ||
+      !turns.isFree ||
+      frame.time < this.bossPaidAt ||
+      isCountingAtRight() ||
+      isTalkingAt(SEAT);
     const isPatient = this.seen >= SEEN || frame.time < this.toldAt + PATIENCE;
     const beside = [slotAt(BADGES_POS[SEAT]!), ...(isPatient ? [gamesAt(SEAT)] : [])];
     return isTaken || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
   }
 
   /** Whether the drawer is visible whatever else is there. */
-  private isWanted() {
+  protected isWanted() {
     return frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
   }
 
@@ -143,6 +160,11 @@ export abstract class Drawer extends MyComponent {
     return this.offset !== Offset.in;
   }
 
+  /** Whether the open drawer can be seen, with no special fish behind it. */
+  protected get isVisible() {
+    return !this.isAway;
+  }
+
   /** Whether the drawer is open or opening. */
   isOut() {
     return this.offset === Offset.leaving || this.offset === Offset.out;
@@ -150,8 +172,12 @@ export abstract class Drawer extends MyComponent {
 
   /** For the drawer's button: opens or closes it, and keeps it visible for a while, whatever else is there. */
   toggle() {
-    this.askedUntil = frame.time + STAYS;
+    this.keepOpen();
     if (!this.isAway || !this.isOut()) this.slide();
+  }
+
+  protected keepOpen() {
+    this.askedUntil = frame.time + STAYS;
   }
 
   /** There are news in the drawer: it opens again and again until the player has seen it for a while. */
@@ -168,6 +194,7 @@ export abstract class Drawer extends MyComponent {
     if (!isOut) this.tell();
     if (this.offset === Offset.in && this.isPlaceTaken()) return;
     this.offsetType = isOut ? Offset.returning : Offset.leaving;
+    this.fadeWhileSliding(isOut);
     const arrive = call(() => {
       this.offsetType = isOut ? Offset.in : Offset.out;
     });

@@ -1,11 +1,12 @@
 // The drawer with the next cannon. It opens when the player has enough diamonds for that cannon, and stays open as long
-// as he has.
+// as he has. Once he has seen it, it folds to a small tag, so that it does not cover the sea for ever.
 
 import { PlayerData } from '../../../core/player/PlayerData';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
+import { DRAWER, DRAWER_TAG } from '../../../ui/drawers';
 import { Drawer, Offset } from './Drawer';
 
 type Step = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>['items'][number];
@@ -13,11 +14,14 @@ type Step = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>['items'][number];
 /** Status of the cannon that can be unlocked next. */
 const CURRENT = 1;
 
+/** Seconds for which the whole drawer is seen before it folds. */
+const READS = 5;
+
 /**
  * The filling of the drawer. `show` unlocks the cannon. If that is not possible, it opens a window that helps the
  * player, and returns 0.
  */
-type UnlockWidget = Component & { show(): number };
+type UnlockWidget = Component & { show(): number; fold(isFolded: boolean): void };
 
 export class UnlockDrawer extends Drawer {
   protected readonly places = [61, -160] as const;
@@ -25,12 +29,40 @@ export class UnlockDrawer extends Drawer {
   /** The panel of warheads. It closes when the drawer moves. */
   readonly bulletPanel!: Node;
   private serverData?: Step;
+  private isFolded = false;
+  /** Seconds for which the player has seen the whole drawer with this cannon. */
+  private read = 0;
 
   override start() {
     this.regCmd(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, ({ items }) => {
-      this.serverData = items.findLast(({ status }) => status === CURRENT) ?? this.serverData;
+      const next = items.findLast(({ status }) => status === CURRENT) ?? this.serverData;
+      if (next?.num !== this.serverData?.num) this.read = 0;
+      this.serverData = next;
       this.refreshProperty();
     });
+  }
+
+  override update(dt: number) {
+    super.update(dt);
+    const isOpen = this.offsetType === Offset.out && this.stays();
+    if (isOpen && this.isVisible && !this.isFolded) this.read += dt;
+    this.fold(this.stays() && this.read >= READS && !this.isWanted());
+  }
+
+  private fold(isFolded: boolean) {
+    if (isFolded === this.isFolded) return;
+    this.isFolded = isFolded;
+    const [width, height] = isFolded ? DRAWER_TAG : DRAWER;
+    const { content, guest } = this;
+    content.setSize(width, height);
+    content.x = guest.node.x + (DRAWER[0] - width) / 2;
+    (guest.it as UnlockWidget | undefined)?.fold(isFolded);
+  }
+
+  /** The padlock also unfolds the drawer. */
+  override toggle() {
+    if (!this.isFolded || !this.isOut()) return super.toggle();
+    this.keepOpen();
   }
 
   private checkEnough() {

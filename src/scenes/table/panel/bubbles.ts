@@ -10,9 +10,10 @@ const ACROSS = 58;
 const PICTURE = 44;
 /** Size of the area that reacts to a finger. */
 const FIELD = 70;
-/** Where the button's name is, and for how many seconds it is shown when the table opens. */
-const NAMES = { left: { left: 40 }, right: { right: 40 }, above: { left: -34, above: 54 } } as const;
-const AT_FIRST = 5;
+/** Where the button's name is. */
+const NAMES = { left: { left: 40 }, right: { right: 40 } } as const;
+/** After a newcomer's tour, the buttons of one side tell their names first: so many seconds later, those of the other side do. */
+const INTRODUCED = { right: 0, left: 5 } as const;
 /** Seconds between two buttons when they appear. */
 const STEP = 0.05;
 
@@ -43,15 +44,9 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
   return Object.fromEntries(nodes) as Made<Name>;
 }
 
-/**
- * Round buttons by their node names. `side` says where the text with each button's name is shown; above a button, it
- * ends at the button's right edge.
- */
-export const bubbles = <Name extends string>(
-  side: keyof typeof NAMES,
-  rows: Readonly<Record<Name, Bubble>>,
-  atFirst = AT_FIRST,
-) => made(rows, (node, words) => named(node, words, NAMES[side], atFirst));
+/** Round buttons by their node names. `side` says where the text with each button's name is shown. */
+export const bubbles = <Name extends string>(side: keyof typeof NAMES, rows: Readonly<Record<Name, Bubble>>) =>
+  made(rows, (node, words) => named(node, words, NAMES[side], INTRODUCED[side]));
 
 /** A panel of round buttons that opens to the right. Each button has its name below it. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {

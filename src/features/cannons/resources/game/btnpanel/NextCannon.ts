@@ -1,7 +1,8 @@
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, bar, clip, group, icon, pill, pulse, row, text } from '../../../../../ui';
-import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
+import { amount, bar, clip, face, group, icon, pill, pulse, row, text } from '../../../../../ui';
+import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
+import { pillFace } from '../../../../../ui/surfaces';
 import { cannon, coin } from '../../../../../ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
@@ -22,17 +23,30 @@ export default prefab(NextCannon, () => {
   const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });
   const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
   const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
+  const whole = group(
+    DRAWER,
+    board,
+    cannon('starter', 0.36).at(PICTURE_X, -14),
+    row(5, [lockNode, unlockNode, timeLabel]).at(x, upper),
+    progress.at(x, lower),
+    icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
+    percentLabel.at(x + 8, lower),
+    ...stars,
+  );
+  const tagLabel = amount('', 20, { maxWidth: 74 });
+  const tagPrice = text('', 18, { style: 'ice', maxWidth: 50 });
+  const tag = group(
+    DRAWER_TAG,
+    face(pillFace(DRAWER_TAG[1], '#964c0e', '#ffd764', 3, 16), DRAWER_TAG),
+    tagLabel.at(0, 11),
+    row(2, [icon('gem', 18), tagPrice]).at(0, -12),
+  ).at((DRAWER[0] - DRAWER_TAG[0]) / 2, 0, { active: false });
   return {
-    node: group(
-      DRAWER,
-      board,
-      cannon('starter', 0.36).at(PICTURE_X, -14),
-      row(5, [lockNode, unlockNode, timeLabel]).at(x, upper),
-      progress.at(x, lower),
-      icon('gem', 26).at(x - DRAWER_BAR[0] / 2 + 6, lower),
-      percentLabel.at(x + 8, lower),
-      ...stars,
-    ),
+    node: group(DRAWER, whole, tag),
+    whole,
+    tag,
+    tagLabel,
+    tagPrice,
     timeLabel,
     percentLabel,
     progress,

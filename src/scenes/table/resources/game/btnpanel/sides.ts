@@ -5,7 +5,7 @@ import { room } from '../../../../../core/player/room';
 import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
 import { bus } from '../../../../../engine/events';
 import { Margins } from '../../../../../engine/layout';
-import { type Item, Node, nodeOf } from '../../../../../engine/node';
+import { type Item, Node } from '../../../../../engine/node';
 import { Sprite } from '../../../../../engine/sprite';
 import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '../../../../../ui';
 import { plateFace } from '../../../../../ui/surfaces';
@@ -15,16 +15,16 @@ import { BtnOpen } from '../../../panel/BtnOpen';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { bubbles, rimNumber, unfolding } from '../../../panel/bubbles';
 import { guest } from '../../../panel/Guest';
-import { BESIDE_UNLOCK } from '../../../panel/offers';
 import { openFromTable, type PanelButton } from '../../../panel/panelButtons';
 
 /** Distance from the edge of the window to the middle of the buttons, and between two buttons. */
 const ASIDE = 40;
 const APART = 72;
-/** y of the buttons' groups on both sides, and from there y of the first and the second button. */
+/** y of the buttons' groups on both sides, and from there y of the first, the second and the last button. */
 const SIDES = 150;
 const FIRST = -20;
 const SECOND = FIRST - APART;
+const LAST = SECOND - APART * 2;
 const MENU = SIDES + FIRST + APART;
 /** How much lower than its handle the open menu begins, so that it does not cover the time of a bounty. */
 const HANGS = 24;
@@ -106,17 +106,9 @@ function conversion() {
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const buildMark = markDot();
-  // the drawer slides out where the button's name would be
-  const { unlockBtn } = bubbles(
-    'left',
-    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()] },
-    0,
-  );
-  // the button of the cannon's gift stands beside it
-  const { buildNode } = bubbles('above', {
-    buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
-  });
   const buttons = bubbles('left', {
+    unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()],
+    buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
@@ -124,7 +116,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
     batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('cannonGiftClick')],
   });
-  const { button_lottery, tickets, batteryGiftNode } = buttons;
+  const { unlockBtn, buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('PointsCounter'));
@@ -134,7 +126,6 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const [owned, multiple] = [rimNumber(), rimNumber('gold')];
   tickets.put(owned.plate);
   batteryGiftNode.put(multiple.plate);
-  nodeOf(unlockDrawer).put(batteryGiftNode.at(...BESIDE_UNLOCK));
   const ticketNode = new Node().add(tickets.at(0, -APART));
   const node = new Node()
     .at(0, SIDES, { name: 'rightBtnNode' })
@@ -144,6 +135,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       buildNode.at(-ASIDE, FIRST, { active: false }),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
+      batteryGiftNode.at(-ASIDE, LAST),
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
