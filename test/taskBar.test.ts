@@ -26,8 +26,11 @@ const [GOLD, DIAMOND] = [100001, 100002];
 const [PIRANHA, PIRANHA_BAR] = [3, 'game/table/room4/piranhaCountDown'];
 
 beforeAll(openServices);
+/** A player who has just sat down is told nothing yet. */
+const settles = () => play(2);
 beforeEach(async () => {
   await openGame(1);
+  await settles();
   line().sent.length = 0;
 });
 
@@ -51,7 +54,7 @@ test('a task is announced, counted, claimed with a tap, and its award lands in t
   accept('a');
   await play(1);
   expect(part('bar').active).toBe(false);
-  await play(1.5);
+  await play(2);
   status('a', 4);
   await play(0.3);
   expect([part('bar').active, words('desLabel'), words('numLabel')]).toEqual([true, '捕获10条鱼', '4/10']);
@@ -75,18 +78,18 @@ test('an award comes by itself after ten seconds, and the next task waits for th
   accept('a');
   accept('b', '使用{0}个');
   status('a', 10);
-  await play(2.5);
+  await play(3);
   expect(words('desLabel')).toBe('捕获10条鱼');
   await play(10);
   expect(sent(GAME_TASK_RECEIVE)).toMatchObject([{ taskFishId: 'a' }]);
   line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
-  await play(2.5);
+  await play(3);
   expect([part('bar').active, words('desLabel')]).toEqual([true, '使用10个']);
 });
 
 test('the bar steps aside for bounties and bosses, and comes back when all of them have gone', async () => {
   accept('a');
-  await play(2.5);
+  await play(3);
   bus.emit(ConstantVals.BOSS_APPEAR_TASK, '7');
   bus.emit(ConstantVals.START_GOLD_TASK);
   status('a', 10);
@@ -100,8 +103,9 @@ test('the bar steps aside for bounties and bosses, and comes back when all of th
 
 test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be claimed below its bar', async () => {
   await openGame(4, [PIRANHA]);
+  await settles();
   accept('a');
-  await play(2.5);
+  await play(3);
   const now = PlayerData.getServerTime();
   bus.emit(ConstantVals.SHOW_DRAGONKING_COUNTDOWN, PIRANHA_BAR, 190, now, 190, '1_0');
   status('a', 10);
@@ -114,8 +118,9 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
 
 test('a contest has tasks, too: their bar hangs below its title, and gives way to the chef', async () => {
   await openGame(9);
+  await settles();
   accept('a');
-  await play(2.5);
+  await play(3);
   const [bar, title] = [part('bar'), part('titleNode')];
   expect(bar.active).toBe(true);
   expect(bar.toWorld(0, bar.height / 2).y).toBeLessThan(title.toWorld(0, -title.height / 2).y);
@@ -129,7 +134,7 @@ test('a contest has tasks, too: their bar hangs below its title, and gives way t
 test('a lesson of the tour does not wait for a bounty', async () => {
   accept('XS_10001');
   bus.emit(ConstantVals.START_GOLD_TASK);
-  await play(2.5);
+  await play(3);
   expect(part('bar').active).toBe(true);
   status('XS_10001', 10);
   await play(0.5);
@@ -192,8 +197,8 @@ test('a long bounty is counted in, beat by beat, and its end is heard as the hun
   spy.mockRestore();
   expect(heard).toEqual([
     ['sound/pirate_go', 0],
-    ['sound/pirate_count', 1.75],
-    ['sound/pirate_off', 3.75],
+    ['sound/pirate_count', 2.5],
+    ['sound/pirate_off', 4.5],
   ]);
   expect(part('panel').active).toBe(true);
 });

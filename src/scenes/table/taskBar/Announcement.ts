@@ -14,11 +14,11 @@ import { FishLayer } from '../sea/FishLayer';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Height of the board with a second line, and without. */
-const [HIGH, LOW] = [124, 84];
+const [HIGH, LOW] = [106, 70];
 /** Seconds after which an announcement is too old to be shown: a prize game or a window may come first. */
 const PATIENCE = 60;
 /** Seconds for which it is read. */
-const READ = 2;
+const READ = 2.4;
 type Place = readonly [x: number, y: number];
 /** Places for the board, counted from the middle of the sea, the best one first. */
 const PLACES: readonly [Place, ...Place[]] = [
@@ -35,7 +35,7 @@ const PLACES: readonly [Place, ...Place[]] = [
 /** How much wider the board is than its text. */
 const AROUND = 60;
 /** How much higher the title stands if there is a second line. */
-const ABOVE = 14;
+const ABOVE = 18;
 
 export class Announcement extends Component {
   /** Everything that is visible. */
@@ -60,9 +60,9 @@ export class Announcement extends Component {
   /**
    * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more.
    */
-  show(title: string, subtitle = '', patience = PATIENCE, isWanted = () => true) {
+  show(title: string, subtitle = '', { patience = PATIENCE, after = 0, isWanted = (): boolean => true } = {}) {
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
-    return turns.take(say, { patience, giveWay: () => this.end() });
+    return turns.take(say, { patience, after, giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {

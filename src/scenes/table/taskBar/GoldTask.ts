@@ -108,7 +108,9 @@ export class GoldTask extends MyComponent {
     if (left > GREETED) {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       const isOn = () => this.taskData === task;
-      await this.alive(this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), left - WORTH, isOn));
+      await this.alive(
+        this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), { patience: left - WORTH, isWanted: isOn }),
+      );
       const countIn = () => isOn() && this.isValid && this.countIn();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
     }

@@ -25,6 +25,7 @@ import type { Hint } from '../../../ui/table';
 import { afterBars, belowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
+import { SETTLES } from '../settling';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
 
@@ -43,6 +44,8 @@ const BELOW_OTHERS = -96;
 
 /** Layouts of the bar, as the server numbers them. */
 const [PLAIN, WITH_ITEM, WITH_FISH] = [2, 3, 4];
+
+const sentenceOf = ({ notice, totalVal }: Task) => fillIn(notice, [getWan(totalVal)]);
 
 export class NormalTask extends MyComponent {
   /** Everything that is visible. */
@@ -70,6 +73,7 @@ export class NormalTask extends MyComponent {
   private claimed = '';
   /** The count at the last look. */
   private seen = 0;
+  private readonly settledAt = frame.time + SETTLES;
   /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
   private readonly others = new Set<string>();
 
@@ -121,7 +125,10 @@ export class NormalTask extends MyComponent {
     if (!this.others.size) {
       this.others.add('start');
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
-      await this.alive(this.announcement.show('gameTask_start'));
+      const after = Math.max(0, this.settledAt - frame.time);
+      const sentence = sentenceOf(this.taskData!);
+      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { after }));
+      return this.comeBack('start', isRead);
     }
     this.comeBack('start');
   }
@@ -143,12 +150,13 @@ export class NormalTask extends MyComponent {
     this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
   }
 
-  private comeBack(who: string) {
+  /** The bar says what to do, unless the player has just read it. */
+  private comeBack(who: string, isRead = false) {
     this.others.delete(who);
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
-    this.sentence.show(READS);
+    if (!isRead) this.sentence.show(READS);
     this.schedule(this.remind, REMINDS);
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
     this.refresh();
@@ -167,10 +175,10 @@ export class NormalTask extends MyComponent {
   private refresh() {
     const { taskData: task } = this;
     if (!task) return;
-    const { ShowType: look, IconType, notice, totalVal, awards, taskId } = task;
+    const { ShowType: look, IconType, totalVal, awards, taskId } = task;
     const count = Math.min(this.counts.get(taskId)?.count ?? 0, totalVal);
     const isDone = this.isDone();
-    this.desLabel.text = fillIn(notice, [getWan(totalVal)]);
+    this.desLabel.text = sentenceOf(task);
     this.progress.active = !isDone;
     this.progress.progress = look === PLAIN ? 0 : count / totalVal;
     // a task for a cannon has no count: the bar shows its multiple instead

@@ -1,12 +1,14 @@
 import { prefab } from '../../../../../engine/prefab';
-import { column, group, moving, popIn, pressable, rowGround, text } from '../../../../../ui';
+import { column, group, moving, pill, popIn, pressable, rowGround, text } from '../../../../../ui';
 import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import { pointStar, rewardRow } from './taskPieces';
 
 /** The size of the banner. At a table it stands in the lower left corner, which is free and where nobody aims. */
-const SIZE = [252, 86] as const;
-const PLACE = [-439, -199] as const;
+const SIZE = [252, 92] as const;
+/** What looks like a button; the whole banner takes the tap. */
+const CLAIM = [168, 28] as const;
+const PLACE = [-439, -195] as const;
 
 const task = prefab(GrowthTasksGameItem, () => {
   const star = pointStar(38, 14);
@@ -27,12 +29,15 @@ const task = prefab(GrowthTasksGameItem, () => {
 export default prefab(GrowthTasksGame, (it) => {
   const mContent = column(0);
   const ground = rowGround(SIZE, 'ready');
-  const countDownLabel = text('', 15, { style: 'white', maxWidth: 150 });
-  const touchNode = group(SIZE, ground, mContent.at(0, 10), countDownLabel.at(-36, -28));
-  touchNode.on('sizechange', () => {
+  const countDownLabel = text('', 18, { style: 'white', maxWidth: CLAIM[0] - 16 });
+  const claim = group(CLAIM, pill(CLAIM, { fill: '#2b9a36', line: '#14581c' }), countDownLabel);
+  const touchNode = group(SIZE, ground, mContent.at(0, 12), claim);
+  const fit = () => {
     ground.height = touchNode.height;
-    countDownLabel.y = 15 - touchNode.height / 2;
-  });
+    claim.at(-34, 19 - touchNode.height / 2);
+  };
+  touchNode.on('sizechange', fit);
+  fit();
   pressable(touchNode, () => it.tap());
   const node = group(SIZE, touchNode).at(...PLACE);
   return { node: moving(node, popIn(), { loop: false }), touchNode, mContent, itemNode: task, countDownLabel };

@@ -45,21 +45,21 @@ const READ = {
     [0, 0.4],
     [0.25, 1.06],
     [0.35, 1],
-    [1.6, 1],
+    [2.4, 1],
   ],
   opacity: [
     [0, 0],
     [0.15, 1],
-    [1.35, 1],
-    [1.6, 0],
+    [2.15, 1],
+    [2.4, 0],
   ],
 } as const;
 
 const announcement = prefab(Announcement, () => {
-  const title = text('', 48, { style: 'banner', maxWidth: 460 });
-  const subtitle = text('', 22, { style: 'white', maxWidth: 460 });
+  const title = text('', 36, { style: 'banner', maxWidth: 460 });
+  const subtitle = text('', 24, { style: 'white', maxWidth: 460 });
   const ground = pill([520, 124], { fill: 'rgba(6,30,78,.72)', line: 'rgba(255,215,100,.8)', radius: 30 });
-  const banner = group([520, 124], ground, title.at(0, 14), subtitle.at(0, -36));
+  const banner = group([520, 124], ground, title, subtitle.at(0, -26));
   const node = group([520, 124], banner);
   return {
     node: node.place({ active: false }),
