@@ -167,7 +167,7 @@ test('the others see who draws a prize and what it is, and how the bounty stands
   const badge = (chair: number, name: string) => partOf(chair, name).active;
   line().tell(GAME_OFFER_TASK_RANK, { offerTaskRankItems: [{ chairId: OTHER, rank: 2 }] });
   await play(0.1);
-  expect([badge(OWN, 'rankNode'), badge(OTHER, 'rankNode'), (partOf(OTHER, 'rankNode') as Label).text]).toEqual([
+  expect([badge(OWN, 'rankNode'), badge(OTHER, 'rankNode'), (partOf(OTHER, 'rankLabel') as Label).text]).toEqual([
     false,
     true,
     '第2名',

@@ -28,7 +28,9 @@ const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
 const WINNER_STAYS = 3;
 
 export class PrizeMarks extends MyComponent {
-  readonly rankNode!: Label;
+  /** The player's place in the bounty, with the pirate's flag. */
+  readonly rankNode!: Node;
+  readonly rankLabel!: Label;
   readonly goldOwnerNode!: Node;
   /** The latest places in the bounty. */
   rankData: Answer<ClientCmd.GAME_OFFER_TASK_RANK> | null = null;
@@ -61,7 +63,7 @@ export class PrizeMarks extends MyComponent {
     const place = ranks.offerTaskRankItems.find(({ chairId }) => chairId === this.cannon.chairId);
     this.rankNode.stop();
     this.rankNode.place({ active: !!place, opacity: 255, scale: this.upright });
-    if (place) this.rankNode.text = Language.lang('goldTask_rank', '第{0}名', [place.rank]);
+    if (place) this.rankLabel.text = Language.lang('goldTask_rank', '第{0}名', [place.rank]);
   }
 
   private stopRank() {
