@@ -40,6 +40,7 @@ export interface WarheadSlot {
   /** What is paid instead if the player has none left. */
   readonly secondIcon: Sprite;
   readonly secondNum: Label;
+  readonly tooDear: Node;
   readonly coolDown: BulletProgress;
 }
 
@@ -118,7 +119,7 @@ export class BulletItem extends MyComponent {
 
 /** Shows how many the player has or, if there are none left, what is paid instead. */
 function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
-  const { itemIcon, itemNum, secondIcon, secondNum } = slot;
+  const { itemIcon, itemNum, secondIcon, secondNum, tooDear } = slot;
   const price = priceIn(itemCosts);
   if (!price) return;
   itemIcon.picture = PackManager.loadPropSpriteFrame(price.item);
@@ -126,6 +127,7 @@ function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
   const second = owns(price) ? undefined : priceIn(itemSecondCost);
   itemNum.active = !second;
   secondIcon.active = secondNum.active = !!second;
+  tooDear.active = !!second && !owns(second);
   if (!second) return;
   secondIcon.picture = PackManager.loadPropSpriteFrame(second.item);
   secondNum.text = second.count;

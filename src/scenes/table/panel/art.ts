@@ -43,11 +43,11 @@ export const tileFace = once((colour: TileColour) =>
   }),
 );
 
-/** The dark lower part alone. It covers the number of a tile that can't be used. */
-export const footFace = once(() =>
+/** The dark lower part alone. It covers the number of a tile that can't be used; red, it stands below a price that is too high. */
+export const footFace = once((colour = '#0a234f') =>
   painted(TILE[0], FOOT, 0, (ctx) => {
     const corner = CORNER - RIM;
-    fillBox(ctx, [RIM, 0, TILE[0] - RIM * 2, FOOT - RIM], [0, 0, corner, corner], '#0a234f');
+    fillBox(ctx, [RIM, 0, TILE[0] - RIM * 2, FOOT - RIM], [0, 0, corner, corner], colour);
   }),
 );
 

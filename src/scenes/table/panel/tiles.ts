@@ -1,12 +1,13 @@
 // The tiles of the bar: a picture, and below it one number, white for uses that are left, light blue for a price in
-// diamonds.
+// diamonds. At first the tile's name stands in the place of the number.
 
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
-import { delay, fadeTo, sequence } from '../../../engine/motion';
+import { clamp } from '../../../engine/geometry';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { face, group, icon, moving, pulse, row, text } from '../../../ui';
+import { BODY_FONT, TITLE_FONT } from '../../../ui/letters';
 import { named } from '../../../ui/table';
 import { BulletProgress } from '../skills/BulletProgress';
 import { FOOT, footFace, TILE, type TileColour, tileFace, tileRim } from './art';
@@ -23,24 +24,27 @@ const ROOM = TILE[0] - 8;
 /** Moves a node to the place of the number. */
 export const inFoot = <T extends Node>(node: T) => node.at(0, BELOW);
 
-/** Seconds for which tiles show their names at first. */
-const AT_FIRST = 6;
+const isInFoot = ({ y }: Node) => y === BELOW;
 
-/** The name across a tile, which leaves the picture after a while; neighbours have no room for longer ones beside them. */
+/** Seconds for which each tile shows its name, and in which the name fades. */
+const [READS, FADES] = [6, 0.4];
+const NAME = { size: 18, font: TITLE_FONT, small: [20, BODY_FONT, 800], spacing: -0.9 } as const;
+
+/** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
 class TileName extends Component {
+  private left = READS;
+
   override onLoad() {
-    bus.on('SHOW_NAMES', this.show, this);
+    bus.on('SHOW_NAMES', () => void (this.left = READS), this);
   }
 
-  /** Also when the row unfolds. */
-  override onEnable() {
-    this.show();
-  }
-
-  private show() {
-    this.node.stop();
-    this.node.opacity = 255;
-    this.node.run(sequence(delay(AT_FIRST), fadeTo(0.4, 0)));
+  override update(dt: number) {
+    if (this.left <= -FADES) return;
+    this.left -= dt;
+    const { node } = this;
+    node.opacity = 255 * clamp(this.left / FADES, 0, 1);
+    for (const number of node.parent!.children)
+      if (number !== node && isInFoot(number)) number.opacity = 255 - node.opacity;
   }
 }
 
@@ -49,11 +53,9 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  // of two neighbours with long names, one explodes
-  const y = TILE[1] / 2 - (colour === 'orange' ? 28 : 10);
-  const words = text(name, 18, { style: 'white' }).at(0, y, { z: 1 });
-  words.addComponent(new TileName());
-  return { node: named(node.add(words), name, { above: 54 }), ground };
+  const plate = inFoot(group([TILE[0], FOOT], face(footFace()), text(name, 18, { style: NAME })));
+  plate.addComponent(new TileName());
+  return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }
 
 /** A bright rim that pulses. */
@@ -64,8 +66,10 @@ export function price() {
   const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
   const secondIcon = icon('gem', 15);
   const secondNum = text('', 18, { style: 'ice', maxWidth: 42 });
-  for (const node of [itemNum, secondIcon, secondNum]) node.active = false;
-  return { node: inFoot(new Node().add(itemNum, row(1, [secondIcon, secondNum]))), itemNum, secondIcon, secondNum };
+  const tooDear = face(footFace('#b3231c'));
+  for (const node of [itemNum, secondIcon, secondNum, tooDear]) node.active = false;
+  const node = inFoot(new Node().add(tooDear, itemNum, row(1, [secondIcon, secondNum])));
+  return { node, itemNum, secondIcon, secondNum, tooDear };
 }
 
 /** The cover during a cool-down, with the seconds left. */

@@ -63,7 +63,7 @@ export class RageSkill extends SkillBase {
     if (!this.freeNode.active) return;
     this.itemNum.text = this.freeCount;
     this.itemNum.active = true;
-    this.secondIcon.active = this.secondNum.active = false;
+    this.secondIcon.active = this.secondNum.active = this.tooDear.active = false;
   }
 
   override btnClickListener() {

@@ -39,9 +39,6 @@ declare module '../../../engine/events' {
 
 const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
 
-/** Tints of a price that the player can pay, and of one that he can't. */
-const [WHITE, RED] = [0xffffff, 0xff8a7a];
-
 /** Skills that can't be used while the piranha is being called. */
 const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
 
@@ -51,6 +48,8 @@ export abstract class SkillBase extends MyComponent {
   /** What is paid instead when the player has none of that item left. */
   readonly secondIcon!: Sprite;
   readonly secondNum!: Label;
+  /** The ground of a price that the player can't pay. */
+  readonly tooDear!: Node;
   /** Covers the button in rooms without this skill. */
   readonly mask!: Node;
   /** Shown if the player's VIP level is too low. */
@@ -130,10 +129,10 @@ export abstract class SkillBase extends MyComponent {
   private showSecond(price: ReturnType<typeof priceIn>) {
     this.itemNum.active = !price;
     this.secondIcon.active = this.secondNum.active = !!price;
+    this.tooDear.active = !!price && !owns(price);
     if (!price) return;
     this.secondIcon.picture = PackManager.loadPropSpriteFrame(price.item);
     this.secondNum.text = price.count;
-    this.secondNum.tint = owns(price) ? WHITE : RED;
   }
 
   // ── a use ──

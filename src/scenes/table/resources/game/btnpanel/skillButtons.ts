@@ -4,6 +4,7 @@ import { Blocker } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { bar, group, icon, type PictureName, pressable, text } from '../../../../../ui';
+import { named } from '../../../../../ui/table';
 import type { TileColour } from '../../../panel/art';
 import { coolDown, forbidden, halo, inFoot, locked, PICTURE, price, tile } from '../../../panel/tiles';
 import { BulletProgress } from '../../../skills/BulletProgress';
@@ -49,8 +50,8 @@ const timeBar = prefab(BulletProgress, () => {
 
 export const rageSkill = prefab(RageSkill, (it) => {
   const control = (picture: Picture, words: string, onClick: () => void, times = '') => {
-    const { node } = tile(icon(picture, PICTURE), words);
-    pressable(node, onClick);
+    const { node } = tile(icon(picture, PICTURE), '');
+    pressable(named(node, words, { above: 54 }), onClick);
     const chosen = halo('#ffd764').place({ name: 'bugp_rage_s' });
     return node.add(inFoot(text(times, 20, { style: 'gold' })), chosen);
   };
