@@ -24,6 +24,9 @@ const ROOM = TILE[0] - 8;
 /** Moves a node to the place of the number. */
 export const inFoot = <T extends Node>(node: T) => node.at(0, BELOW);
 
+/** A ground for what stands there. */
+const footGround = (colour?: string) => face(footFace(colour)).at(0, (FOOT - TILE[1]) / 2 - BELOW);
+
 const isInFoot = ({ y }: Node) => y === BELOW;
 
 /** Seconds for which each tile shows its name, and in which the name fades. */
@@ -32,6 +35,7 @@ const NAME = { size: 18, font: TITLE_FONT, small: [20, BODY_FONT, 800], spacing:
 
 /** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
 class TileName extends Component {
+  readonly words!: Node;
   private left = READS;
 
   override onLoad() {
@@ -41,7 +45,8 @@ class TileName extends Component {
   override update(dt: number) {
     if (this.left <= -FADES) return;
     this.left -= dt;
-    const { node } = this;
+    const { node, words } = this;
+    words.scaleX = Math.min(1, ROOM / words.width); // smaller letters could not be read
     node.opacity = 255 * clamp(this.left / FADES, 0, 1);
     for (const number of node.parent!.children)
       if (number !== node && isInFoot(number)) number.opacity = 255 - node.opacity;
@@ -53,8 +58,9 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const plate = inFoot(group([TILE[0], FOOT], face(footFace()), text(name, 18, { style: NAME })));
-  plate.addComponent(new TileName());
+  const words = text(name, 18, { style: NAME });
+  const plate = inFoot(group([TILE[0], FOOT], footGround(), words));
+  plate.addComponent(Object.assign(new TileName(), { words }));
   return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }
 
@@ -66,7 +72,7 @@ export function price() {
   const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
   const secondIcon = icon('gem', 15);
   const secondNum = text('', 18, { style: 'ice', maxWidth: 42 });
-  const tooDear = face(footFace('#b3231c'));
+  const tooDear = footGround('#b3231c');
   for (const node of [itemNum, secondIcon, secondNum, tooDear]) node.active = false;
   const node = inFoot(new Node().add(tooDear, itemNum, row(1, [secondIcon, secondNum])));
   return { node, itemNum, secondIcon, secondNum, tooDear };
@@ -81,8 +87,8 @@ export const coolDown = prefab(BulletProgress, () => {
 
 /** Covers a tile that can't be used in this room. The picture stays visible. */
 export function forbidden() {
-  const foot = face(footFace()).at(0, (FOOT - TILE[1]) / 2);
-  return new Node().add(new Veil(1, '#10294d', 0.62), foot, inFoot(icon('forbidden', 20)));
+  const foot = inFoot(new Node().add(footGround(), icon('forbidden', 20)));
+  return new Node().add(new Veil(1, '#10294d', 0.62), foot);
 }
 
 /** The padlock on a tile for which the player's VIP level is too low. */

@@ -150,13 +150,13 @@ export class NormalTask extends MyComponent {
     this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
   }
 
-  /** The bar says what to do, unless the player has just read it. */
+  /** The bar says what to do, unless the player has just read it; a newcomer reads it twice. */
   private comeBack(who: string, isRead = false) {
     this.others.delete(who);
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
-    if (!isRead) this.sentence.show(READS);
+    if (!isRead || isLesson(this.taskData.taskId)) this.sentence.show(READS);
     this.schedule(this.remind, REMINDS);
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);
     this.refresh();

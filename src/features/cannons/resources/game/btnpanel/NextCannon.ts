@@ -33,13 +33,14 @@ export default prefab(NextCannon, () => {
     percentLabel.at(x + 8, lower),
     ...stars,
   );
-  const tagLabel = amount('', 20, { maxWidth: 74 });
-  const tagPrice = text('', 18, { style: 'ice', maxWidth: 50 });
+  const tagLabel = amount('', 20, { maxWidth: 46 });
+  const tagPrice = text('', 18, { style: 'ice', maxWidth: 28 });
   const tag = group(
     DRAWER_TAG,
     face(pillFace(DRAWER_TAG[1], '#964c0e', '#ffd764', 3, 16), DRAWER_TAG),
-    tagLabel.at(0, 11),
-    row(2, [icon('gem', 18), tagPrice]).at(0, -12),
+    cannon('starter', 0.27).at(-25, -10),
+    tagLabel.at(14, 11),
+    row(2, [icon('gem', 18), tagPrice]).at(14, -12),
   ).at((DRAWER[0] - DRAWER_TAG[0]) / 2, 0, { active: false });
   return {
     node: group(DRAWER, whole, tag),
