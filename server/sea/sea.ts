@@ -7,7 +7,7 @@ import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
 import { isBoss } from '../../src/core/fish/species';
 import { LAMP_STAYS, SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
-import { TIDES, trackOf, tracksFor } from '../../src/core/fish/tracks';
+import { TIDES, type Track, trackOf, tracksFor } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
 import type { Table } from '../core/table';
@@ -32,7 +32,7 @@ import {
   WORLD_BOSSES,
 } from './plan';
 import { type FishFields, Shoal, type Swimmer } from './shoal';
-import { hiddenFor, reachOf, widest } from './spread';
+import { clearOfLarge, hiddenFor, reachOf, widest } from './spread';
 
 const SECOND = FishConfig.FramesPerSecond;
 /** Milliseconds. */
@@ -250,9 +250,11 @@ export class Sea {
     const company = this.frame < this.entranceEnds ? plan.smallCompany : other;
     const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
-    const ways = Array.from({ length: CHOICE }, () => world.pick(tracksFor(type)));
+    const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
+    const clear = clearOfLarge(tracksFor(type), type, startOn, this.staying);
+    const ways = Array.from({ length: CHOICE }, () => world.pick(clear));
     const track = widest(ways, frame, reachOf(type, script), this.staying);
-    const iActFrame = isSeen ? frame - hiddenFor(type, script, trackOf(track)) : frame;
+    const iActFrame = startOn(trackOf(track));
     const record = script
       ? this.add({ iFishType: GROUP, iTrackOrScriptID: script, iExistFramesOrTrack: track, iActFrame })
       : this.add({ iFishType: type, iTrackOrScriptID: track, iActFrame });
@@ -261,10 +263,12 @@ export class Sea {
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
-    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(tracksFor(iFishType));
     const notice = UNANNOUNCED[iFishType] ? NOTICE : BOSS_NOTICE;
+    const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
+    const ways = clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying);
+    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(ways);
     const track = trackOf(iTrackOrScriptID);
-    const iActFrame = this.frame + notice - unseenFor(iFishType, track);
+    const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
     this.entranceEnds = this.frame + notice + ENTRANCE * SECOND;
     const clears = clearsAfter(iFishType, track);

@@ -1,9 +1,11 @@
-// Where a newcomer has room: of a few ways, the one on which it crosses the fewest others.
+// Where a newcomer has room: of a few ways, the one on which it crosses the fewest others. Large fish stay clear of each other above
+// all, since whoever swims behind one can't be seen.
 
 import { unseenFor } from '../../src/core/fish/coming';
-import { FishConfig } from '../../src/core/fish/FishConfig';
+import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
 import { LOOKS } from '../../src/core/fish/looks';
 import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
+import { outside } from '../../src/core/fish/tracks/curve';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
@@ -11,6 +13,10 @@ const { AppearFrame } = FishConfig.AppearConfig;
 /** Moments at which the ways are held against each other: every so many frames, so many times. */
 const EVERY = 3 * FramesPerSecond;
 const MOMENTS = 10;
+
+/** Width from which a fish hides others, and the part of both widths by which the middles of two such fish keep apart. */
+const LARGE = 130;
+const APART = 0.36;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 
@@ -24,6 +30,35 @@ export function reachOf(type: number, script: number) {
 export function hiddenFor(type: number, script: number, track: Track) {
   const school = (SCRIPTS[script] ?? []).map(([delay, , member, x, y]) => delay + unseenFor(member, track, x, y));
   return script ? Math.min(...school) : unseenFor(type, track);
+}
+
+/** The ways on which a large fish covers other large ones least. Small fish can take all. */
+export function clearOfLarge(
+  ways: readonly number[],
+  type: number,
+  startOn: (way: Track) => number,
+  others: readonly Swimmer[],
+) {
+  const size = sizeOf(type);
+  const large = others.filter((one) => sizeOf(one.fishType) >= LARGE);
+  if (size < LARGE || !large.length) return ways;
+  const covers = ways.map((way) => {
+    const track = trackOf(way);
+    const start = startOn(track) + entranceOf(type);
+    let covered = 0;
+    for (let age = 0; age < track.length; age += FramesPerSecond) {
+      const [x, y] = track.at(age)!;
+      if (outside(x, y) > size / 2) continue;
+      for (const { at, start: began, fishType } of large) {
+        const place = at(start + age - began);
+        const near = APART * (size + sizeOf(fishType));
+        if (place) covered += Math.max(0, near - Math.hypot(place.x - x, place.y - y));
+      }
+    }
+    return covered;
+  });
+  const least = Math.min(...covers);
+  return ways.filter((_, i) => covers[i] === least);
 }
 
 /** The way that leads whoever starts at that frame through the widest water. */

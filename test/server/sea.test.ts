@@ -4,6 +4,7 @@ import { COUNTED, PAYS_SHOTS, PLANS } from '../../server/sea/plan';
 import { moveRobots } from '../../server/sea/robots';
 import { Sea, seaOf } from '../../server/sea/sea';
 import { Shoal } from '../../server/sea/shoal';
+import { LOOKS } from '../../src/core/fish/looks';
 import { isBoss, isSpecial } from '../../src/core/fish/species';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
@@ -172,6 +173,25 @@ test('a robot plays for its prize as long as people do, and not for a skin that 
   );
   for (const [boss, seconds] of games) expect(done(boss), `type ${boss}`).toEqual(seconds);
   expect(done(803, SHIELD_HIT)).toEqual([]);
+});
+
+test('large fish rarely swim on top of each other', () => {
+  const sea = new Sea(2, openWorld().world);
+  const minutes = 40;
+  let covered = 0;
+  for (let second = 0; second < minutes * 60; second++) {
+    sea.step(20);
+    const large = sea.swimmers.flatMap((fish) => {
+      const { size } = LOOKS[fish.fishType]!;
+      const place = size >= 130 && fish.start <= sea.frame && sea.whereabouts(fish);
+      return place ? [{ ...place, size }] : [];
+    });
+    // so near, they cover each other by a third
+    const isNear = (a: (typeof large)[0], b: (typeof large)[0]) =>
+      Math.hypot(a.x - b.x, a.y - b.y) < 0.22 * (a.size + b.size);
+    if (large.some((one, i) => large.slice(0, i).some((other) => isNear(one, other)))) covered++;
+  }
+  expect(covered / (minutes * 60)).toBeLessThan(0.05);
 });
 
 test('a boss with a countdown can still be seen when it ends', () => {
