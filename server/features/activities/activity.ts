@@ -63,6 +63,12 @@ export const nameOf = ({ stage, str = '' }: Pick<Prize, 'stage' | 'str'>) => `${
 export const claimedIn = (player: Player, type: number, round: number) =>
   player.during(`activity${type}`, round, () => ({ claimed: [] as string[] })).claimed;
 
+/** How a prize stands, given the names of those that he has claimed. */
+export function statusOf(prize: Prize, claimed: readonly string[]) {
+  if (claimed.includes(nameOf(prize))) return Status.claimed;
+  return prize.isReached ? Status.ready : Status.ahead;
+}
+
 /** What he has reached and not claimed. */
 export const unclaimed = <P extends Prize>(prizes: readonly P[], claimed: readonly string[]) =>
-  prizes.filter((prize) => prize.isReached && !claimed.includes(nameOf(prize)));
+  prizes.filter((prize) => statusOf(prize, claimed) === Status.ready);

@@ -10,7 +10,7 @@ import { timesSold } from '../../core/sold';
 import { sayIn } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList, merged } from '../../tables/amounts';
-import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status, unclaimed } from './activity';
+import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status, statusOf, unclaimed } from './activity';
 import { campaigns } from './campaigns';
 
 const files = import.meta.glob('../*/activities.ts', { eager: true }) as Record<
@@ -54,15 +54,11 @@ function claimedOf(player: Player, { type, round }: Activity, { now }: World) {
 }
 
 /**
- * Whether a prize is claimed, ready or ahead. It has to be a prize of this round: when those are made, what was left of the last
- * round is sent, and only then may its claims be forgotten.
+ * Tells how a prize stands. It has to be a prize of this round: when those are made, what was left of the last round is sent, and
+ * only then may its claims be forgotten.
  */
 const statuses = (player: Player, activity: Activity, world: World) => (prize: Prize) =>
-  claimedOf(player, activity, world).includes(nameOf(prize))
-    ? Status.claimed
-    : prize.isReached
-      ? Status.ready
-      : Status.ahead;
+  statusOf(prize, claimedOf(player, activity, world));
 
 function readyOf(player: Player, activity: Activity, world: World) {
   const prizes = activity.prizes(player, world); // first: a round that has ended sends what was left of it

@@ -16,6 +16,8 @@ const seats = (x: number, left: number, low: number, high: number): readonly Pla
 export const _CHAIRS_POS = seats(842, 307, 0, 640);
 /** The point that the cannon turns around; shots are aimed from here. */
 export const BULLETS_POS = seats(842, 307, 41.6, 598.4);
+/** Height of that point above the foot of the cannon. */
+export const PIVOT = BULLETS_POS[0]!.y;
 /** Where coins and prizes are collected. */
 export const CHAIRS_CIRCLE_POS = seats(842, 307, 50, 590);
 /** Badges, and the small prize wheels. */

@@ -12,7 +12,7 @@ import { between, dyed } from '../paint';
 import { backdrop } from './backdrop';
 import type { Standing } from './landscapes';
 import { landOf, MOODS, type Mood, type MoodName } from './moods';
-import { thing } from './things';
+import { thing, thingFace } from './things';
 import { bubbleFace, lightNetFace, SEA_HEIGHT, SEA_WIDTH, shaftFace } from './water';
 
 const SHAFTS = 10;
@@ -183,3 +183,9 @@ export class Sea extends Node {
  * below the field, the sea needs not grow for that, and keeps what stands at its sides.
  */
 export const sea = (mood: MoodName, overhang = 0, isRailed = false) => new Sea(mood, overhang, isRailed);
+
+/** Fetches and paints all that a sea is made of, so that it is complete when it is shown. */
+export function prepareSea(mood: MoodName) {
+  backdrop(mood);
+  for (const [what] of landOf(mood).near) thingFace(what);
+}

@@ -91,10 +91,13 @@ export function paintShadow(ctx: Ctx, it: Standing, dark: string) {
   ctx.restore();
 }
 
-/** The same as a node, for the middle of a sea, in its own pale colours. */
+/** Its picture in its own pale colours. */
+export const thingFace = (what: Thing) => pictureFrom(STANDING[what], PLACES[what][0]!, PLACES[what][1]!);
+
+/** The same as a node, for the middle of a sea. */
 export function thing([what, x, foot, size]: Standing) {
   const [wide, high, footX, footY] = PLACES[what] as [number, number, number, number];
-  const picture = pictureFrom(STANDING[what], wide, high);
+  const picture = thingFace(what);
   const sway = SWAY[what];
   const hangs = HANGING.has(what);
   const by = Math.abs(size);

@@ -7,7 +7,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import type { Component } from '../../../engine/component';
 import { pause } from '../../../engine/frame';
 import { resources } from '../../../engine/resources';
-import { sea } from '../../../ui';
+import { prepareSea } from '../../../ui';
 import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
 
 /** Seconds before the loading begins, while the player looks around. */
@@ -21,6 +21,5 @@ export async function fetchFiguresOf(room: number, table: Component) {
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
   }
-  // painted before a tide shows them, one at a time
-  for (const mood of new Set(backgroundsOf(room).map(moodOf))) sea(mood).destroy();
+  for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }

@@ -1,6 +1,6 @@
 // The cannon of a seat, with all its marks. Its origin is at the edge of the sea, and it points into the sea.
 
-import { BULLETS_POS } from '../../../../../core/fish/seats';
+import { PIVOT } from '../../../../../core/fish/seats';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../../../ui';
@@ -17,8 +17,6 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
-/** Height of the point that the barrel turns around; shots are aimed from there. */
-const PIVOT = BULLETS_POS[0]!.y;
 const TIP = [236, 46] as const;
 /** The sign on a cannon that can't fire. It is small, so that it does not cover buttons and badges. */
 const SIGN = [104, 34] as const;

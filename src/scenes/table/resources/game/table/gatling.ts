@@ -1,6 +1,6 @@
 // The extra parts of a cannon while it is a free gun: glow, count-down and casings.
 
-import { BULLETS_POS } from '../../../../../core/fish/seats';
+import { PIVOT } from '../../../../../core/fish/seats';
 import { Animation } from '../../../../../engine/clips';
 import { quadOut, sineIn } from '../../../../../engine/ease';
 import { Node } from '../../../../../engine/node';
@@ -9,8 +9,6 @@ import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, style
 import { casingFace, landingRing } from '../../../../../ui/table';
 import { Gatling } from '../../../seats/Gatling';
 
-/** Height of the point that the barrel turns around. */
-const PIVOT = BULLETS_POS[0]!.y;
 const FONT = 26;
 const LAST_SECONDS = {
   ...styled('gold', FONT),

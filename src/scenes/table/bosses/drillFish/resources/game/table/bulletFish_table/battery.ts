@@ -1,6 +1,6 @@
 // The cannon with a drill.
 
-import { BULLETS_POS } from '../../../../../../../../core/fish/seats';
+import { PIVOT } from '../../../../../../../../core/fish/seats';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import {
@@ -21,8 +21,6 @@ import { cannon, drill } from '../../../../../../../../ui/table';
 import shotScore from '../../../../../../resources/game/table/shotScore';
 import { DrillCannon } from '../../../../DrillCannon';
 
-/** Height of the point that the barrel turns around. */
-const PIVOT = BULLETS_POS[0]!.y;
 const PANEL = [330, 52] as const;
 /** Height of the hint, above the badge of the last catch. */
 const HINT = 304;
