@@ -1,4 +1,5 @@
-// The base of pop-ups that must not let the own cannon go on shooting behind them.
+// The base of pop-ups that keep the own cannon from firing from a moment that they choose. Most do so as long as they are open:
+// `BulletPause`.
 
 import { bus } from '../../engine/events';
 import { ConstantVals } from '../base/ConstantVals';

@@ -2,7 +2,7 @@
 
 import { getJsonByFileName } from '../../core/base/tables';
 import { umCounter } from '../../core/phone/counter';
-import { PauseFire } from '../../core/popups/PauseFire';
+import { BulletPause } from '../../core/popups/BulletPause';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import type { PropPrefab } from '../../core/popups/PropPrefab';
@@ -34,7 +34,7 @@ export interface FirstPack {
   readonly cannonLabel: Label;
 }
 
-export class NewFirstCharge extends PauseFire {
+export class NewFirstCharge extends BulletPause {
   /** The prices of the packs. */
   readonly firstCharge1Lb!: Label;
   readonly firstCharge2Lb!: Label;
@@ -43,7 +43,6 @@ export class NewFirstCharge extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     umCounter('A_FirstRechargeLayerOpen', '首充礼包弹出次数');
     AudioManager.instance.playOnlyOnceAudio(AudioManager.GUIDE_FIRST_RECHARGE);
     clearRedMark(RedPointID.RP_RECHARGE_1BY2);

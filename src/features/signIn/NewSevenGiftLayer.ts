@@ -5,7 +5,7 @@ import { getWan } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
 import { PlayerData } from '../../core/player/PlayerData';
 import { room } from '../../core/player/room';
-import { PauseFire } from '../../core/popups/PauseFire';
+import { BulletPause } from '../../core/popups/BulletPause';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../core/popups/popRewards';
@@ -37,7 +37,7 @@ const VIP_GOLD = 0;
 /** For how many seconds the list with the gold of each VIP level is shown. */
 const TIPS_STAY = 5;
 
-export class NewSevenGiftLayer extends PauseFire {
+export class NewSevenGiftLayer extends BulletPause {
   /** The days, from the first to the seventh. */
   readonly dayNodes!: readonly SignDay[];
   readonly monthlyNodes!: readonly SignChest[];
@@ -65,7 +65,6 @@ export class NewSevenGiftLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.refresh()); // at midnight, the next day can be taken
     this.tipsText.text = Language.lang('NewSevenGiftAwardTip');
     const state = dataOf<SignIn | undefined>(this);

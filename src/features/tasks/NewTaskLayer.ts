@@ -1,7 +1,7 @@
 // The task window, with a page for the tasks of the day and one for growth tasks.
 
 import { PlayerData } from '../../core/player/PlayerData';
-import { PauseFire } from '../../core/popups/PauseFire';
+import { BulletPause } from '../../core/popups/BulletPause';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -28,7 +28,7 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-export class NewTaskLayer extends PauseFire {
+export class NewTaskLayer extends BulletPause {
   /** The tabs, and all other pairs here: first the daily tasks, then the growth tasks. */
   readonly toggleButtons!: readonly [Tab, Tab];
   readonly tabGroup!: ToggleGroup;
@@ -37,7 +37,6 @@ export class NewTaskLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     const { tabs } = dataOf<TasksToShow>(this);
     this.daily.mId = tabs[0]?.moduleId ?? '';
     this.growth.mId = tabs[1]?.moduleId ?? '';

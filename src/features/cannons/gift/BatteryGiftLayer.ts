@@ -3,7 +3,7 @@ import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -50,7 +50,7 @@ const GAP = 15;
 const RARE = { half: 64.5, scale: 0.9, ground: 0 };
 const ORDINARY = { half: 47, scale: 0.6, ground: 1 };
 
-export class BatteryGiftLayer extends PauseFire {
+export class BatteryGiftLayer extends BulletPause {
   readonly titleSprite!: Sprite;
   readonly bgSprite!: Sprite;
   readonly discountLabel!: Label;
@@ -80,7 +80,6 @@ export class BatteryGiftLayer extends PauseFire {
   private refreshData?: GiftRow;
 
   override onLoad() {
-    this.stopFire();
     super.onLoad();
     this.refresh();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);

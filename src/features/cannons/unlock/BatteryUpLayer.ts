@@ -2,7 +2,7 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -34,7 +34,7 @@ const BLINK = 0.2;
 /** The scale of all cards but the next cannon's. */
 const ASIDE = 0.9;
 
-export class BatteryUpLayer extends PauseFire {
+export class BatteryUpLayer extends BulletPause {
   readonly diamonds!: Balance;
   /** The parts of the cards: each of these lists has one entry for each card. */
   readonly cardList!: readonly Node[];
@@ -59,7 +59,6 @@ export class BatteryUpLayer extends PauseFire {
   private index = 0;
 
   override onLoad() {
-    this.stopFire();
     super.onLoad();
     this.btnList.forEach((button, card) => {
       button.node.on('touchstart', () => button.interactable && this.sendLock(card), this);

@@ -9,8 +9,8 @@ import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { type Hold, heldBack } from '../../../core/player/heldBack';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { tellPlayer } from '../../../core/popups/messageBox';
-import { PauseFire } from '../../../core/popups/PauseFire';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -36,7 +36,7 @@ const TURNS = 0.25;
 const [TO_BOMB, TO_STONES] = [1, 2];
 const BOTH_WAYS = 1;
 
-export class ConversionLayer extends PauseFire {
+export class ConversionLayer extends BulletPause {
   readonly conversionPrefab!: Prefab<ConversionLevel>;
   readonly showChosenNode!: Node;
   /** The list of other warheads, which unfolds when the player taps the chosen one. */
@@ -66,7 +66,6 @@ export class ConversionLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, this.refreshCount);
     this.regEvent(ConstantVals.RESERVE_ITEM_SUB, this.refreshCount);
     this.effectNode.on('finished', () => this.landed(), this);

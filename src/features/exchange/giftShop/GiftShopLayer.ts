@@ -3,7 +3,7 @@ import type { GiftMallRow } from '../../../core/items/GiftMallRow';
 import { ITEM } from '../../../core/items/ids';
 import { umCounter } from '../../../core/phone/counter';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals, type ViewData } from '../../../core/popups/ViewConstantVals';
@@ -46,7 +46,7 @@ const NEWS = 5;
 /** The steps of the guide that lead the player into the shop and out of it again. */
 const GUIDE = { enter: 10001, leave: 10002, seen: 10018 } as const;
 
-export class GiftShopLayer extends PauseFire {
+export class GiftShopLayer extends BulletPause {
   /** The tabs: real things, things for the game, goods for diamonds, goods for points. */
   readonly tabs!: readonly Tab[];
   readonly realPage!: GiftShopAwardLayer;
@@ -73,7 +73,6 @@ export class GiftShopLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     const [tickets, diamonds] = [PlayerData.checkGiftShopFishTicketOpen(), PlayerData.checkGiftShopDiamondOpen()];
     this.tabs[REAL]!.node.active = this.tabs[HOT]!.node.active = !!tickets;
     this.tabs[DIAMONDS]!.node.active = !!diamonds;

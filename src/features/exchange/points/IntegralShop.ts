@@ -1,7 +1,7 @@
 // The points shop of the glacier room: it sells warheads for the points that fish and bosses drop there.
 
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -15,7 +15,7 @@ import { listedFor } from './pointsGoods';
 /** The seconds after which the explanation closes by itself. */
 const READING = 5;
 
-export class IntegralShop extends PauseFire {
+export class IntegralShop extends BulletPause {
   readonly cellPrefab!: Prefab<IntegralShopPrefab>;
   readonly pointsLabel!: Label;
   readonly layoutNode!: Node;
@@ -25,7 +25,6 @@ export class IntegralShop extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.refreshProperty();
     // heard here, since the window that has sent the order may be closed by now
     this.regCmd(ClientCmd.INTEGRAL_MALL_BUYGOODS, () => void this.refresh());

@@ -6,7 +6,7 @@ import { getJsonByFileName } from '../../../core/base/tables';
 import { umCounter } from '../../../core/phone/counter';
 import { countDownTo, minutesAndSeconds } from '../../../core/player/countDown';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../../core/popups/popRewards';
@@ -49,7 +49,7 @@ const TAKEN: Readonly<Record<number, readonly [event: string, label: string]>> =
   5: ['A_DailyGift328Buy', '每日礼包328元购买按钮'],
 };
 
-export class DailyGiftLayer extends PauseFire {
+export class DailyGiftLayer extends BulletPause {
   readonly leftTabNode!: Node;
   readonly leftBtnPrefab!: Prefab<DailyGiftLeftBtn>;
   readonly freePage!: DailyFreePage;
@@ -69,7 +69,6 @@ export class DailyGiftLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.askAnew());
     this.regCmd(ClientCmd.REDPOINT_ONLINE_SYNC, () => void this.askAnew()); // at midnight, there are new gifts
   }

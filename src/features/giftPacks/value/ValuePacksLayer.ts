@@ -1,6 +1,6 @@
 // The window of the value packs, with a page for each kind.
 
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -15,7 +15,7 @@ import type { PackShelf } from './PackShelf';
 /** The types of the activities behind those pages that show one. */
 const TYPES: { readonly [pack in ValuePack]?: number } = { [ValuePack.growth]: 301, [ValuePack.investment]: 302 };
 
-export class ValuePacksLayer extends PauseFire {
+export class ValuePacksLayer extends BulletPause {
   readonly growthPackNode!: GrowthPack;
   readonly investmentNode!: InvestmentPage;
   readonly limitedSaleNode!: PackShelf;
@@ -45,7 +45,6 @@ export class ValuePacksLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.fillShelves());
   }
 

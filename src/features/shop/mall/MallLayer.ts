@@ -5,7 +5,7 @@ import { Language } from '../../../core/base/Language';
 import { umCounter } from '../../../core/phone/counter';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -41,7 +41,7 @@ const COUNT = '#b8460c';
 
 const { ShopLayer, VipPrivilegeLayer } = ViewConstantVals;
 
-export class MallLayer extends PauseFire {
+export class MallLayer extends BulletPause {
   readonly toggle1!: Tab;
   readonly toggle2!: Tab;
   readonly goodPrefab!: Prefab<MallGood>;
@@ -62,7 +62,6 @@ export class MallLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, this.recvPayData);
     this.setBottomUI();
   }

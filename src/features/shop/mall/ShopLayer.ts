@@ -5,7 +5,7 @@ import { VipManager } from '../../../core/items/VipManager';
 import { umCounter } from '../../../core/phone/counter';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { closeOwnView } from '../../../core/popups/BgLayer';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -31,7 +31,7 @@ function listed(goods: readonly Goods[], tag: number) {
   return [GIFT, tag].flatMap((wanted) => ordered.filter((one) => one.tag === wanted));
 }
 
-export class ShopLayer extends PauseFire {
+export class ShopLayer extends BulletPause {
   readonly allNodeScrollView!: ListViewCtrlHorizontal<GoodNode>;
   /** The tabs for gold and diamonds. */
   readonly typeBtn!: readonly Tab[];
@@ -48,7 +48,6 @@ export class ShopLayer extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.regCmd(ClientCmd.HALL_MALL, (mall) => this.httpResp(mall));
     this.regCmd(ClientCmd.HALL_MALL_PAY_SUCCESS, () => void this.ask(ClientCmd.HALL_MALL, undefined, { quiet: true }));
     this.show(Number(!!dataOf<number | undefined>(this)));

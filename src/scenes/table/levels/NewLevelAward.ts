@@ -2,7 +2,7 @@
 
 import { PackManager } from '../../../core/items/PackManager';
 import { closeOwnView } from '../../../core/popups/BgLayer';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import type { Animation } from '../../../engine/clips';
 import type { Node } from '../../../engine/node';
@@ -16,7 +16,7 @@ const STEP = 120;
 /** Seconds after which the window closes by itself. */
 const COUNT_DOWN = 5;
 
-export class NewLevelAward extends PauseFire {
+export class NewLevelAward extends BulletPause {
   readonly actNode!: Animation;
   readonly levelLabel!: Label;
   readonly nodeList!: readonly Node[];
@@ -30,7 +30,6 @@ export class NewLevelAward extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.anywhere.interactable = false;
     this.desLabel.active = this.timeLabel.active = false;
     this.actNode.once('finished', () => this.wait(), this);

@@ -2,7 +2,7 @@
 
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Layout } from '../../../engine/layout';
@@ -11,13 +11,12 @@ import { payCell } from './cells';
 /** Kind of the rows for special fish, which show a name instead of a multiple. */
 const SPECIAL = '3';
 
-export class FishList extends PauseFire {
+export class FishList extends BulletPause {
   readonly layoutNode!: Layout;
   readonly specialNode!: Layout;
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     for (const [picture, kind, label] of TableConfig.fishLists[room.gameTypeId] ?? []) {
       const type = Number(picture.split('_')[1]);
       if (kind === SPECIAL) this.specialNode.put(payCell({ type, pays: '', isBoss: true }));

@@ -2,7 +2,7 @@
 
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -22,7 +22,7 @@ type Ranking = Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 /** Seconds for which a hint is shown, and in which it fades. */
 const [READ, FADES] = [3, 1];
 
-export class PlayRulesIntroduce extends PauseFire {
+export class PlayRulesIntroduce extends BulletPause {
   readonly todayLabel!: Label;
   readonly ownRank!: Label;
   readonly ownName!: Label;
@@ -41,7 +41,6 @@ export class PlayRulesIntroduce extends PauseFire {
   override onLoad() {
     super.onLoad();
     this.regCmd(ClientCmd.GAME_TRIBAL_WAR_RANK, (ranking) => this.refresh(ranking));
-    this.stopFire();
   }
 
   override start() {

@@ -5,7 +5,7 @@ import { getWan } from '../../../../core/base/amounts';
 import { PackManager } from '../../../../core/items/PackManager';
 import { countDownTo } from '../../../../core/player/countDown';
 import { PlayerData } from '../../../../core/player/PlayerData';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Button } from '../../../../engine/button';
 import { backOut, easeOut, sineIn } from '../../../../engine/ease';
@@ -58,7 +58,7 @@ function speedAt(seconds: number) {
   return FASTEST - (FASTEST - SLOW) * Math.min(1, slowing);
 }
 
-export class ChiefAward extends PauseFire {
+export class ChiefAward extends BulletPause {
   readonly nodeList!: readonly Cell[];
   readonly firebtnNode!: readonly FireButton[];
   readonly leftLabel!: Label;
@@ -96,7 +96,6 @@ export class ChiefAward extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     for (const cell of this.nodeList) show(cell, filler());
     this.scheduleOnce(() => {
       this.bStop = true;

@@ -1,6 +1,6 @@
 // The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
 import { random, randomArray } from '../../../../core/base/chance';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { wholeTurn } from '../../../../engine/geometry';
@@ -54,7 +54,7 @@ export function slotsFor(won: readonly number[]) {
   return randomArray([...slots]);
 }
 
-export class EgyptTurntable extends PauseFire {
+export class EgyptTurntable extends BulletPause {
   readonly body!: Node;
   readonly wheel!: Wheel;
   readonly gold!: Shower;
@@ -64,7 +64,6 @@ export class EgyptTurntable extends PauseFire {
   readonly extraLabel!: Label;
 
   override start() {
-    this.stopFire();
     FishLayer.instance?.playBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
   }
 

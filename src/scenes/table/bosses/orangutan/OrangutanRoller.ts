@@ -4,7 +4,7 @@
 
 import { countDownTo } from '../../../../core/player/countDown';
 import { PlayerData } from '../../../../core/player/PlayerData';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, sineIn } from '../../../../engine/ease';
@@ -31,7 +31,7 @@ const [INTRO, CALM, COUNT] = [1, 5, 10];
 /** Seconds: for a coin to turn, for the digit to fly, and for which the whole number is shown. */
 const [TURNS, FLIES, READ] = [0.3, 0.5, 1.8];
 
-export class OrangutanRoller extends PauseFire {
+export class OrangutanRoller extends BulletPause {
   readonly outCircle!: readonly HiddenDigit[];
   /** Labels from the thousands to the units. */
   readonly middleCircles!: readonly Label[];
@@ -62,7 +62,6 @@ export class OrangutanRoller extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     this.countDownLabel.active = this.iconNodes.active = false;
     this.scheduleOnce(() => {
       this.isClickable = true;

@@ -1,6 +1,6 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { randomArray } from '../../../../core/base/chance';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { Button } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
@@ -22,7 +22,7 @@ const COUNTS_FROM = 9;
 /** Seconds for which the sum is shown. */
 const READ = 1;
 
-export class ThunderBearAward extends PauseFire {
+export class ThunderBearAward extends BulletPause {
   /** The cards. They can be tapped, and have the clips "twinkle" and "turn". */
   readonly runNodes!: readonly Node[];
   readonly icons!: readonly Sprite[];
@@ -56,7 +56,6 @@ export class ThunderBearAward extends PauseFire {
   }
 
   override start() {
-    this.stopFire();
     this.scheduleOnce(this.showTips, TIPS_AFTER);
     this.scheduleOnce(() => {
       if (this.isRunning) return;

@@ -1,13 +1,13 @@
 // The sum of gold that the thunder bear pays to the player.
 
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Node } from '../../../../engine/node';
 
 /** Seconds until the whole sum is shown. */
 const ROLLS = 7;
 
-export class ThunderBearGreat extends PauseFire {
+export class ThunderBearGreat extends BulletPause {
   /** Creates the show, which counts up to a sum in so many seconds. */
   readonly feast!: (sum: number, seconds: number) => Node;
 
@@ -17,7 +17,6 @@ export class ThunderBearGreat extends PauseFire {
 
   override onLoad() {
     super.onLoad();
-    this.stopFire();
     AudioManager.instance.playEffect('sound/ice/great_catch');
   }
 }
