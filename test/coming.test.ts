@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
-import { ANNOUNCED, CLEARS, clearsAfter, unseenFor } from '../src/core/fish/coming';
+import { ANNOUNCED, CLEARS, clearsAfter, unseenFor, WIDER } from '../src/core/fish/coming';
 import { entranceOf } from '../src/core/fish/FishConfig';
 import { isBoss } from '../src/core/fish/species';
 import { TableConfig } from '../src/core/fish/TableConfig';
@@ -48,7 +48,7 @@ test('the server tells of each boss just in time for its banner', () => {
         if (record) left = record.iActFrame! + unseenFor(boss, trackOf(record.iTrackOrScriptID!)) - sea.frame;
       };
       while (!left) sea.step(10);
-      const needed = UNANNOUNCED[boss] ? 0.5 : ANNOUNCED;
+      const needed = WIDER + (UNANNOUNCED[boss] ? 0.5 : ANNOUNCED);
       expect(left / SECOND, `boss ${boss}`).toBeGreaterThan(needed);
       expect(left / SECOND, `boss ${boss}`).toBeLessThan(needed + 1);
     }

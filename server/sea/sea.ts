@@ -1,7 +1,7 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
 import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { ANNOUNCED, clearsAfter, unseenFor } from '../../src/core/fish/coming';
+import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '../../src/core/fish/coming';
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
@@ -41,8 +41,12 @@ const FRAME = 1000 / SECOND;
 const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
-/** Bosses so long before they come into sight: the time of their banner, and half a second for the message. */
-const BOSS_NOTICE = Math.ceil((ANNOUNCED + 0.5) * SECOND);
+/**
+ * Bosses so long before they come into sight on the widest window: the time of their banner, or of the dusk before those
+ * without one, and half a second for the message.
+ */
+const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);
+const UNANNOUNCED_NOTICE = Math.ceil((WIDER + 1) * SECOND);
 /** From the horn to the piranha, and its way to and fro for three and a half minutes. */
 const HORN = 5 * SECOND;
 const PIRANHA_TRACK = SpecialTrackEnum.CycleType.GoRightAndTurnLeft;
@@ -263,7 +267,7 @@ export class Sea {
   }
 
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
-    const notice = UNANNOUNCED[iFishType] ? NOTICE : BOSS_NOTICE;
+    const notice = UNANNOUNCED[iFishType] ? UNANNOUNCED_NOTICE : BOSS_NOTICE;
     const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
     const ways = clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying);
     const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(ways);

@@ -7,19 +7,28 @@ import { outside, type Track } from './tracks/curve';
 
 /** Seconds that an announcement takes. */
 export const ANNOUNCED = 2.6;
-/** An announcement may begin so many seconds late. After that, it is left out. */
+/** An announcement may begin so many seconds late, and is shown faster then. After that, it is left out. */
 export const LATE = 1.2;
 
 /** By type: seconds after which a boss drives the other fish away. */
 export const CLEARS = speciesWith('clears');
 
-/** Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. */
-export function unseenFor(type: number, track: Track, iX = 0, iY = 0) {
-  const nose = (LOOKS[type]?.size ?? 0) / 2;
+/** On a wide phone, a boss is seen so many seconds earlier: the window shows more at both sides. */
+export const WIDER = 0.9;
+
+/**
+ * Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. `aside`: how
+ * much more than the sea the window shows at each side.
+ */
+export function unseenFor(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
+  const { size = 0, nose: part = 0.5 } = LOOKS[type] ?? {};
+  const nose = size * part;
   if (FishConfig.showTimeConfig[type]) return 0;
   for (let frame = 0; frame < track.length; frame++) {
     const [x, y] = track.at(frame)!;
-    if (outside(x + iX, y + iY) < nose) return frame && frame + entranceOf(type);
+    if (outside(x + iX, y + iY, aside) >= nose) continue;
+    // a fish that starts outside is too small to be seen until it has grown
+    return frame || outside(x + iX, y + iY) > 0 ? frame + entranceOf(type) : 0;
   }
   return track.length;
 }

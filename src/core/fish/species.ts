@@ -16,6 +16,8 @@ export interface Look {
   readonly skin: PictureName | 'twoHeadedDragon';
   /** Width in units. */
   readonly size: number;
+  /** How far its nose is from its middle, as a part of its width. Half of it if not given; serpents are longer. */
+  readonly nose?: number;
   /** Colour of the light around the fish: "red,green,blue". Cheap small fish have none, golden fish and bosses do. */
   readonly glow?: string;
   /** How many small fish swim beside it. */
@@ -119,6 +121,8 @@ export interface Species {
    * The animation of its death: "spinning", "hurrying", "rolling" or "melting". Without this, the fish tosses about.
    */
   readonly dies?: string;
+  /** A great fish comes in its own way: a name from `sea/entrances.ts`. */
+  readonly debut?: string;
   /** A great fish dies in its own way: a name from `sea/finales.ts`. This takes the place of `dies`. */
   readonly finale?: string;
   /**

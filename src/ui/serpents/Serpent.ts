@@ -173,6 +173,7 @@ export class Serpent extends Node {
       neck.tube.dress(skin, own!.skin);
       neck.comb.mesh.texture = comb;
     }
+    this.carryLegs(this.width); // until now they were one pixel, stretched: a paw would cover the screen
   }
 
   /** Its way: where it goes in degrees, the side that it swims to (1 is right), and where it is. */

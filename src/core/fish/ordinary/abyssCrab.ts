@@ -11,6 +11,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'spinning',
+  debut: 'storm',
   finale: 'shatter',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -11,6 +11,7 @@ export const species = {
   isWanted: true,
   hasName: '4',
   dies: 'hurrying',
+  debut: 'snap',
   finale: 'bellyUp',
   cry: 'deadfish_13',
 } satisfies Species;

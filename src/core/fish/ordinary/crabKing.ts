@@ -12,6 +12,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  debut: 'stomp',
   finale: 'overturn',
   knockedBack: '70 CA: 1 2 4',
   cry: 'deadfish_gold_9',

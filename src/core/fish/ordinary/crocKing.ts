@@ -11,6 +11,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  debut: 'snap',
   finale: 'deathRoll',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -12,6 +12,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  debut: 'whirl',
   finale: 'kickedOff',
   knockedBack: '50 F: 3',
   cry: 'deadfish_13',

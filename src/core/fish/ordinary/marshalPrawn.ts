@@ -14,6 +14,7 @@ export const species = {
   hasName: '3 4',
   isTarget: '4',
   dies: 'hurrying',
+  debut: 'march',
   finale: 'topple',
   knockedBack: '50 F: 3',
   cry: 'deadfish_gold_9',

@@ -11,6 +11,7 @@ export const species = {
   isWanted: true,
   hasName: true,
   dies: 'hurrying',
+  debut: 'breach',
   finale: 'spout',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -15,8 +15,8 @@ export const listed = (points: readonly TrackPoint[]): Track => ({
   at: (frame) => points[frame],
 });
 
-/** How far a place lies outside the sea; below 0 it is inside. */
-export const outside = (x: number, y: number) => Math.max(-x, x - WIDTH, -y, y - HEIGHT);
+/** How far a place lies outside the sea; below 0 it is inside. A wide window shows so much more at both sides. */
+export const outside = (x: number, y: number, aside = 0) => Math.max(-x - aside, x - WIDTH - aside, -y, y - HEIGHT);
 
 export type Place = readonly [x: number, y: number];
 

@@ -3,13 +3,14 @@
 
 import { ANNOUNCED, LATE as NO_NEWS } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
+import { AudioManager } from '../../../core/sound/AudioManager';
 import { Skeleton } from '../../../engine/skeleton';
 import { type Living, livingIn } from '../../../ui';
 import type { BlastKind } from '../../../ui/table';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';
-import { herald } from '../sea/banners';
+import { herald, untilSeen } from '../sea/banners';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
@@ -120,22 +121,25 @@ export abstract class StagedFish extends Fish {
   }
 
   /** Shows an announcement that ends as the boss comes into sight. */
-  protected herald(path: string) {
-    herald(FishLayer.instance, this.fishData, () => this.display(path, NO_NEWS));
+  protected herald(path: string, sound?: string) {
+    herald(FishLayer.instance, this.fishData, () => {
+      AudioManager.instance.playEffect(sound);
+      this.display(path, NO_NEWS, () => untilSeen(this.fishData));
+    });
   }
 
   /**
    * Shows an announcement in the middle of the sea until its clip is over. It is dropped if it would have to wait
-   * longer than `patience` seconds.
+   * longer than `patience` seconds; `within` says in how many seconds it has to be over.
    */
-  protected display(path: string, patience = LATE) {
+  protected display(path: string, patience = LATE, within?: () => number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
     // if the boss has died meanwhile, it is not announced any more
     const show = () => {
       if (this.isDie !== wasDead || !hub?.isValid) return undefined;
       Spotlight.instance?.darken(ANNOUNCED);
-      return hub.show(path, CENTRE, { z: zIndexLevel5 });
+      return hub.show(path, CENTRE, { z: zIndexLevel5, within: within?.() });
     };
     void turns.take(show, { patience, isOfStage: true });
   }

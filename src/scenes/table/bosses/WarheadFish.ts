@@ -1,28 +1,24 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
 import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
-import { livingIn } from '../../../ui';
 import { end, toAndFro } from '../sea/deaths';
+import { rushIn } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from './deathLight';
-import { makeEntrance } from './entering';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
 const SINKS = 0.9;
-/** Seconds for which the boss has the stage as it swims in. */
-const COMES = 3.2;
 const [TOSSES, BURSTS] = [4, 5];
 
 export class WarheadFish extends Fish {
   /** Colour of the light behind the boss. */
   protected readonly light: Light = 'violet';
 
-  override subStart() {
-    makeEntrance(this, COMES, () => {
-      lightBehind(this, 360, COMES, this.light);
-      this.scheduleOnce(() => livingIn(this.fishNode, (it) => it.triumph?.(1.4)), COMES / 2);
-    });
+  override comeIn() {
+    const seconds = rushIn(this);
+    lightBehind(this, 360, seconds, this.light);
+    return seconds;
   }
 
   /** `die` shows explosions of its own. */

@@ -3,6 +3,7 @@ import { ANNOUNCED, LATE } from '../../../core/fish/coming';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
 import { turns } from '../../../core/popups/turns';
+import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { BossScreen } from '../effects/BossScreen';
 import type { EffectLayer } from '../effects/EffectLayer';
@@ -16,10 +17,11 @@ const UNTIL_SEEN = 0.3;
 export function starBanner(hub: EffectLayer, path: string, type: number, isComing: () => boolean, z = zIndexLevel5) {
   const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[type] ?? [];
   const prepare = (node: Node) => node.get(BossScreen)!.announce(type, 'boss_reward0', multiple);
+  const ends = frame.time + ANNOUNCED;
   const show = () => {
     if (!hub.isValid || !isComing()) return undefined;
-    Spotlight.instance?.darken(ANNOUNCED + UNTIL_SEEN);
-    return hub.show(path, CENTRE, { z, prepare });
+    Spotlight.instance?.darken(ends - frame.time + UNTIL_SEEN);
+    return hub.show(path, CENTRE, { z, prepare, within: ends - frame.time });
   };
   void turns.take(show, { patience: LATE, isOfStage: true });
 }

@@ -20,20 +20,33 @@ interface Show extends Placing {
   readonly into?: Node;
   /** Called just before the node appears, to fill it in. */
   readonly prepare?: (node: Node) => void;
+  /** Its clip has to be over after so many seconds: if it begins late, it plays faster. */
+  readonly within?: number;
 }
+
+/** Plays everything in a node so many times as fast, or as much slower again. */
+const hurry = (node: Node, rate: number) =>
+  node.walk((one) => {
+    const clips = one.get(Animation);
+    if (clips) clips.speed *= rate;
+  });
 
 export class ShowLayer extends MyComponent {
   /**
    * Shows a prefab until its clip is over, and resolves then: at once if there is no such prefab, and never if the
    * scene has ended. Nodes from a pool go back there.
    */
-  async show(path: string, { x, y }: Point, { into = this.node, prepare, ...placing }: Show = {}) {
+  async show(path: string, { x, y }: Point, { into = this.node, prepare, within, ...placing }: Show = {}) {
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
     if (!node) return;
     prepare?.(node);
     into.put(node.at(x, y, placing));
     const animation = node.get(Animation);
+    const length = animation?.clips[animation.current]?.length ?? 0;
+    const rate = within ? Math.max(1, length / within) : 1;
+    if (rate > 1) hurry(node, rate);
     if (animation) await this.alive(animation.over());
+    if (rate > 1) hurry(node, 1 / rate); // the next one who takes it from its pool may have time
     poolManager.remove(node);
   }
 

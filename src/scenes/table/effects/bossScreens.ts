@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
+import type { ClientFish } from '../../../core/fish/FishDataTransfer';
 import { isBoss } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { LoginManager } from '../../../core/player/LoginManager';
@@ -14,6 +15,7 @@ import { Animation } from '../../../engine/clips';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import { FrameComponent } from '../FrameComponent';
+import { untilSeen } from '../sea/banners';
 import { FishLayer } from '../sea/FishLayer';
 import { Spotlight } from '../sea/Spotlight';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -45,10 +47,11 @@ export async function showBossPassing(this: EffectLayer, path: string, sound?: s
   await this.alive(resources.load(path));
   await turns.take(
     () => {
-      if (!this.isValid || (fishId && !FishLayer.instance.fishById.has(fishId))) return undefined;
+      const fish = fishId && FishLayer.instance.fishById.get(fishId);
+      if (!this.isValid || (fishId && !fish)) return undefined;
       AudioManager.instance.playEffect(sound);
-      if (fishId) Spotlight.instance?.darken(UNTIL_THERE);
-      return this.show(path, CENTRE, { z: zIndexLevel1 });
+      if (fish) Spotlight.instance?.darken(UNTIL_THERE);
+      return this.show(path, CENTRE, { z: zIndexLevel1, within: fish ? untilSeen(fish) : undefined });
     },
     { patience: LATE },
   );
@@ -69,7 +72,7 @@ const HURRIES = 0.05;
  * Announces a special fish with a small banner. Each kind is announced once at a time, and not while a boss is in the
  * way. The banner disappears at once when a boss has to be announced.
  */
-export function playSmallBossArrival(this: EffectLayer, fishType: number) {
+export function playSmallBossArrival(this: EffectLayer, fishType: number, fish?: ClientFish) {
   const name = `smallBossArrival${fishType}`;
   if (this.node.find(name) || isMiddleTaken()) return;
   let clip: Animation | undefined;
@@ -78,7 +81,11 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number) {
     node.get(BossScreen)!.announce(fishType);
   };
   const show = () =>
-    this.isValid && this.show('game/boss_arrival/small_boss_arrival', CENTRE, { name, z: zIndexLevel5, prepare });
+    this.isValid &&
+    this.show('game/boss_arrival/small_boss_arrival', CENTRE, {
+      ...{ name, z: zIndexLevel5, prepare },
+      within: fish && untilSeen(fish),
+    });
   const giveWay = () => {
     clip?.play(undefined, ANNOUNCED - HURRIES);
     clip = undefined; // once
@@ -98,18 +105,19 @@ export async function playBossArrival(
   fishId: string,
   caption: number,
 ) {
-  const left = (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
-  if (LoginManager.isBackground || left < TOO_LATE) return;
+  const left = () => (arrival - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
+  if (LoginManager.isBackground || left() < TOO_LATE) return;
   const show = () => {
     if (!this.isValid || !FishLayer.instance.fishById.has(fishId)) return undefined;
     AudioManager.instance.playEffect(AudioManager.BOSS_WARNING);
     Spotlight.instance?.darken(UNTIL_THERE);
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
+      within: left(),
       prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
     });
   };
-  await turns.take(show, { patience: left - TOO_LATE });
+  await turns.take(show, { patience: left() - TOO_LATE });
 }
 
 /** The same without a figure. Spare: nothing uses it at present. */

@@ -22,6 +22,7 @@ import { type Living, livingIn } from '../../../ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
 import { die, explode, struggle } from './deaths';
+import { makeDebut } from './entrances';
 import { FishUtil } from './FishUtil';
 
 declare module '../../../engine/events' {
@@ -124,6 +125,10 @@ export class Fish extends Component {
   /** Takes the stage by itself when it comes. */
   makesEntrance() {
     return false;
+  }
+  /** A boss that swims in shows off when the player sees it. Returns for how many seconds it has the stage. */
+  comeIn(): number | undefined {
+    return makeDebut(this);
   }
   /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {

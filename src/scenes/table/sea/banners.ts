@@ -8,6 +8,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
+import { stage } from '../../../engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
@@ -17,14 +18,16 @@ import { Spotlight } from './Spotlight';
 const SMALL_BANNERS = speciesWith('hasBanner');
 /** Which text a boss's banner shows in that room, if not the usual one (0). */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
+/** The frame in which the player sees its nose. */
 const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
-  iActFrame + unseenFor(iFishType, track, iX, iY);
+  iActFrame + unseenFor(iFishType, track, iX, iY, stage.sideMargin);
+
+/** Seconds until the player sees the nose of a fish. */
+export const untilSeen = (fish: ClientFish) =>
+  (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
 
 /** Seconds until the announcement has to begin, so that it ends as the fish comes into sight. */
-function untilAnnounced(fish: ClientFish) {
-  const left = (seenFrom(fish) - FrameComponent.getInstance().getClientFrame()) / FishConfig.FramesPerSecond;
-  return left - ANNOUNCED;
-}
+const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 
 /** Starts an announcement in time. A player who sits down too late does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
@@ -41,21 +44,37 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
 /** Seconds for which a boss that simply swims in has the stage. */
 const WELCOMED = 1.5;
 
+/** Seconds before that in which the sea turns dark, also for bosses without a banner. */
+const DUSK = 0.5;
+
 /** Gives the stage to a boss that swims in, from the moment at which the player sees its nose. */
-export function welcome(fish: Fish) {
+export function welcome(sea: FishLayer, fish: Fish) {
+  const { node, fishData } = fish;
   // bosses that appear inside the sea take the stage themselves
-  if (fish.makesEntrance() && seenFrom(fish.fishData) === fish.fishData.iActFrame) return;
-  const wait = untilAnnounced(fish.fishData) + ANNOUNCED;
+  if (fish.makesEntrance() && seenFrom(fishData) === fishData.iActFrame) return;
+  const wait = untilSeen(fishData);
   if (wait < -LATE) return;
+  frame.after(Math.max(0, wait - DUSK), () => Spotlight.instance?.darken(DUSK + 0.1), node);
+  frame.after(Math.max(0, wait), () => enterStage(sea, fish), node);
+}
+
+/** Seconds between two looks whether the stage is free. */
+const LOOKS = 0.2;
+
+/** A boss that comes while another one dies waits in the dark until that has gone. */
+function enterStage(sea: FishLayer, fish: Fish) {
   const { node } = fish;
-  frame.after(Math.max(0, wait), () => fish.isDie || Spotlight.instance?.enter(node), node);
-  frame.after(Math.max(0, wait) + WELCOMED, () => fish.isDie || Spotlight.instance?.leave(node), node);
+  if (fish.isDie) return;
+  if (sea.isBossParting()) return void frame.after(LOOKS, () => enterStage(sea, fish), node);
+  Spotlight.instance?.enter(node);
+  const seconds = fish.comeIn() ?? WELCOMED;
+  frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);
 }
 
 export function newPreWarning(sea: FishLayer, fish: ClientFish) {
   const { iFishType: type } = fish;
   const roomType = room.gameTypeId;
-  if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type);
+  if (SMALL_BANNERS[type]) bus.emit('playSmallBossArrival', type, fish);
   if (!TableConfig.roomBosses.has(type) || sea.isPlayBossBgm || sea.isPlayWorldBgm) return;
   const key = `r${roomType}_${type}`;
   const multiple = TableConfig.zIndexes[roomType]?.[type]?.[0] ?? '';

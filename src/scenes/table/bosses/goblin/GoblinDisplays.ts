@@ -66,7 +66,7 @@ export class GoblinDisplays extends MyComponent {
     this.counted = fishId;
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
     const goblin = FishLayer.instance.fishById.get(fishId);
-    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType));
+    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType, goblin));
     bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }

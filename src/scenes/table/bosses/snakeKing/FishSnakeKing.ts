@@ -20,7 +20,6 @@ import type { Serpent } from '../../../../ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../deathLight';
-import { makeEntrance } from '../entering';
 
 /** Seconds of the entrance, of the death, and of the fading at its end. */
 const [COMES, DIES, GOES] = [2, 2.1, 0.35];
@@ -35,15 +34,15 @@ export class FishSnakeKing extends Fish {
     this.loop = audio.playEffect(AudioManager.SNAKEKING_LOOP, { loop: true });
     for (const skin of this.skins) skin.wake(); // loads the inner skins, so that they are ready when they appear
     this.wear(this.skins.length - 1 - this.fishData.curShield);
-    makeEntrance(this, COMES, () => this.uncoil());
   }
 
-  /** The entrance: it shoots up from far below. */
-  private uncoil() {
+  /** It shoots up from far below. */
+  override comeIn() {
     lightBehind(this, 340, COMES, 'green');
     burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
+    return COMES;
   }
 
   override onDestroy() {

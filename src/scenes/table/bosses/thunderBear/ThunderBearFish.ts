@@ -1,8 +1,5 @@
 // The thunder bear in the sea. It comes with a thunderstorm, and beats its chest from time to time.
-import { LATE } from '../../../../core/fish/coming';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { herald } from '../../sea/banners';
-import { FishLayer } from '../../sea/FishLayer';
 import { StagedFish } from '../StagedFish';
 
 export class ThunderBearFish extends StagedFish {
@@ -12,12 +9,7 @@ export class ThunderBearFish extends StagedFish {
 
   override subStart() {
     super.subStart();
-    herald(FishLayer.instance, this.fishData, () => this.playThunderBearArrival());
-  }
-
-  private playThunderBearArrival() {
-    AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_APPEAR);
-    this.display('game/ice/thunderBear_appear', LATE);
+    this.herald('game/ice/thunderBear_appear', AudioManager.THUNDER_BEAR_APPEAR);
   }
 
   protected override happens(event: string) {

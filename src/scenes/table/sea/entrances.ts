@@ -1,0 +1,149 @@
+// How bosses come that swim in from the side. They rush ahead on their way, to a place where everybody can see them, and
+// show off there, each in its own way. Then they swim slowly until their time has caught up with them.
+
+import { speciesWith } from '../../../core/fish/species';
+import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
+import { DEGREE } from '../../../engine/geometry';
+import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { livingIn } from '../../../ui';
+import { type BlastKind, strike } from '../../../ui/table';
+import { burstOn, type Light, lightBehind } from '../bosses/deathLight';
+import type { Fish } from './Fish';
+import { FishTrack } from './FishTrack';
+import { looksRight } from './finales';
+
+/** Seconds in which a boss rushes in, in which it shows off after that, and until it boasts. */
+const [RUSH, SHOW, BOASTS] = [0.7, 2.2, 1];
+/** Seconds for which it has the stage. */
+const ENTRANCE = RUSH + SHOW;
+/** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
+const FAR = 130;
+const NEAR = { x: 300, y: 150 };
+/** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
+const [STANDS, STROLLS] = [17, 10];
+
+/** `side`: 1 for a boss that looks to the left, as pictures do, and -1 for one that looks to the right. */
+interface Entrance {
+  readonly light: Light;
+  readonly blast: BlastKind;
+  /** Turns and stretches the boss. */
+  readonly turns?: (side: number) => Motion;
+  /** Moves the boss beside its way; it has to come back. */
+  readonly leaps?: (side: number) => Motion;
+  /** Flashes of lightning around it. */
+  readonly isCharged?: true;
+}
+
+const hop = (height: number, seconds: number) =>
+  sequence(moveBy(seconds * 0.45, 0, height, quadOut), moveBy(seconds * 0.55, 0, -height, sineIn));
+const snap = (side: number) => sequence(moveBy(0.09, -64 * side, 0, quadOut), moveBy(0.2, 64 * side, 0, sineInOut));
+const rock = (angle: number, seconds: number) =>
+  sequence(rotateBy(seconds / 4, angle), rotateBy(seconds / 2, -2 * angle), rotateBy(seconds / 4, angle));
+/** It lands heavily. */
+const slam = sequence(scaleTo(0.08, 1.2, 0.74, quadOut), scaleTo(0.4, 1, 1, backOut));
+
+const ENTRANCES: Readonly<Record<string, Entrance>> = {
+  /** Marches in with three leaps. */
+  march: {
+    light: 'red',
+    blast: 'water',
+    leaps: () => sequence(hop(80, 0.3), hop(64, 0.27), hop(46, 0.24)),
+    turns: () => sequence(delay(0.81), slam),
+  },
+  /** Runs in sideways, leaps up, and lands with its whole weight. */
+  stomp: {
+    light: 'gold',
+    blast: 'sand',
+    leaps: () => sequence(delay(0.5), hop(130, 0.42)),
+    turns: (side) => sequence(repeat(3, rock(9 * side, 0.16)), delay(0.44), slam),
+  },
+  /** Shoots out of the deep, and snaps three times. */
+  snap: {
+    light: 'green',
+    blast: 'water',
+    turns: (side) => sequence(rotateBy(0.25, -16 * side, sineOut), delay(0.3), rotateBy(0.25, 16 * side, sineInOut)),
+    leaps: (side) => sequence(delay(0.6), repeat(3, snap(side))),
+  },
+  /** Trembles while lightning strikes around it. */
+  storm: {
+    light: 'violet',
+    blast: 'dark',
+    turns: (side) => sequence(delay(0.5), slam, repeat(6, rock(3 * side, 0.1))),
+    isCharged: true,
+  },
+  /** Whirls in like a top. */
+  whirl: { light: 'gold', blast: 'water', turns: (side) => rotateBy(0.9, 720 * side, quadOut) },
+  /** Leaps over the others like a whale, and falls back into the water. */
+  breach: {
+    light: 'ice',
+    blast: 'water',
+    leaps: () => sequence(delay(0.15), hop(170, 0.75)),
+    turns: (side) =>
+      sequence(rotateBy(0.35, -24 * side, sineOut), rotateBy(0.5, 44 * side, sineInOut), rotateBy(0.25, -20 * side)),
+  },
+};
+
+const OWN_ENTRANCES = speciesWith('debut');
+
+/** The directions of the flashes around a charged boss, and how far out they are. */
+const [FLASHES, OUT] = [[20, 65, 115, 160, 215, 325], 210];
+
+function flash(angle: number) {
+  const bolt = strike('215,150,255').at(Math.cos(angle * DEGREE) * OUT, Math.sin(angle * DEGREE) * OUT, {
+    angle,
+    z: -1,
+  });
+  bolt.run(sequence(delay(2), leave()));
+  return bolt;
+}
+
+/** In how many frames a fish swims where everybody can see it. */
+function untilCentral(track: FishTrack) {
+  let [best, least] = [0, Number.POSITIVE_INFINITY];
+  for (let frames = 0; frames <= FAR && least; frames++) {
+    const place = track.getPosByFrame(frames);
+    if (!place) break;
+    const [x, y] = [Math.abs(place.x - WIDTH / 2), Math.abs(place.y - HEIGHT / 2)];
+    const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
+    if (away < least) [best, least] = [frames, away];
+  }
+  return best;
+}
+
+/** Lets a boss rush in, and returns for how many seconds it has the stage. */
+export function rushIn(fish: Fish) {
+  const track = fish.node.get(FishTrack)!;
+  const far = untilCentral(track);
+  let time = 0;
+  const swim = (elapsed: number) => {
+    if (fish.isDie) return fish.unschedule(swim);
+    if (track.isPaused()) return;
+    time += elapsed;
+    const rests = Math.max(0, time - RUSH);
+    const caughtUp = Math.min(rests, SHOW) * STANDS + Math.max(0, rests - SHOW) * STROLLS;
+    track.lead = Math.max(0, far * sineOut(Math.min(1, time / RUSH)) - caughtUp);
+    if (rests && !track.lead) fish.unschedule(swim);
+  };
+  fish.schedule(swim);
+  fish.scheduleOnce(() => fish.isDie || livingIn(fish.fishNode, (it) => it.triumph?.(SHOW - 0.5)), BOASTS);
+  return ENTRANCE;
+}
+
+/** The entrance of a boss that has one in its record; for others undefined. */
+export function makeDebut(fish: Fish) {
+  const entrance = ENTRANCES[OWN_ENTRANCES[fish.fishData.iFishType] ?? ''];
+  if (!entrance) return undefined;
+  const { light, blast, turns, leaps, isCharged } = entrance;
+  const { node, fishNode } = fish;
+  const side = looksRight(fish) ? -1 : 1;
+  lightBehind(fish, 380, ENTRANCE, light);
+  if (turns) node.run(turns(side));
+  if (leaps) fishNode.run(leaps(side));
+  fish.scheduleOnce(() => {
+    if (fish.isDie) return;
+    burstOn(fish, { radius: 190, kind: blast, isBehind: true });
+    if (isCharged) for (const angle of FLASHES) node.put(flash(angle));
+  }, RUSH);
+  return rushIn(fish);
+}

@@ -1,0 +1,66 @@
+// Bosses that swim in: they rush ahead to where all can see them, and their banners end on time even if they begin late.
+import { beforeAll, expect, test } from 'vitest';
+import { ANNOUNCED, unseenFor } from '../src/core/fish/coming';
+import { trackOf } from '../src/core/fish/tracks';
+import { bus } from '../src/engine/events';
+import { stage } from '../src/engine/stage';
+import { BossScreen } from '../src/scenes/table/effects/BossScreen';
+import { FrameComponent } from '../src/scenes/table/FrameComponent';
+import { Fish } from '../src/scenes/table/sea/Fish';
+import { FishLayer } from '../src/scenes/table/sea/FishLayer';
+import { FishTrack } from '../src/scenes/table/sea/FishTrack';
+import { Spotlight } from '../src/scenes/table/sea/Spotlight';
+import { catchBoss } from './helpers/bossCatch';
+import { openGame, openServices, play } from './helpers/gameScene';
+import { fish, push } from './helpers/seaSeat';
+
+beforeAll(openServices);
+
+const SECOND = 20;
+const now = () => FrameComponent.getInstance().getClientFrame();
+const nodeOf = (id: number) => FishLayer.instance.getFishByMainID(id, 0)!;
+
+/** Lets a boss come into sight in so many seconds, and returns its id. */
+function call(type: number, seconds: number) {
+  const boss = fish(type, 0);
+  boss.iActFrame = now() + seconds * SECOND - unseenFor(type, trackOf(boss.iTrackOrScriptID));
+  push(boss);
+  return boss.iMainID;
+}
+
+test('a boss rushes to the middle, and later its time has caught up', async () => {
+  await openGame(2);
+  const id = call(58, 1);
+  await play(2.5);
+  const node = nodeOf(id);
+  const track = node.get(FishTrack)!;
+  expect(Spotlight.instance!.has(node)).toBe(true);
+  expect(Math.abs(node.x - 568)).toBeLessThan(330);
+  expect(track.lead).toBeGreaterThan(20);
+  await play(12);
+  expect([track.lead, Spotlight.instance!.has(node)]).toEqual([0, false]);
+});
+
+test('a boss that comes while another one dies waits in the dark', async () => {
+  await openGame(2, [40]);
+  const id = call(58, 1);
+  await play(0.8);
+  catchBoss(40, 2);
+  await play(0.6);
+  expect([nodeOf(id).opacity > 0, Spotlight.instance!.has(nodeOf(id))]).toEqual([true, false]);
+  await play(2);
+  expect(Spotlight.instance!.has(nodeOf(id))).toBe(true);
+});
+
+test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (late) => {
+  await openGame(2);
+  const id = call(58, ANNOUNCED - late);
+  const banner = () => stage.scene!.findBelow('effectLayer')!.children.find((one) => one.get(BossScreen));
+  await play(0.5);
+  expect(banner()).toBeTruthy();
+  let seconds = 0.5;
+  for (; banner() && seconds < 5; seconds += 0.05) await play(0.05);
+  expect(Math.abs(seconds - (ANNOUNCED - late))).toBeLessThan(0.3);
+  expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
+  bus.emit('fishGone', nodeOf(id));
+});
