@@ -37,19 +37,32 @@ test('a boss rushes to the middle, and later its time has caught up', async () =
   expect(Spotlight.instance!.has(node)).toBe(true);
   expect(Math.abs(node.x - 568)).toBeLessThan(330);
   expect(track.lead).toBeGreaterThan(20);
-  await play(12);
+  await play(16);
   expect([track.lead, Spotlight.instance!.has(node)]).toEqual([0, false]);
 });
 
-test('a boss that comes while another one dies waits in the dark', async () => {
+test('two bosses are never on the stage at once', async () => {
   await openGame(2, [40]);
-  const id = call(58, 1);
-  await play(0.8);
+  const late = call(58, 1.2);
+  const isOnStage = () => Spotlight.instance!.has(nodeOf(late));
+  await play(0.7);
   catchBoss(40, 2);
-  await play(0.6);
-  expect([nodeOf(id).opacity > 0, Spotlight.instance!.has(nodeOf(id))]).toEqual([true, false]);
+  await play(0.8);
+  expect([nodeOf(late).get(FishTrack)!.isAct, isOnStage()]).toEqual([true, false]);
   await play(2);
-  expect(Spotlight.instance!.has(nodeOf(id))).toBe(true);
+  expect(isOnStage()).toBe(true);
+});
+
+test('a boss that dies takes the stage from the one that comes', async () => {
+  await openGame(2, [40]);
+  const late = call(58, 0.5);
+  await play(1);
+  const { node } = Spotlight.instance!;
+  const [dying, coming] = [nodeOf(1), nodeOf(late)];
+  expect(coming.parent).toBe(node);
+  catchBoss(40, 2);
+  await play(0.3);
+  expect([dying.parent === node, coming.parent === node]).toEqual([true, false]);
 });
 
 test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (late) => {

@@ -31,7 +31,7 @@ declare module '../../../engine/events' {
 }
 
 /** Seconds before a boss comes into sight: an announcement that would begin later is dropped. */
-const TOO_LATE = 2;
+const TOO_LATE = ANNOUNCED - LATE;
 /** Seconds from a banner's start until its boss has the stage. The light must not return in between. */
 const UNTIL_THERE = ANNOUNCED + 0.4;
 /** The alarm of a world boss begins early enough to wait some seconds for what the player is reading. */

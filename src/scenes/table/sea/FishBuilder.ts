@@ -104,7 +104,7 @@ export class FishBuilder {
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
     this.layerOf(type, roomType).put(node);
-    if (isStar(type)) welcome(sea, component);
+    if (isStar(type)) welcome(component);
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

@@ -35,12 +35,18 @@ const scripted = new Set(SCRIPTED.map(({ type }) => type));
 /** Whether it gets the stage when it dies. That includes fish with a power or a prize game, which come without a show. */
 export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[type]) || isStar(type);
 
+/** A fish that has the stage, or waits for it, and when it leaves at the latest. */
+interface Star {
+  readonly until: number;
+  readonly isDying: boolean;
+}
+
 export class Spotlight extends MyComponent {
   /** The stage of the open table. */
   static instance?: Spotlight;
 
-  /** Fish on the stage, and when each leaves it at the latest. */
-  private readonly stars = new Map<Node, number>();
+  /** In the order in which they have come. */
+  private readonly stars = new Map<Node, Star>();
   /** The layers that fish on the stage came from. */
   private readonly homes = new Map<Node, Node>();
   private readonly later: (() => void)[] = [];
@@ -70,14 +76,26 @@ export class Spotlight extends MyComponent {
     return this.stars.size > 0 || this.time < this.darkUntil;
   }
 
+  /** Whether a fish has the stage: another one that swims in has to wait. */
+  get isTaken() {
+    return this.stars.size > 0;
+  }
+
+  /** Who stands in front of the dark layer: those that are dying, or else the one that came first. */
+  private get front(): readonly Node[] {
+    const all = [...this.stars];
+    const dying = all.filter(([, { isDying }]) => isDying);
+    return (dying.length ? dying : all.slice(0, 1)).map(([fish]) => fish);
+  }
+
   /** Whether this fish is on the stage. */
   has(fish: Node) {
-    return this.stars.has(fish);
+    return this.front.includes(fish);
   }
 
   /** Whether a boss has the stage at that point. */
   isAt(point: Readonly<Point>) {
-    return [...this.stars.keys()].some((fish) => distance(fish, point) < AROUND);
+    return this.front.some((fish) => distance(fish, point) < AROUND);
   }
 
   /** Where something is shown that happens behind the boss at that point; undefined when none has the stage there. */
@@ -85,19 +103,30 @@ export class Spotlight extends MyComponent {
     return this.isAt(point) ? this.node : undefined;
   }
 
-  /** Moves a fish in front of the dark layer. */
-  enter(fish: Node) {
-    if (this.stars.has(fish)) return;
+  /** Moves a fish in front of the dark layer, or as soon as it is its turn. */
+  enter(fish: Node, isDying = false) {
+    const star = this.stars.get(fish);
+    if (star && (star.isDying || !isDying)) return;
     const home = this.homes.get(fish) ?? fish.parent;
     if (home) this.homes.set(fish, home);
-    this.stars.set(fish, this.time + LONGEST);
-    this.node.adopt(fish);
+    this.stars.set(fish, { until: this.time + LONGEST, isDying });
+    this.place();
     this.light();
   }
 
-  /** The fish can be hit from now on, or has gone. It stays in front until the light has returned. */
+  /** The fish can be hit from now on, or has gone. The last one stays in front until the light has returned. */
   leave(fish: Node) {
-    if (this.stars.delete(fish)) this.light();
+    if (!this.stars.delete(fish)) return;
+    if (this.isTaken) this.place();
+    this.light();
+  }
+
+  private place() {
+    const { front } = this;
+    for (const [fish, home] of this.homes) {
+      const place = front.includes(fish) ? this.node : home;
+      if (fish.isValid && place.isValid && fish.parent !== place) place.adopt(fish);
+    }
   }
 
   /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */
@@ -114,7 +143,7 @@ export class Spotlight extends MyComponent {
 
   override update(dt: number) {
     this.time += dt;
-    for (const [fish, until] of this.stars) if (!fish.isValid || until < this.time) this.leave(fish);
+    for (const [fish, { until }] of this.stars) if (!fish.isValid || until < this.time) this.leave(fish);
     this.light();
   }
 

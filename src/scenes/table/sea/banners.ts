@@ -47,25 +47,28 @@ const WELCOMED = 1.5;
 /** Seconds before that in which the sea turns dark, also for bosses without a banner. */
 const DUSK = 0.5;
 
-/** Gives the stage to a boss that swims in, from the moment at which the player sees its nose. */
-export function welcome(sea: FishLayer, fish: Fish) {
+/** So many seconds before the player would see its nose, a boss comes on: while its banner slides away. */
+const EARLY = 0.3;
+
+/** Gives the stage to a boss that swims in. */
+export function welcome(fish: Fish) {
   const { node, fishData } = fish;
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && seenFrom(fishData) === fishData.iActFrame) return;
-  const wait = untilSeen(fishData);
+  const wait = untilSeen(fishData) - EARLY;
   if (wait < -LATE) return;
   frame.after(Math.max(0, wait - DUSK), () => Spotlight.instance?.darken(DUSK + 0.1), node);
-  frame.after(Math.max(0, wait), () => enterStage(sea, fish), node);
+  frame.after(Math.max(0, wait), () => enterStage(fish), node);
 }
 
 /** Seconds between two looks whether the stage is free. */
 const LOOKS = 0.2;
 
-/** A boss that comes while another one dies waits in the dark until that has gone. */
-function enterStage(sea: FishLayer, fish: Fish) {
+/** A boss that comes while another one has the stage waits in the dark. */
+function enterStage(fish: Fish) {
   const { node } = fish;
   if (fish.isDie) return;
-  if (sea.isBossParting()) return void frame.after(LOOKS, () => enterStage(sea, fish), node);
+  if (Spotlight.instance?.isTaken) return void frame.after(LOOKS, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;
   frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);

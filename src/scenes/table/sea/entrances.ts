@@ -18,8 +18,8 @@ const [RUSH, SHOW, BOASTS] = [0.7, 2.2, 1];
 /** Seconds for which it has the stage. */
 const ENTRANCE = RUSH + SHOW;
 /** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
-const FAR = 130;
-const NEAR = { x: 300, y: 150 };
+const FAR = 170;
+const NEAR = { x: 190, y: 90 };
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
 const [STANDS, STROLLS] = [17, 10];
 
