@@ -38,9 +38,9 @@ test.each([
   expect(box.width).toBeLessThanOrEqual(wrap);
 });
 
-test('small Chinese takes the plain letters, also when it comes later', () => {
+test('small words take the plain letters, and amounts keep the round ones', () => {
   const title: TextStyle = { size: 14, font: 'Round', small: [18, 'Plain', 800] };
-  expect([legible('abc', title).font, legible('鱼', title).font]).toEqual(['Round', 'Plain']);
+  expect(['x20', 'First', '鱼'].map((words) => legible(words, title).font)).toEqual(['Round', 'Plain', 'Plain']);
   expect(legible('鱼', { ...title, size: 30 }).font).toBe('Round');
 });
 

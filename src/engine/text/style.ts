@@ -22,7 +22,10 @@ export interface TextStyle {
   readonly lineHeight?: number;
   /** Moves, turns and sizes each letter of a title. */
   readonly place?: (index: number, count: number) => { x?: number; y?: number; angle?: number; scale?: number };
-  /** Chinese letters close up when they are small: below this size, a text that has any takes another font and weight. */
+  /**
+   * Round letters close up when they are small: Chinese ones, and an "i" loses its dot. Below this size, words take another
+   * font and weight; amounts such as "x20" and "500K" don't need it.
+   */
   readonly small?: readonly [below: number, font: string, weight: number];
   /** Name of the number font that shows texts of digits in this style; such texts cost nothing when they change. */
   readonly digits?: string;
@@ -42,9 +45,10 @@ export const playful = { instead: undefined as string | undefined };
 /** The style that a text of these words really takes. */
 export function legible(words: string, style: TextStyle): TextStyle {
   const { small, size } = style;
-  if (!small || !/[\u2e80-\uffff]/.test(words)) return style;
-  if (size < small[0]) return { ...style, font: small[1], weight: small[2] };
-  return playful.instead ? { ...style, font: playful.instead } : style;
+  if (!small) return style;
+  const isChinese = /[\u2e80-\uffff]/.test(words);
+  if (size < small[0] && (isChinese || /[a-z]{2}/.test(words))) return { ...style, font: small[1], weight: small[2] };
+  return isChinese && playful.instead ? { ...style, font: playful.instead } : style;
 }
 
 /** Marks in names and other texts from outside lose their meaning. */

@@ -72,7 +72,7 @@ export class PersonalInformation extends MyComponent {
     this.becomeVipNode.active = !level;
     this.vipLvLabel.text = level ? `VIP ${level}` : '';
     this.vipShield.clear();
-    this.vipShield.put(medal(level || 1, 58)).opacity = level ? 255 : 110;
+    this.vipShield.put(medal(level, 58));
   }
 
   /** Shows the buttons for what the player has not done for his account yet. */

@@ -9,9 +9,9 @@ import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { enterRoom } from '../../core/rooms/entering';
 import { bus } from '../../engine/events';
+import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
-import { isHigh } from './barPieces';
 import { countTap } from './roomCounters';
 
 declare module '../../engine/events' {
@@ -21,19 +21,21 @@ declare module '../../engine/events' {
   }
 }
 
-/** The height of the cards, and how far below the middle they stand: in most windows, and in high ones. */
-const [USUAL, LARGE] = [
-  [378, -1],
-  [490, -52],
-] as const;
-/** Half the width of all cards, and the width of the buttons at the left edge. */
-const [HALF, PRESENTS] = [501, 110];
+/** The width of all cards, and their height. They grow with the window, in steps, since each size is painted anew. */
+const WIDTH = { least: 1000, most: 1240, step: 40 } as const;
+const HEIGHT = { least: 378, most: 504, step: 42 } as const;
+/** What the buttons at the left take, and the free space at the right. */
+const [PRESENTS, EDGE] = [114, 22];
+/** What the bars and the news take of the height, with some sea around the cards. */
+const BARS = 262;
+
+const fitting = (room: number, { least, most, step }: typeof WIDTH | typeof HEIGHT) =>
+  clamp(least + Math.floor((room - least) / step) * step, least, most);
 
 export class RoomBtn extends MyComponent {
-  readonly cardsOf!: (height: number) => readonly Node[];
-  private height = 0;
-  /** How far the cards stand to the right, to leave room for those buttons in narrow windows. */
-  private aside = 0;
+  readonly cards!: Node;
+  readonly cardsOf!: (width: number, height: number) => readonly Node[];
+  private size = '';
 
   override onLoad() {
     super.onLoad();
@@ -42,16 +44,13 @@ export class RoomBtn extends MyComponent {
   }
 
   private fit() {
-    const [height, y] = isHigh() ? LARGE : USUAL;
-    if (height !== this.height) {
-      this.height = height;
-      this.aside = 0;
-      this.node.clear();
-      for (const card of this.cardsOf(height)) this.node.put(card).y += y;
-    }
-    const aside = Math.max(0, PRESENTS + stage.notch + HALF - stage.visibleWidth / 2);
-    for (const card of this.node.children) card.x += aside - this.aside;
-    this.aside = aside;
+    const width = fitting(stage.visibleWidth - stage.notch * 2 - PRESENTS - EDGE, WIDTH);
+    const height = fitting(stage.visibleHeight - BARS, HEIGHT);
+    this.cards.at((PRESENTS - EDGE) / 2, 0);
+    if (this.size === `${width}x${height}`) return;
+    this.size = `${width}x${height}`;
+    this.cards.clear();
+    this.cards.add(...this.cardsOf(width, height));
   }
 
   /** If the player comes from a contest that belongs to the tribe, its list opens. */

@@ -3,7 +3,7 @@
 import { redMark } from '../../core/redMarks/RedPointNode';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
-import { Margins } from '../../engine/layout';
+import { type Layout, Margins } from '../../engine/layout';
 import { type Item, Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
 import { button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../../ui';
@@ -50,77 +50,54 @@ interface EntryLook {
   plate?: boolean;
   /** Seconds between the buttons, which pop in one after the other. */
   step?: number;
-  /** The least width of the window in which the words are shown. */
-  namedFrom?: number;
 }
 
 const LETTERS = 18;
 /** The least width that a finger can hit. */
-const NARROWEST = 66;
+const NARROWEST = 58;
 /** The gap between the words of two neighbours. */
 const BETWEEN = 8;
-/** The scale of the picture when its words are hidden. */
-const ALONE = 1.2;
-
-/** The least height of a window with large cards and a second row of buttons at the top, as on tablets. */
-const HIGH = 800;
-export const isHigh = () => stage.visibleHeight >= HIGH;
-
-/** In high windows, moves buttons from the upper bar to a row of their own below it. */
-export class OwnRow extends Component {
+/** Spreads the buttons of a row over the free part of its bar, but not further apart than `most`. */
+export class Spread extends Component {
   constructor(
-    private readonly margins: Margins,
-    private readonly ground: Node,
-    /** Where the buttons stand: in the bar, and below it. */
-    private readonly places: readonly [inBar: Edges, below: Edges],
+    private readonly line: Layout,
+    /** What else stands in the bar, from edge to edge. */
+    private readonly taken: number,
+    private readonly most: number,
   ) {
     super();
   }
 
   override onLoad() {
+    this.line.on('sizechange', this.fit, this); // another button, or another language
     bus.on(RESIZE, this.fit, this);
     this.fit();
   }
 
   private fit() {
-    this.ground.active = isHigh();
-    this.margins.edges = this.places[isHigh() ? 1 : 0];
-    this.margins.align();
+    const shown = this.line.children.filter(({ active }) => active);
+    const free = stage.visibleWidth - stage.notch * 2 - this.taken - shown.reduce((sum, { width }) => sum + width, 0);
+    this.line.gap = Math.min(this.most, free / Math.max(1, shown.length - 1));
   }
 }
 
-/** Makes a button as wide as its words. In narrow windows, the words are hidden, and the picture is larger. */
+/** Makes a button as wide as its words. */
 class OwnWidth extends Component {
-  constructor(
-    private readonly name: Node,
-    private readonly body: Node,
-    private readonly image: Node,
-    private readonly namedFrom = 0,
-  ) {
+  constructor(private readonly name: Node) {
     super();
   }
 
   override onLoad() {
-    const { y } = this.body;
     const fit = () => {
-      const isNamed = stage.visibleWidth >= this.namedFrom || isHigh();
-      this.name.active = isNamed;
-      this.body.y = isNamed ? y : 0;
-      this.image.scale = isNamed ? 1 : ALONE;
-      this.node.width = isNamed ? Math.max(this.name.width + BETWEEN, NARROWEST) : NARROWEST;
+      this.node.width = Math.max(this.name.width + BETWEEN, NARROWEST);
     };
     this.name.on('sizechange', fit); // another language
-    bus.on(RESIZE, fit, this);
     fit();
   }
 }
 
 /** A button with its words below the picture. */
-function entry(
-  { size, width, plate, step = 0, namedFrom }: EntryLook,
-  [words, picture, tap, red]: Entry,
-  place: number,
-) {
+function entry({ size, width, plate, step = 0 }: EntryLook, [words, picture, tap, red]: Entry, place: number) {
   const image = picture instanceof Node ? picture : icon(picture, size);
   const full = plate ? size * 1.3 : size;
   const body = group([full, full], ...(plate ? [face(plateFace(full))] : []), image);
@@ -136,7 +113,7 @@ function entry(
     body.at(0, LETTERS / 2, { name: 'picture' }),
     name.at(0, (LETTERS - height) / 2),
   );
-  if (!width) node.addComponent(new OwnWidth(name, body, image, namedFrom));
+  if (!width) node.addComponent(new OwnWidth(name));
   node.addComponent(new CustomHallBtn(typeof tap === 'string' ? () => openFromHall(tap) : tap));
   return moving(node, { picture: later(place * step, popIn()) }, { loop: false });
 }

@@ -6,10 +6,11 @@ import { icon, type PictureName } from '../pictures';
 /** The part of its picture that a shield fills, without wings and crown. */
 const FILLED = 0.6;
 
-/** The shield of a VIP level from 1 to 9; every third level brings another metal. */
+/** The shield of a VIP level up to 9: iron for level 0, then another metal with every third level. */
 export function medal(level: number, size = 54) {
-  const shown = Math.max(1, Math.min(9, Math.round(level)));
-  const shield = icon((shown === 1 ? 'vip' : `vip${shown}`) as PictureName, size / FILLED);
+  const shown = Math.max(0, Math.min(9, Math.round(level)));
+  const picture = ['vipNone', 'vip'][shown] ?? `vip${shown}`;
+  const shield = icon(picture as PictureName, size / FILLED);
   const words = text('VIP', size * 0.24, { style: 'white' });
   const number = text(level, size * 0.52, { style: 'gold' });
   return group([size, size * 1.07], shield, words.at(0, size * 0.22), number.at(0, -size * 0.16));

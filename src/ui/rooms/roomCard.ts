@@ -40,10 +40,10 @@ export class RoomCard extends CustomBtn {
   constructor(kind: RoomKind, size: Size, title: string, subtitle = '', onClick?: () => void) {
     super(onClick);
     const [width, height] = size;
-    const tall = height > width * 0.85; // a low card has its title at the left, and its cast moves aside
+    const tall = height > width * 0.81; // a low card has its title at the left, and its cast moves aside
     const node = group(size, face(cardFace(kind, width, height), size), ...castOf(kind, size, tall));
     const label = titleOf(kind, title, size, tall);
-    const up = tall ? -0.3 : subtitle ? -0.21 : -0.29;
+    const up = tall ? -0.3 : subtitle ? -0.21 : -0.28;
     node.add(label.at(tall ? 0 : -width * 0.435, up * height));
     if (subtitle) node.add(subtitleOf(subtitle, size, tall));
     node.add(sparkle(15).at(width * 0.36, height * 0.36, { name: 'sparkle' }));
@@ -52,18 +52,22 @@ export class RoomCard extends CustomBtn {
 }
 
 function castOf(kind: RoomKind, [width, height]: Size, tall: boolean) {
-  const unit = tall ? Math.min(width * 1.18, height) : height * 1.28;
+  const unit = tall ? Math.min(width * 1.3, height) : Math.min(width * 0.8, height * 1.28);
   return ROOMS[kind].cast.map(([make, x, y, part, angle = 0], i) => {
-    const [right, up] = tall ? [x * width, (y + 0.1) * height] : [(0.09 + x * 1.27) * width, y * height * 0.9 + 6];
-    return moving(make(unit * part).at(right, up, { angle }), floating(3 + i, 4.8 + i));
+    const size = unit * part;
+    const within = width / 2 - 4 - size / 2;
+    const [right, up] = tall
+      ? [x * width, (y + 0.1) * height]
+      : [Math.min((0.09 + x * 1.27) * width, within), y * height * 0.9 + 6];
+    return moving(make(size).at(right, up, { angle }), floating(3 + i, 4.8 + i));
   });
 }
 
 function titleOf(kind: RoomKind, words: string, [width, height]: Size, tall: boolean) {
-  const size = tall ? Math.min(54, width * 0.158, height * 0.145) : height * 0.225;
+  const size = tall ? Math.min(54, width * 0.158, height * 0.145) : Math.min(height * 0.25, width * 0.13);
   const { edge } = ROOMS[kind];
   const style = { ...styled('banner', size), strokes: [[edge, size * 0.3]], depth: [edge, size * 0.07] } as const;
-  const fitting = tall ? { maxWidth: width * 0.84 } : { maxWidth: width * 0.6, align: 0 };
+  const fitting = tall ? { maxWidth: width * 0.86 } : { maxWidth: width * 0.8, align: 0 };
   return text(words, size, { style, ...fitting }).place({ name: 'title' });
 }
 

@@ -39,22 +39,22 @@ export const ROOMS = {
     sea: 'jungle',
     from: -320,
     only: ['jungleTemple'],
-    cast: [[thing('orangutan'), 0, 0.02, 0.62]],
+    cast: [[thing('orangutan'), 0, 0.02, 0.7]],
   },
   hunt: {
     edge: '#7a3c06',
     sea: 'desert',
     from: -318,
     only: ['pyramid'],
-    cast: [[(size) => chest(size, 'wood', 'full'), 0.12, 0.04, 0.6, -4]],
+    cast: [[(size) => chest(size, 'wood', 'full'), 0.16, 0.12, 0.64, -4]],
   },
   contest: {
     edge: '#3f1484',
     sea: 'dusk',
     only: [],
     cast: [
-      [thing('trophy'), 0.12, 0.06, 0.66, -6],
-      [thing('crabFace'), -0.28, 0.14, 0.4, 6],
+      [thing('trophy'), 0.17, 0.14, 0.6, -6],
+      [thing('crabFace'), -0.22, 0.14, 0.64, 6],
     ],
   },
   bomb: {

@@ -1,4 +1,4 @@
-// The shields of VIP levels: three metals, and within each a level wins wings first, then a crown. The number is written on them.
+// The shields of VIP levels: plain iron for who has none yet, then three metals, and within each a level wins wings first, then a crown. The number is written on them.
 import { ball, tube } from '../shapes.mjs';
 
 const METALS = [
@@ -6,7 +6,11 @@ const METALS = [
   { rim: ['#9cb0cc', '#ffffff'], field: ['#1450ac', '#4ca4f8'] },
   { rim: ['#ffb000', '#ffe24e'], field: ['#a80c2c', '#f03c4c'] },
 ];
-export const palettes = Object.fromEntries(Array.from({ length: 9 }, (_, i) => [i + 1, { ...METALS[Math.floor(i / 3)], step: i % 3 }]));
+const IRON = { rim: ['#77828f', '#c2cad4'], field: ['#3c4a5c', '#7c8fa6'] };
+export const palettes = {
+  ...Object.fromEntries(Array.from({ length: 9 }, (_, i) => [i + 1, { ...METALS[Math.floor(i / 3)], step: i % 3 }])),
+  none: { ...IRON, step: 0 },
+};
 
 const shape = (by) => [[128, 44], [128, 44], [164, 60], [204, 64], [204, 64], [202, 134], [174, 186], [128, 218], [128, 218], [82, 186], [54, 134], [52, 64], [52, 64], [92, 60]].map(([x, y]) => [128 + (x - 128) * by, 130 + (y - 130) * by]);
 const feather = (side, i, [main, light]) => {

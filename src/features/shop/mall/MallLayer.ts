@@ -34,8 +34,9 @@ type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 const GOLD = 0;
 const DIAMONDS = 1;
 const HOUR = 3600_000;
-/** How far the goods stand to the right if a frame for the player's picture comes with them. */
-const BESIDE_FRAME = 22;
+/** Goods with a frame for the player's picture make room for it, and for a line that names it. */
+const BESIDE_FRAME = { x: 10, y: 42, scale: 0.78 } as const;
+const ABOVE_FRAME = -12;
 /** The colour of the amount. */
 const COUNT = '#b8460c';
 
@@ -125,7 +126,11 @@ export class MallLayer extends BulletPause {
     cell.label_present.text = Language.lang(isGold ? 'mall_gold' : 'mall_diamond2', '', [present]);
     cell.headIconFrame.active = !!time;
     cell.label_duration.text = `${time}h`;
-    if (time) cell.goodSprite.x += BESIDE_FRAME;
+    if (time) {
+      const { x, y, scale } = BESIDE_FRAME;
+      cell.goodSprite.at(x, y, { scale });
+      cell.label_name.y = ABOVE_FRAME;
+    }
     cell.onBuy = () => realPay(id);
     return cell;
   }

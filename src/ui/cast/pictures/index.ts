@@ -233,6 +233,7 @@ import vip6 from './vip6.webp';
 import vip7 from './vip7.webp';
 import vip8 from './vip8.webp';
 import vip9 from './vip9.webp';
+import vipNone from './vipNone.webp';
 import warhead from './warhead.webp';
 import warheadDiamond from './warheadDiamond.webp';
 import warheadGold from './warheadGold.webp';
@@ -481,6 +482,7 @@ export const MODELLED = {
   vip7,
   vip8,
   vip9,
+  vipNone,
   warhead,
   warheadDiamond,
   warheadGold,

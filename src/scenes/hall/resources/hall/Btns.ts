@@ -2,7 +2,6 @@ import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Blocker } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
-import { Margins } from '../../../../engine/layout';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
@@ -29,11 +28,13 @@ import {
 } from '../../../../ui';
 import { chest } from '../../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
-import { barFace, docked, entries, menuButton, OwnRow } from '../../barPieces';
+import { barFace, docked, entries, menuButton, Spread } from '../../barPieces';
 import { type HallButton, openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
+/** What the player's name and purses take of the upper bar, and the menu at its other end. */
+const [PURSES, MENU] = [594, 78];
 /** How far the bars reach beyond the edges of the window. */
 const BEYOND = -140;
 
@@ -59,21 +60,21 @@ function player() {
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone]).at(21, 20));
-  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 106 });
+  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 102 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFromHall('realAuthClick')).node;
-  const gold = balance('coin', 0, 184, () => openFromHall('goldShopBtnClick'));
-  const diamonds = balance('gem', 0, 160, () => openFromHall('diamondShopBtnClick'));
-  const fishTicketNode = balance('ticket', 0, 110);
+  const gold = balance('coin', 0, 164, () => openFromHall('goldShopBtnClick'));
+  const diamonds = balance('gem', 0, 126, () => openFromHall('diamondShopBtnClick'));
+  const fishTicketNode = balance('ticket', 0, 98);
   const node = new Node().add(
     pressable(head, () => openFromHall('userCenterClick')).node.at(38, 0, { name: 'head' }),
     nickName.at(70, 11),
     pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
     vipSign.at(105, -13),
     realNameCertifyNode.at(157, -13),
-    gold.at(270, 0, { name: 'gold' }),
-    diamonds.at(454, 0, { name: 'diamonds' }),
-    fishTicketNode.at(600, 0),
+    gold.at(262, 0, { name: 'gold' }),
+    diamonds.at(415, 0, { name: 'diamonds' }),
+    fishTicketNode.at(535, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
@@ -93,7 +94,7 @@ function todaysOffers() {
   const nobleCard = new Sprite('common/propicon/icon_31', [44, 44]);
   const nobleClip = moving(nobleCard, wobble(9, 0.9), { length: 3.4 }).get(Animation)!;
   const buttons = entries(
-    { size: 40, namedFrom: 1280 },
+    { size: 40 },
     {
       firstChargeBtn: ['hall_firstCharge', chest(40, 'violet', 'full'), 'firstChargeClick', [Red.RP_RECHARGE_1BY2]],
       dailyGiftBtn: ['hall_dailyGift', 'dailyPack', 'dailyGiftClick', [Red.RP_DAYGIFT_FREE]],
@@ -104,14 +105,9 @@ function todaysOffers() {
     },
   );
   const line = row(0, Object.values(buttons));
-  const ground = pill([60, 74], { fill: 'rgba(8,52,104,.62)', line: 'rgba(140,215,255,.5)', radius: 22 });
-  const fit = () => {
-    ground.width = line.width + 24;
-    ground.x = line.x = -ground.width / 2;
-  };
-  line.on('sizechange', fit);
-  fit();
-  return { node: new Node().add(ground, line), ground, parts: { ...buttons, nobleClip } };
+  line.setAnchor(1, 0.5);
+  line.addComponent(new Spread(line, PURSES + MENU, 26));
+  return { node: new Node().add(line), parts: { ...buttons, nobleClip } };
 }
 
 /** The buttons at the left: presents and codes. */
@@ -208,17 +204,12 @@ export default prefab(Btns, (btns) => {
 
   const docks = {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
-    upBtns: docked(offers.node, { right: 80, top: TOP / 2 }, [0, 100]),
+    upBtns: docked(offers.node, { right: MENU, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
     leftBtns: docked(left.node, { left: 56, top: 312 }, [-200, 0]),
     rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
-  const offersAt = [
-    { right: 68, top: TOP / 2 },
-    { right: 118, top: TOP + 48 },
-  ] as const;
-  docks.upBtns.dock.addComponent(new OwnRow(docks.upBtns.dock.get(Margins)!, offers.ground, offersAt));
   const node = new Node();
   for (const [name, { dock, slide }] of Object.entries(docks)) {
     slide.node.name = name;

@@ -12,28 +12,36 @@ import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
 import { rewardStrip, roomButton } from '../../roomCards';
 
-/** The gap between the two small cards. */
-const GAP = 14;
+const GAP = 15;
+/** What each column takes of the width: the classic rooms, the tribe, and the two small cards. */
+const COLUMNS = [0.37, 0.31, 0.32] as const;
 
 export const kinds = prefab(RoomBtn, (rooms) => {
-  const cardsOf = (height: number) => {
+  const cardsOf = (width: number, height: number) => {
     const half = (height - GAP) / 2;
-    const classic = roomCard('classic', [374, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
-    const tribe = roomCard('tribe', [310, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
-    const hunt = roomCard('hunt', [290, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
-    const contest = roomCard('contest', [290, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
+    const [first, second, third] = COLUMNS.map((part) => Math.round((width - GAP * 2) * part)) as [
+      number,
+      number,
+      number,
+    ];
+    const classic = roomCard('classic', [first, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
+    const tribe = roomCard('tribe', [second, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
+    const hunt = roomCard('hunt', [third, half], 'hall_treasure', '', () => rooms.treasureHuntClick());
+    const contest = roomCard('contest', [third, half], 'hall_bigAward', '', () => openFromHall('bigAwardMatch'));
     const question = questionMark(() => rooms.treasureHuntIntroduceClick());
-    hunt.node.put(question).at(-117, half / 2 - 28, { name: 'room_introduce' });
-    contest.node.put(redMark(marksOf()).at(131, half / 2 - 14));
+    hunt.node.put(question).at(28 - third / 2, half / 2 - 28, { name: 'room_introduce' });
+    contest.node.put(redMark(marksOf()).at(third / 2 - 14, half / 2 - 14));
     const aside = (half + GAP) / 2;
+    const [left, right] = [-width / 2, width / 2];
     return [
-      classic.at(-314, 0, { name: 'classicBtn' }),
-      tribe.at(42, 0, { name: 'tribeBtn' }),
-      hunt.at(356, aside, { name: 'treasureHuntBtn' }),
-      contest.at(356, -aside, { name: 'bigAwardBtn' }),
+      classic.at(left + first / 2, 0, { name: 'classicBtn' }),
+      tribe.at(left + first + GAP + second / 2, 0, { name: 'tribeBtn' }),
+      hunt.at(right - third / 2, aside, { name: 'treasureHuntBtn' }),
+      contest.at(right - third / 2, -aside, { name: 'bigAwardBtn' }),
     ].map(nodeOf);
   };
-  return { node: new Node().place({ name: 'roomBtn' }), cardsOf };
+  const cards = new Node();
+  return { node: new Node().place({ name: 'roomBtn' }).add(cards), cards, cardsOf };
 });
 
 export const carousel = prefab(RoomBtn2, () => {

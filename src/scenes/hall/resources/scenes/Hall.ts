@@ -6,7 +6,7 @@ import { SafeArea } from '../../../../engine/safeArea';
 import { GuidePopWaitScene } from '../../../../features/guide/GuidePopWaitScene';
 import guidePrefab from '../../../../features/guide/resources/guide/guide';
 import { newsStrip } from '../../../../features/newsStrip/newsStrip';
-import { button, sea } from '../../../../ui';
+import { button, pinned, sea } from '../../../../ui';
 import { docked } from '../../barPieces';
 import { PopViewLogic } from '../../greetings/PopViewLogic';
 import { HallScene } from '../../HallScene';
@@ -27,14 +27,14 @@ export default prefab(HallScene, (hall) => {
   allBtns.add(dock);
   allBtns.addComponent(new SafeArea());
 
-  const roomBtns = kinds().at(0, -24);
+  const roomBtns = kinds().at(0, -12);
   const [classicRooms, bombNode] = [late(carousel), late(tribeRooms)];
   const hallBg = sea('lagoon').place({ name: 'hall_bg' });
-  const systemMsgNode = newsStrip('Hall').at(0, 235);
+  const systemMsgNode = pinned(newsStrip('Hall'), { top: 85 });
+  allBtns.add(systemMsgNode);
   const node = new Node().add(
     hallBg,
     bombBg,
-    systemMsgNode,
     roomBtns,
     classicRooms,
     bombNode,

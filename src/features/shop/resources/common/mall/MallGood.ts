@@ -1,6 +1,6 @@
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../../ui';
+import { buttonLook, type CustomBtn, face, group, pill, pressable, row, type Size, text } from '../../../../../ui';
 import { collage, stamp } from '../../../../../ui/collage';
 import {
   type Ctx,
@@ -16,8 +16,8 @@ import {
 } from '../../../../../ui/paint';
 import { MallGood } from '../../../mall/MallGood';
 
-const SIZE: Size = [218, 178];
-const PRICE: Size = [156, 40];
+const SIZE: Size = [218, 186];
+const PRICE: Size = [156, 38];
 
 const groundFace = once(() =>
   painted(...SIZE, 20, (ctx) => {
@@ -42,10 +42,10 @@ function jagged(ctx: Ctx, radius: number, fill: Fill) {
 
 /** The star on goods that bring twice the gold. */
 const starFace = once(() =>
-  painted(72, 72, 8, (ctx) => {
-    ctx.translate(36, 36);
-    withShadow(ctx, 'rgba(60,0,0,.5)', 5, 3, () => jagged(ctx, 35, '#ffe27a'));
-    jagged(ctx, 31, verticalGradient(ctx, -32, 32, '#ff7a5c', '#e02a3a', '#b0102c'));
+  painted(80, 80, 8, (ctx) => {
+    ctx.translate(40, 40);
+    withShadow(ctx, 'rgba(60,0,0,.5)', 5, 3, () => jagged(ctx, 39, '#ffe27a'));
+    jagged(ctx, 35, verticalGradient(ctx, -36, 36, '#ff7a5c', '#e02a3a', '#b0102c'));
   }),
 );
 
@@ -59,34 +59,32 @@ const frameFace = once(() =>
   }),
 );
 
+/** The place of the badge that tells what comes on top: it stands out over the corner, clear of the goods. */
+const CORNER = [86, 68] as const;
+
 export default prefab(MallGood, (it) => {
-  const goodSprite = new Node().at(0, 27);
-  const label_name = text('', 18, { style: 'ink', rich: true, maxWidth: 200 }).at(0, -28);
+  const goodSprite = new Node().at(0, 34);
+  const label_name = text('', 20, { style: 'ink', rich: true, maxWidth: 206 }).at(0, -31);
   const label_cost = text('', 26, { style: 'white', maxWidth: 140 });
   const price = buttonLook('green', label_cost, PRICE);
   const tag_double = group(
-    [72, 72],
+    [80, 80],
     face(starFace()),
-    text('mall_doubleTop', 14, { style: 'white', maxWidth: 54 }).at(0, 15),
-    text('mall_double', 25, { style: 'gold', maxWidth: 60 }).at(0, -7),
-  ).at(80, 56, { angle: -8 });
-  const label_present = text('', 14, { style: 'white', maxWidth: 150 });
-  const ribbon = pill([164, 26], { fill: '#e5503a', line: '#ffe27a' });
-  const tag_present = group([164, 26], ribbon, label_present).at(24, 84);
-  const label_duration = text('', 18, { style: 'white', maxWidth: 62 }).at(0, -46);
-  const headIconFrame = group(
-    [38, 38],
-    face(frameFace()),
-    pill([68, 44], { fill: '#0a2c5c', line: '#ffd764', lineWidth: 1.5, radius: 12 }).at(0, -36),
-    text('mall_frame', 18, { style: 'white', maxWidth: 62 }).at(0, -27),
-    label_duration,
-  ).at(-70, 56);
+    text('mall_doubleTop', 18, { style: 'white', maxWidth: 54 }).at(0, 12),
+    text('mall_double', 25, { style: 'gold', maxWidth: 60 }).at(0, -11),
+  ).at(...CORNER, { angle: -8 });
+  const label_present = text('', 18, { style: 'white', maxWidth: 168 });
+  const ribbon = pill([180, 27], { fill: '#e5503a', line: '#ffe27a' });
+  const tag_present = group([180, 27], ribbon, label_present).at(16, 91);
+  const label_duration = text('', 18, { style: 'ink', colour: '#6a2ab8' });
+  const frameLine = row(5, [text('mall_frame', 18, { style: 'ink', colour: '#6a2ab8' }), label_duration]);
+  const headIconFrame = new Node().add(face(frameFace()).at(-76, 46, { scale: 1.3 }), frameLine.at(0, -33));
   const node = group(
     SIZE,
     face(groundFace()),
     goodSprite,
     label_name,
-    price.at(0, -61),
+    price.at(0, -68),
     headIconFrame,
     tag_present,
     tag_double,

@@ -25,7 +25,7 @@ import { roadFace } from '../../hall/vipRoadFace';
 import createGood from './MallGood';
 import { DIAMOND_PILES, GOLD_PILES } from './piles';
 
-const ROAD: Size = [682, 78];
+const ROAD: Size = [682, 68];
 /** Room around the list for stars and ribbons that stand out over the edges of the goods. */
 const RIM = 16;
 
@@ -47,8 +47,8 @@ export default prefab(MallLayer, (mall) => {
   // a node without a size, since the shields of some levels have wings
   const lvLeft = new Node().at(-290, 0);
   const lvRight = new Node().at(150, 0);
-  const needMoney = text('', 17, { maxWidth: 340 }).at(-70, 16);
-  const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -14);
+  const needMoney = text('', 18, { maxWidth: 340 }).at(-70, 15);
+  const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -13);
   const vipNotMaxNode = new Node().add(lvLeft, lvRight, needMoney, progressBar);
   const vipMaxNode = text('mall_vipMax', 26, { style: 'gold', maxWidth: 440 }).at(-72, 0);
   const privileges = button('yellow', 'hall_vip', () => mall.checkVipPrivilege(), [124, 46, 22]);
@@ -56,11 +56,11 @@ export default prefab(MallLayer, (mall) => {
 
   const layoutNode = grid(3, [14, 12]);
   layoutNode.padding = RIM;
-  const shelves = scroll([ROAD[0] + RIM * 2, 402], layoutNode);
+  const shelves = scroll([ROAD[0] + RIM * 2, 418], layoutNode);
   const node = panel(
     'mall_title',
     LARGE,
-    [column(12, [toggle1, toggle2]).at(-349, 149), keeper().at(-349, -150), road.at(73, 173), shelves.at(73, -68)],
+    [column(12, [toggle1, toggle2]).at(-349, 149), keeper().at(-349, -150), road.at(73, 180), shelves.at(73, -64)],
     () => mall.closeBtnClick(),
   );
   return {
