@@ -1,7 +1,7 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over.
 // Its prefab brings the figure, whose clips have the names in `acts`.
 
-import { ANNOUNCED, LATE as NO_NEWS } from '../../../core/fish/coming';
+import { ANNOUNCED, LATE } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { Skeleton } from '../../../engine/skeleton';
@@ -32,7 +32,9 @@ const ACTED: Readonly<Record<string, (it: Living) => void>> = {
 };
 
 /** A player who sits down so many seconds after the boss has come sees no entrance. */
-const LATE = 4;
+const LONG_HERE = 4;
+/** Seconds that the news of a boss may wait, if nothing else is said. */
+const PATIENCE = 4;
 
 export abstract class StagedFish extends Fish {
   protected abstract readonly acts: Acts;
@@ -78,7 +80,7 @@ export abstract class StagedFish extends Fish {
   }
 
   private isNew() {
-    return this.fishData.lifeTime - leftOf(this.fishData) <= LATE;
+    return this.fishData.lifeTime - leftOf(this.fishData) <= LONG_HERE;
   }
 
   private settleDown() {
@@ -124,7 +126,7 @@ export abstract class StagedFish extends Fish {
   protected herald(path: string, sound?: string) {
     herald(FishLayer.instance, this.fishData, () => {
       AudioManager.instance.playEffect(sound);
-      this.display(path, NO_NEWS, () => untilSeen(this.fishData));
+      this.display(path, LATE, () => untilSeen(this.fishData));
     });
   }
 
@@ -132,7 +134,7 @@ export abstract class StagedFish extends Fish {
    * Shows an announcement in the middle of the sea until its clip is over. It is dropped if it would have to wait
    * longer than `patience` seconds; `within` says in how many seconds it has to be over.
    */
-  protected display(path: string, patience = LATE, within?: () => number) {
+  protected display(path: string, patience = PATIENCE, within?: () => number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
     // if the boss has died meanwhile, it is not announced any more

@@ -31,13 +31,6 @@ export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
     return new Node().add(light, disc, figure, words.at(0, -62));
   });
 
-/** The number in the middle of a prize wheel, with its unit. */
-export function multiple(value: string | number = '') {
-  const label = text(value, 50, { style: 'bigWin', maxWidth: 104 });
-  const unit = text('boss_unit', 20, { style: 'white', maxWidth: 90 });
-  return { node: new Node().add(label.at(0, 9), unit.at(0, -30)), label };
-}
-
 const BAND = [620, 84] as const;
 
 /** Says who has caught that boss. The caller fills in the name. */

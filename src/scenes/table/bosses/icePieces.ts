@@ -171,7 +171,7 @@ const snowfall = (seconds: number, at: number): Track => ({
 });
 
 /** The dark, snowy layer behind a prize game. It covers the window and stops all touches. */
-export function dusk() {
+export function snowyNight() {
   const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
   const node = covering(nightFace());
   node.addComponent(new Blocker());

@@ -7,24 +7,18 @@ import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
-import { badgeAt } from '../effects/badges';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
-import { type CaughtFish, madeOf } from '../sea/caught';
+import { madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { showBossBadge } from './bossBadge';
 import { TribalWin } from './TribalWin';
 
 /** For `watch`: shows the prefab above the winner's seat until he has finished, and then his badge. */
 export const waitsBy = (path: string) => async (prize: Prize) => {
   void prize.put(path, prize.seat);
-  if (await prize.settled) showBadge(prize.fish);
+  if (await prize.settled) showBossBadge(prize.fish);
 };
-
-/** Shows what a seat has won, on a badge with the boss's face. */
-export function showBadge({ chairId, fishType, fishScore }: CaughtFish, won = fishScore) {
-  const place = badgeAt(chairId);
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, place, won, null, fishType);
-}
 
 /** Shows the banner with the sum. Resolves when it has gone. */
 export async function celebrate(prize: Prize, banner: string, sum = prize.fish.fishScore, below = madeOf(prize.fish)) {

@@ -1,8 +1,6 @@
 // What the other players in the energy room see of a winner: a banner with his name, a sign above his seat while he
 // plays, and then his result.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { bus } from '../../../engine/events';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import { maskName } from '../../../features/account/maskName';
@@ -14,6 +12,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
 import { SeatLayer } from '../seats/SeatLayer';
+import { showBossBadge } from './bossBadge';
 
 interface Look {
   /** Path of the sign above the seat. */
@@ -42,8 +41,7 @@ export const tryLuck =
     }
     void prize.put(display, seat);
     if (!(await settled)) return;
-    const { fishScore, fishStateItem, fishType } = fish;
-    bus.emit(ConstantVals.SHOW_TURNTABLE1, seat, fishScore + fishStateItem.addToDrawPool, null, fishType);
+    showBossBadge(fish, fish.fishScore + fish.fishStateItem.addToDrawPool);
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>

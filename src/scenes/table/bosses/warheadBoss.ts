@@ -2,8 +2,8 @@
 // sum is shown over the whole table.
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Boss } from './Boss';
+import { showBossBadge } from './bossBadge';
 import { greatWin } from './GreatWin';
-import { showBadge } from './tribalPrizes';
 import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
@@ -33,7 +33,7 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
           say(AudioManager.bullet_boss_award);
           return greatWin(prize);
         },
-        watch: async ({ fish }) => showBadge(fish),
+        watch: async ({ fish }) => showBossBadge(fish),
       },
     ],
   }) satisfies Omit<Boss, 'type'>;

@@ -69,18 +69,24 @@ export class ChiefAward extends BulletPause {
   /** The rules, shown while the player can still fire. */
   readonly rule!: Node;
   readonly king!: Node;
+  /** What the player wins, in the order of his shots. */
   private pieces: Piece[] = [];
-  private readonly _chooseArr: number[] = [];
-  private bStop = false;
+  /** Columns that he has hit, in the same order. */
+  private readonly chosen: number[] = [];
+  /** The entrance is over: the strip runs, and the player can fire. */
+  private isOpen = false;
   private over = () => {};
+  /** Seconds that the strip has not been moved for yet. */
   private owed = 0;
   /** Seconds since the last shot; below 0 until then. */
   private spinning = -1;
-  /** Cells that still have to appear at the end, the rightmost one first. */
+  /** What the last cells still have to show, the rightmost one first. */
   private coming?: Piece[];
-  private _equipArr: Cell[] = [];
-  private offset = CALM;
-  private stands = false;
+  /** Cells that already show it, from left to right. */
+  private lastCells: Cell[] = [];
+  /** Units a tick. */
+  private speed = CALM;
+  private hasStopped = false;
 
   /** Resolves when the player has seen his prizes. */
   init({ fishStateItem: { dropItems, fishScore } }: CaughtFish) {
@@ -98,13 +104,13 @@ export class ChiefAward extends BulletPause {
     super.onLoad();
     for (const cell of this.nodeList) show(cell, filler());
     this.scheduleOnce(() => {
-      this.bStop = true;
+      this.isOpen = true;
       this.runTime();
     }, INTRO);
   }
 
   private get left() {
-    return this.pieces.length - this._chooseArr.length;
+    return this.pieces.length - this.chosen.length;
   }
 
   private showLeft() {
@@ -114,17 +120,17 @@ export class ChiefAward extends BulletPause {
   private runTime() {
     this.showLeft();
     if (!this.left) return this.end();
-    const shot = this._chooseArr.length;
+    const shot = this.chosen.length;
     const end = PlayerData.getServerTime() + COUNT * 1000;
-    const fire = () => shot === this._chooseArr.length && this.fire(this.firstFree());
+    const fire = () => shot === this.chosen.length && this.fire(this.firstFree());
     countDownTo(this.leftLabel, end, fire, (seconds) => wordsOf('boss_autoPick', [seconds]));
   }
 
-  private firstFree = () => this.firebtnNode.findIndex((_, i) => !this._chooseArr.includes(i));
+  private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));
 
   fire(column: number) {
-    if (!this.bStop || !this.left || this._chooseArr.includes(column)) return;
-    this._chooseArr.push(column);
+    if (!this.isOpen || !this.left || this.chosen.includes(column)) return;
+    this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
     mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
@@ -143,23 +149,23 @@ export class ChiefAward extends BulletPause {
   }
 
   override update(dt: number) {
-    if (!this.bStop || this.stands) return;
+    if (!this.isOpen || this.hasStopped) return;
     if (this.spinning >= 0 && !this.coming) {
       this.spinning += dt;
-      this.offset = speedAt(this.spinning);
-      if (this.spinning >= FASTER + HOLDS + SLOWER) this.coming = this.lastCells();
+      this.speed = speedAt(this.spinning);
+      if (this.spinning >= FASTER + HOLDS + SLOWER) this.coming = this.lastPieces();
     }
     this.owed += Math.min(dt, 0.25);
-    for (; this.owed >= TICK && !this.stands; this.owed -= TICK) this.move();
+    for (; this.owed >= TICK && !this.hasStopped; this.owed -= TICK) this.move();
   }
 
   /**
-   * The last cells, from right to left: the prizes in their columns, other things in between, and one cell at the left
-   * edge.
+   * What the last cells show, from right to left: the prizes in their columns, other things in between, and one more at
+   * the left edge.
    */
-  private lastCells() {
+  private lastPieces() {
     const columns = Array.from({ length: COLUMNS }, filler);
-    this._chooseArr.forEach((column, i) => {
+    this.chosen.forEach((column, i) => {
       columns[column] = this.pieces[i]!;
     });
     return [filler(), ...columns].reverse();
@@ -167,40 +173,40 @@ export class ChiefAward extends BulletPause {
 
   private move() {
     for (const cell of this.nodeList) {
-      cell.node.x += this.offset;
+      cell.node.x += this.speed;
       if (cell.node.x < EDGE) continue;
       cell.node.x -= 2 * EDGE;
       show(cell, this.coming?.shift() ?? filler());
       if (!this.coming) continue;
-      this._equipArr.unshift(cell);
-      this.offset = Math.max(1, this.coming.length);
+      this.lastCells.unshift(cell);
+      this.speed = Math.max(1, this.coming.length);
     }
-    const tooFar = (this._equipArr[0]?.node.x ?? 0) - (STEP / 2 - EDGE);
-    if (this.coming?.length === 0 && tooFar >= 0) this.stand(tooFar);
+    const tooFar = (this.lastCells[0]?.node.x ?? 0) - (STEP / 2 - EDGE);
+    if (this.coming?.length === 0 && tooFar >= 0) this.stop(tooFar);
   }
 
-  /** All cells have reached their columns. */
-  private stand(tooFar: number) {
-    this.stands = true;
-    this._equipArr.shift();
+  /** All cells have reached their columns, and may have gone a little too far. */
+  private stop(tooFar: number) {
+    this.hasStopped = true;
+    this.lastCells.shift(); // the one at the left edge
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    this._chooseArr.forEach((column, i) => this.scheduleOnce(() => this.open(column), i * OPENS_EVERY));
-    this.scheduleOnce(() => this.gather(), this._chooseArr.length * OPENS_EVERY + SEEN);
+    this.chosen.forEach((column, i) => this.scheduleOnce(() => this.open(column), i * OPENS_EVERY));
+    this.scheduleOnce(() => this.gather(), this.chosen.length * OPENS_EVERY + SEEN);
   }
 
   private open(column: number) {
     this.firebtnNode[column]!.mark.run(parallel(scaleTo(OPENS, 1, 0, sineIn), fadeOut(OPENS)));
-    this._equipArr[column]!.highlight.active = true;
+    this.lastCells[column]!.highlight.active = true;
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
   }
 
   /** The prizes line up in the order of the shots. */
   private gather() {
     this.showNode.active = false;
-    const { priceNode, _chooseArr: chosen } = this;
+    const { priceNode, chosen } = this;
     chosen.forEach((column, i) => {
-      const { circle } = this._equipArr[column]!;
+      const { circle } = this.lastCells[column]!;
       priceNode.adopt(circle);
       const x = (i - (chosen.length - 1) / 2) * STEP;
       const home = moveTo(0.7, x, 0, easeOut(0.8));

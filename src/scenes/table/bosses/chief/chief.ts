@@ -1,7 +1,6 @@
 // The chief drives all other fish away. Whoever catches him fires at his gallery of prizes.
 import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
@@ -12,7 +11,7 @@ import { FALLS } from './chiefFigure';
 import { species } from './species';
 
 async function showGallery(prize: Prize) {
-  const game = (await prize.put('game/tribe_chief/tribe_chief_play', CENTRE))?.get(ChiefAward);
+  const game = await prize.open('game/tribe_chief/tribe_chief_play', ChiefAward);
   if (!game) return;
   await game.init(prize.fish);
   prize.settle();

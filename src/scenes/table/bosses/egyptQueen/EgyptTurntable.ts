@@ -21,7 +21,8 @@ import { countUp, swell, text, wordsOf } from '../../../../ui';
 import type { Shower, Wheel } from '../../../../ui/table';
 import { FishLayer } from '../../sea/FishLayer';
 
-const SLOTS = 10;
+/** Numbers on the wheel. */
+export const SLOTS = 10;
 /** The other slots get random multiples of ten, from 50 to 1000. */
 const FILLERS = [5, 100] as const;
 

@@ -77,18 +77,18 @@ export class FishEgyptQueen extends Fish {
     this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();
     this.node.stop();
-    const fallen = call(() => bus.emit(SHAKE_BG));
     if (!this.fishNode.active) return FishUtil.removeFish(this.node);
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
       AudioManager.instance.playEffect(sound);
     }
     livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
     lightBehind(this, 330, DIES);
-    this.scheduleOnce(() => this.stiffen(), STIFFENS);
-    this.scheduleOnce(() => crumble(this.node, FADES), DIES - FADES);
     const trembling = DIES - FADES;
+    this.scheduleOnce(() => this.stiffen(), STIFFENS);
+    this.scheduleOnce(() => crumble(this.node, FADES), trembling);
     const trembles = repeat(Math.floor(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
-    end(this, trembles, fadeOut(FADES), fallen);
+    const shake = call(() => bus.emit(SHAKE_BG));
+    end(this, trembles, fadeOut(FADES), shake);
   }
 
   /** She turns to stone. */

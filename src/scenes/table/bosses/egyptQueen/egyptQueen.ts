@@ -27,11 +27,9 @@ async function spinWheel(prize: Prize) {
   const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
   void hub.show('game/egyptQueen/boss_EgyptQueen_rock', CENTRE, { into: stage, z: 1 });
-  const panel = await prize.put('game/egyptQueen/turntable_queen', CENTRE);
-  if (panel) {
-    await panel.get(EgyptTurntable)!.play(parts, extra, total);
-    lift(panel);
-  }
+  const game = await prize.open('game/egyptQueen/turntable_queen', EgyptTurntable);
+  await game?.play(parts, extra, total);
+  if (game) lift(game.node);
   prize.settle();
   const look = { figure: character('egyptQueen', 250), formula: `${shotOf(fish)} × ${total}` };
   await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);

@@ -12,11 +12,13 @@ const DIGITS = 5;
 export const SECOND_AFTER = 0.3;
 
 export class SumCounter extends PauseFire {
+  /** Shows the sum. */
   readonly totalTime!: Label;
   /** Pale zeros before the sum. */
   readonly zeros?: Label;
-  private goalTime = 0;
-  private curTime = 0;
+  private sum = 0;
+  /** The number counts up to the sum. */
+  private shown = 0;
   private stepsLeft = 0;
 
   override start() {
@@ -25,22 +27,22 @@ export class SumCounter extends PauseFire {
   }
 
   protected count(multiple: number) {
-    this.goalTime += multiple;
+    this.sum += multiple;
     this.stepsLeft = STEPS;
   }
 
   /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
   private readonly step = (elapsed: number) => {
     for (let steps = Math.max(1, Math.round(elapsed / EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
-      this.curTime += Math.floor((this.goalTime - this.curTime) / this.stepsLeft--);
+      this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft--);
       this.write();
     }
   };
 
   private write() {
-    const sum = String(this.curTime);
-    this.totalTime.text = Language.lang('boss_times', '', [sum]);
-    if (this.zeros) this.zeros.text = '0'.repeat(Math.max(0, DIGITS - sum.length));
+    const digits = String(this.shown);
+    this.totalTime.text = Language.lang('boss_times', '', [digits]);
+    if (this.zeros) this.zeros.text = '0'.repeat(Math.max(0, DIGITS - digits.length));
   }
 }
 

@@ -11,7 +11,8 @@ import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { leftOf } from '../../sea/arrivals';
 import type { CaughtFish } from '../../sea/caught';
 import type { Boss } from '../Boss';
-import { celebrate, showBadge } from '../tribalPrizes';
+import { showBossBadge } from '../bossBadge';
+import { celebrate } from '../tribalPrizes';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
@@ -34,7 +35,7 @@ async function openSack(prize: Prize) {
 
 async function showJackpot({ fish }: Prize) {
   const won = poolPart(fish);
-  if (won) showBadge(fish, won);
+  if (won) showBossBadge(fish, won);
 }
 
 function pay({ fish }: Prize, landed: () => void) {

@@ -46,14 +46,16 @@ export class OrangutanRoller extends BulletPause {
   readonly mainAnimNode!: Node;
   private end = () => {};
   private isClickable = false;
-  private _times = 0;
-  private _multipleArr = '';
+  /** Number of coins that the player has picked. */
+  private picks = 0;
+  /** The multiple, from the thousands to the units. */
+  private digits = '';
   private dropItems: FishStateItem['dropItems'] = [];
 
   /** Resolves when the player has read the number. */
   initParams({ fishDeadMultiple, dropItems }: FishStateItem) {
     if (fishDeadMultiple > MOST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
-    this._multipleArr = String(Math.min(MOST, fishDeadMultiple)).padStart(DIGITS, '0');
+    this.digits = String(Math.min(MOST, fishDeadMultiple)).padStart(DIGITS, '0');
     this.dropItems = dropItems;
     return new Promise<void>((read) => {
       this.end = read;
@@ -83,8 +85,8 @@ export class OrangutanRoller extends BulletPause {
     coin.isTouched = true;
     this.unschedule(this.startCountDown);
     this.countDownLabel.active = false;
-    const place = DIGITS - 1 - this._times++;
-    const digit = this._multipleArr[place]!;
+    const place = DIGITS - 1 - this.picks++;
+    const digit = this.digits[place]!;
     AudioManager.instance.playEffect(AudioManager.prop_fly);
     coin.digit.text = digit;
     coin.cover.run(
@@ -109,7 +111,7 @@ export class OrangutanRoller extends BulletPause {
       goal.text = words;
       goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
-      if (this._times === DIGITS) return this.showAll();
+      if (this.picks === DIGITS) return this.showAll();
       this.isClickable = true;
       this.startCountDown();
     };
@@ -124,7 +126,7 @@ export class OrangutanRoller extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {
-      const isLeading = !Number(this._multipleArr.slice(0, i + 1));
+      const isLeading = !Number(this.digits.slice(0, i + 1));
       parent!.run(isLeading ? fadeTo(0.3, DIMMED) : sequence(delay(i * 0.08), swell()));
     });
     this.scheduleOnce(() => this.end(), READ);

@@ -1,7 +1,6 @@
 // The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
 import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
@@ -12,7 +11,7 @@ import { FALLS } from './orangutanFigure';
 import { species } from './species';
 
 async function showOrangutanRoller(prize: Prize) {
-  const game = (await prize.put('game/orangutan_roller/orangutan_play', CENTRE))?.get(OrangutanRoller);
+  const game = await prize.open('game/orangutan_roller/orangutan_play', OrangutanRoller);
   if (!game) return;
   await game.initParams(prize.fish.fishStateItem);
   prize.settle();

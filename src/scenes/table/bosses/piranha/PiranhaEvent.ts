@@ -80,16 +80,7 @@ export class PiranhaEvent extends MyComponent {
   /** The small piranhas die after the big one: lightning runs to them from where it was. */
   linkSmallPiranha(caught: readonly CaughtFish[]) {
     const big = caught.find(({ fishType }) => fishType === piranha.type);
-    if (big) {
-      bigOne.bigPiranhaPos = big.fishPos;
-      this.bigOneDies();
-      this.won = isOwn(big.chairId) ? big.fishScore : 0;
-      if (this.won) frame.after(FINALE, turns.takeShot());
-      if (this.won && !this.smallOnes().length) {
-        Spotlight.instance?.darken(FINALE); // nothing else is to be seen until then
-        this.celebrate(this.won);
-      }
-    }
+    if (big) this.bigOneDies(big);
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPiranhaDying || !from || !follow) return;
@@ -102,15 +93,21 @@ export class PiranhaEvent extends MyComponent {
     this.celebrate(sum, collectWarheads);
   }
 
-  private celebrate(sum: number, then?: () => void) {
-    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
+  /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
+  private bigOneDies({ fishPos, chairId, fishScore }: CaughtFish) {
+    bus.emit(ConstantVals.FIRE_FORBID, false);
+    Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: fishPos });
+    for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
+    this.won = isOwn(chairId) ? fishScore : 0;
+    if (!this.won) return;
+    frame.after(FINALE, turns.takeShot());
+    if (this.smallOnes().length) return; // the sum is shown when they have died, too
+    Spotlight.instance?.darken(FINALE); // nothing else is to be seen until then
+    this.celebrate(this.won);
   }
 
-  /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
-  private bigOneDies() {
-    bus.emit(ConstantVals.FIRE_FORBID, false);
-    bigOne.isBigPiranhaDying = true;
-    for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
+  private celebrate(sum: number, then?: () => void) {
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
   }
 
   private paid(caught: readonly CaughtFish[]) {

@@ -11,7 +11,7 @@ import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
-import { turnWheel } from './piranhaShows';
+import { showDrops } from './piranhaShows';
 import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
@@ -33,6 +33,6 @@ export default {
     void showPiranhaGreen(CENTRE, 2);
   },
   end: (sea) => void smallPiranhaLeave(sea),
-  letsFall: turnWheel,
+  letsFall: showDrops,
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

@@ -57,7 +57,7 @@ export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonl
 const [ABOVE, TURNS] = [200, 2];
 
 /** Shows a badge with the dropped items at the winner's seat, and then the items themselves. */
-export function turnWheel(things: readonly DropItem[], chairId: number) {
+export function showDrops(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
   const place = { x, y: y + (FishUtil.isAcross(chairId) ? -ABOVE : ABOVE) };

@@ -4,7 +4,6 @@ import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { character } from '../../../../ui/table';
-import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { shotOf } from '../../sea/caught';
@@ -20,11 +19,9 @@ async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
   const inner = Number((total / (outer || 1)).toFixed(1));
-  const panel = await prize.put('game/egypt_snake_roller/egypt_snake_roller', CENTRE);
-  if (panel) {
-    await panel.get(SnakeKingRoller)!.play(outer, inner, total);
-    lift(panel);
-  }
+  const game = await prize.open('game/egypt_snake_roller/egypt_snake_roller', SnakeKingRoller);
+  await game?.play(outer, inner, total);
+  if (game) lift(game.node);
   prize.settle();
   const look = { figure: character('snakeKingClose', 250), formula: `${shotOf(fish)} × ${outer} × ${inner}` };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);

@@ -2,7 +2,6 @@
 // players see a sign at the winner's seat.
 import { ITEM } from '../../../../core/items/ids';
 import { platform } from '../../../../engine/platform';
-import { CENTRE } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import { showBadge } from '../../sea/CatchReplies';
@@ -29,7 +28,7 @@ export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_
 
 async function showPlayerDrawLottery(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
-  const lottery = points && (await prize.put(`${PLACE}UI`, CENTRE))?.get(SnowManLottery);
+  const lottery = points && (await prize.open(`${PLACE}UI`, SnowManLottery));
   const section = Math.floor(platform.now()) % COLOURS;
   if (lottery) await new Promise<void>((over) => lottery.initParams(section, points, over));
 }

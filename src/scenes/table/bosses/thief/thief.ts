@@ -1,7 +1,6 @@
 // The thief. Whoever catches him turns five coins.
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { character } from '../../../../ui/table';
-import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { shotOf } from '../../sea/caught';
@@ -16,11 +15,9 @@ async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishScore, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
-  const panel = await prize.put('game/egypt_thief/egypt_thief', CENTRE);
-  if (panel) {
-    await panel.get(FishThiefAward)!.play(fish.fishStateItem.speMuls);
-    lift(panel);
-  }
+  const game = await prize.open('game/egypt_thief/egypt_thief', FishThiefAward);
+  await game?.play(fish.fishStateItem.speMuls);
+  if (game) lift(game.node);
   prize.settle();
   const look = { figure: character('thief', 250), formula: `${shotOf(fish)} × ${total}` };
   await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);

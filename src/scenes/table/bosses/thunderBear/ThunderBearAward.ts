@@ -37,21 +37,20 @@ export class ThunderBearAward extends BulletPause {
   readonly clickNode!: Node;
   /** Creates the lightning that strikes a card. */
   readonly bolt!: (card: Node) => Node;
-  private numArr: number[] = [];
+  /** The points of each card. */
+  private portions: number[] = [];
   private isRunning = false;
   private whenSeen?: () => void;
 
   /** Deals the points to the cards. `whenSeen` is called when the player has seen them all. */
   init(points: number, whenSeen: () => void) {
     this.whenSeen = whenSeen;
-    const portions = portionsOf(points);
-    const pictures = portions.map((portion) => this.iconFrames[portions.lastIndexOf(portion)]!);
-    const dealt = randomArray(portions.map((_, i) => i));
-    this.numArr = dealt.map((i) => portions[i]!);
-    this.runNodes.forEach((card, i) => void (card.active = i < dealt.length));
-    dealt.forEach((from, i) => {
-      this.numlabels[i]!.text = portions[from]!;
-      this.icons[i]!.picture = pictures[from]!;
+    const sorted = portionsOf(points);
+    this.portions = randomArray([...sorted]);
+    this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
+    this.portions.forEach((portion, i) => {
+      this.numlabels[i]!.text = portion;
+      this.icons[i]!.picture = this.iconFrames[sorted.lastIndexOf(portion)]!; // equal portions have the same one
     });
   }
 
@@ -97,7 +96,7 @@ export class ThunderBearAward extends BulletPause {
     this.sumNode.active = true;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;
-    for (const [i, portion] of this.numArr.entries()) {
+    for (const [i, portion] of this.portions.entries()) {
       const card = this.runNodes[i]!;
       if (i) await this.play(card, 'twinkle');
       this.strike(card);

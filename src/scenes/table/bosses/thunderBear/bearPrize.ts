@@ -12,6 +12,7 @@ import { Stake, ThunderBearTurntableOther } from './ThunderBearTurntableOther';
 import { ThunderBearWin } from './ThunderBearWin';
 import { ThunderTurntable } from './ThunderTurntable';
 
+/** What the other players see above the winner's seat. */
 const OTHER = 'game/ice/thunderBearTurntable';
 
 const countGold = ({ hub, stage, fish }: Prize) =>
@@ -31,7 +32,7 @@ function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
 
 async function dealPoints(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
-  const award = points && (await prize.put('game/ice/thunderBear_play', CENTRE))?.get(ThunderBearAward);
+  const award = points && (await prize.open('game/ice/thunderBear_play', ThunderBearAward));
   if (award) await new Promise<void>((dealt) => award.init(points, dealt));
 }
 
@@ -42,17 +43,14 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearWin)!.init(fish.fishStateItem.addIntegral),
   });
 
-async function waitForGold({ hub, stage, seat }: Prize) {
-  const prepare = (node: Parameters<typeof stakeOf>[0]) => stakeOf(node, Stake.gold);
-  await hub.show(OTHER, seat, { into: stage, prepare });
-}
+const waitForGold = ({ hub, stage, seat }: Prize) =>
+  hub.show(OTHER, seat, {
+    into: stage,
+    prepare: (node) => node.get(ThunderBearTurntableOther)!.init(Stake.gold),
+  });
 
-async function waitForPoints(prize: Prize) {
-  const node = await prize.put(OTHER, prize.seat);
-  if (node) stakeOf(node, Stake.points);
-}
-
-const stakeOf = (node: Prize['stage'], stake: Stake) => node.get(ThunderBearTurntableOther)!.init(stake);
+const waitForPoints = async (prize: Prize) =>
+  (await prize.open(OTHER, ThunderBearTurntableOther, prize.seat))?.init(Stake.points);
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
   { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ITEM.gold], pay: payGold },

@@ -6,10 +6,10 @@ const CARDS = 7;
 const TEN = 10;
 
 /** Random whole numbers that add up to `total`, each at least 1. `total` must not be smaller than `count`. */
-function calNum(total: number, count: number): number[] {
+function divided(total: number, count: number): number[] {
   if (count <= 1) return [total];
   const portion = random(1, total - count + 1);
-  return [portion, ...calNum(total - portion, count - 1)];
+  return [portion, ...divided(total - portion, count - 1)];
 }
 
 /**
@@ -19,7 +19,7 @@ function calNum(total: number, count: number): number[] {
 export function portionsOf(points: number) {
   const tens = Math.floor(points / TEN);
   if (tens < 1) return [points];
-  const portions = calNum(tens, Math.min(CARDS, tens)).map((portion) => portion * TEN);
+  const portions = divided(tens, Math.min(CARDS, tens)).map((portion) => portion * TEN);
   portions.sort((a, b) => b - a);
   portions[0]! += points % TEN;
   return portions;

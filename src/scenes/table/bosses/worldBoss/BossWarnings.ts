@@ -27,12 +27,12 @@ import { FishUtil } from '../../sea/FishUtil';
 import { SeatLayer } from '../../seats/SeatLayer';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
-import { WBossShowUp } from './WBossShowUp';
+import { News, WBossShowUp } from './WBossShowUp';
 
 declare module '../../../../engine/events' {
   interface Payloads {
-    worldBossShowUp: [index: number];
-    W_BOSS_END: [index: number];
+    worldBossShowUp: [news: News];
+    W_BOSS_END: [news: News];
     worldBossAppear: [leaves: boolean, kind: number];
     showEnergyAnim: [kind: number, maxHP: number, curHP: number, key: number];
   }
@@ -78,10 +78,9 @@ export class BossWarnings extends MyComponent {
     this.regEvent('showWorldBossDieAwardList', () => this.openWinners());
   }
 
-  /** `index`: 0 to 2 mean that the pirate ship comes, is beaten, or has left; 3 to 5 are the same for the sea god. */
-  private worldBossShowUp(index: number) {
-    if (index % 3 === 0) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(index);
+  private worldBossShowUp(news: News) {
+    if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news);
     void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
   }
 
@@ -89,7 +88,7 @@ export class BossWarnings extends MyComponent {
   private async worldBossAppear(leaves: boolean, kind: number) {
     AudioManager.instance.playEffect(AudioManager.worldBoss_calls);
     await this.hub.announce('game/fish_wboss/appear_disappear', { z: zIndexLevel1 });
-    if (leaves) this.worldBossShowUp(kind ? 2 : 5);
+    if (leaves) this.worldBossShowUp(kind ? News.shipLeft : News.godLeft);
   }
 
   private async showEnergyAnim(kind: number, maxHP: number, curHP: number, key: number) {
@@ -122,7 +121,7 @@ export class BossWarnings extends MyComponent {
     if (!isFirst && warnType !== BossWarning.soon) return;
     if (!sea.isPlayWorldBgm) sea.playWBossBgm(isGod ? AudioManager.bgm_worldBoss : AudioManager.bgm_worldBoss2);
     if (seconds <= 0) return; // a player who sits down late finds the boss there already
-    if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? 3 : 0);
+    if (isFirst && seconds > TOO_LATE) bus.emit('worldBossShowUp', isGod ? News.godComes : News.shipComes);
     else if (isFirst) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
     const arrival = { bornTime: warnTimeStamp, lifeTime: warnPreTime, seconds, fishType, isFirst };
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishType}`); // the count-down of the earlier warning ends

@@ -4,7 +4,17 @@ import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { livingIn, setWords } from '../../../../ui';
 
-/** Texts by the rest of `index` divided by 3. */
+/** What has happened, as the events say it. */
+export enum News {
+  shipComes,
+  shipBeaten,
+  shipLeft,
+  godComes,
+  godBeaten,
+  godLeft,
+}
+
+/** In the order of the news of each boss. */
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
 export class WBossShowUp extends MyComponent {
@@ -12,11 +22,10 @@ export class WBossShowUp extends MyComponent {
   readonly seaGod!: Node;
   readonly words!: Label;
 
-  /** `index` is 0 to 2 for the pirate ship, and 3 to 5 for the sea god. */
-  playAnimation(index: number) {
-    this.pirateShip.active = index < 3;
-    this.seaGod.active = index >= 3;
-    const words = WORDS[index % 3]!;
+  playAnimation(news: News) {
+    this.pirateShip.active = news < News.godComes;
+    this.seaGod.active = news >= News.godComes;
+    const words = WORDS[news % WORDS.length]!;
     setWords(this.words, words);
     if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
   }

@@ -27,6 +27,7 @@ import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
+import { News } from './WBossShowUp';
 
 const { CHANGE_GAME_BG, REMOVE_BOSS_COUNTDOWN, REMOVE_BOSS_PROGRESSBAR, REMOVE_RED_LIGHT_EFFECT } = ConstantVals;
 const { seaGodOrPirateShip, seaGodLeave } = FishConfig.changeGameBg;
@@ -99,7 +100,7 @@ export class WorldBoss extends Fish {
     // `takeShot` blocks pop-ups until this is called, and for a moment longer
     frame.after(SILENCE / 2, turns.takeShot());
     Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
-    const ending = this.fishData.iFishType === seaGod.type ? 4 : 1;
+    const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
     frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
 

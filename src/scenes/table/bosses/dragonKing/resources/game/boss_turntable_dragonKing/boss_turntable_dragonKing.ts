@@ -6,7 +6,7 @@ import { button, floating, group, moving, pill, popIn, rays, spin, text } from '
 import { character, wheel } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { nightfall } from '../../../../curtain';
-import { multiple } from '../../../../energyBanners';
+import { wheelHeart } from '../../../../wheelHeart';
 import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
 
 const RADIUS = 214;
@@ -18,7 +18,7 @@ const RESULT = [430, 62] as const;
 export default prefab(DragonKingRoller, (game) => {
   const double = wheel(RADIUS, [FACTORS.map((factor) => factor.toFixed(1)), MULTIPLES], RINGS_MEET);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
-  const { node: heart, label: hubLabel } = multiple();
+  const { node: heart, label: hubLabel } = wheelHeart();
   double.hub.add(heart.place({ active: false }), startBtn);
   double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));

@@ -6,17 +6,16 @@ import { floating, group, moving, pill, rays, spin, text } from '../../../../../
 import { character, wheel as wheelOf } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
-import { multiple } from '../../../../energyBanners';
-import { EgyptTurntable } from '../../../EgyptTurntable';
+import { wheelHeart } from '../../../../wheelHeart';
+import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 
 const RADIUS = 224;
-const SLOTS = 10;
 const LEFT = [170, 46] as const;
 
 export default prefab(EgyptTurntable, () => {
   const wheel = wheelOf(RADIUS, [Array.from({ length: SLOTS }, () => 0)]);
   wheel.pointer.at(0, -RADIUS - 2, { angle: 180 });
-  const { node: heart, label: sumLabel } = multiple(0);
+  const { node: heart, label: sumLabel } = wheelHeart(0);
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
   const queen = moving(character('egyptQueen', 192), floating(4, 2.2)).at(0, 262);

@@ -8,7 +8,7 @@ import { cabinet, wheel } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { fishArt } from '../../../../../resources/game/table/fishArt';
 import { nightfall } from '../../../../curtain';
-import { multiple } from '../../../../energyBanners';
+import { wheelHeart } from '../../../../wheelHeart';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 
@@ -25,7 +25,7 @@ const reelPrefab = prefab(FactorReel, () => {
 export default prefab(OctopusCaptainRoller, (game) => {
   const turntableWheel = wheel(212, [MULTIPLES]);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
-  const { node: heart, label: hubLabel } = multiple();
+  const { node: heart, label: hubLabel } = wheelHeart();
   turntableWheel.hub.add(heart.place({ active: false }), startBtn);
   turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();

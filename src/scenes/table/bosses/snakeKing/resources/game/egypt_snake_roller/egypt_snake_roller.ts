@@ -6,7 +6,7 @@ import { floating, moving, rays, spin, text } from '../../../../../../../ui';
 import { character, wheel } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { curtain } from '../../../../curtain';
-import { multiple } from '../../../../energyBanners';
+import { wheelHeart } from '../../../../wheelHeart';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 
 const RADIUS = 224;
@@ -19,7 +19,7 @@ export default prefab(SnakeKingRoller, (roller) => {
   const gold = fountain();
   const king = moving(character('snakeKingClose', 290), floating(6, 2.4));
   const place = new Node();
-  const { node: heart, label: hubLabel } = multiple();
+  const { node: heart, label: hubLabel } = wheelHeart();
   heart.active = false;
   const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
   const node = new Node().add(dusk, light.at(0, MIDDLE), gold.node.at(0, MIDDLE), king.at(-20, 150));

@@ -24,7 +24,7 @@ import {
   text,
 } from '../../../../../../../ui';
 import { cardBack, cardGround, character, lightning } from '../../../../../../../ui/table';
-import { dusk } from '../../../../icePieces';
+import { snowyNight } from '../../../../icePieces';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
 const HEIGHT = 190;
@@ -103,7 +103,7 @@ export default prefab(ThunderBearAward, (award) => {
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
   return {
-    node: new Node().add(dusk(), moving(content, popIn(0.45), { loop: false })),
+    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     runNodes,
     icons: cards.map(({ icon }) => icon),
     numlabels: cards.map(({ label }) => label),

@@ -38,7 +38,7 @@ import {
   verticalGradient,
 } from '../../../../../../../../ui/paint';
 import { character, shower } from '../../../../../../../../ui/table';
-import { dusk } from '../../../../../icePieces';
+import { snowyNight } from '../../../../../icePieces';
 import { SnowManLottery } from '../../../../SnowManLottery';
 
 const COIN = 132;
@@ -205,7 +205,7 @@ export default prefab(SnowManLottery, (lottery) => {
   );
   const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
   return {
-    node: new Node().add(dusk(), moving(content, popIn(0.45), { loop: false })),
+    node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),
     coinNodes,
     gemstoneSpriteFrames: [0, 1, 2].map(gemFace),
     gemstoneBgSpriteFrames: [0, 1, 2].map(groundFace),
