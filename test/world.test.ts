@@ -20,7 +20,7 @@ const PIECES: Record<string, () => Item> = {
   serpent: () => ui.serpent('twoHeadedDragon', 300),
   cannon: () => ui.cannon('emperor'),
   riches: () => new Node().add(ui.coin(30), ui.coinHeap('bag', 90), ui.chest(90, 'blue', 'full')),
-  tokens: () => new Node().add(ui.medal(7), ui.stars(2), ui.cardFront('gem', 5), ui.targetRing(60)),
+  tokens: () => new Node().add(ui.medal(7), ui.cardBack(), ui.targetRing(60)),
   room: () => ui.roomCard('classic', [342, 372], 'Classic', 'Four seas'),
   rain: () => ui.shower({ what: 'confetti', rate: 100 }),
 };

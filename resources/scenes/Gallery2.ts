@@ -45,8 +45,7 @@ function life() {
   );
   return [
     ...fish,
-    ui.school('fish', 34, 15).at(-200, -60),
-    ui.school('fish', 24, 13, { shadow: 0 }).at(330, -190, { opacity: 140 }),
+    ui.distantSchools(),
     across(ui.fish('octopus', 170, { glow: '255,170,60' }), 320, 40),
     across(ui.fish('tropicalFishPink', 60, { company: 4 }), -100, 150),
     across(ui.fish('fish', 60, { shield: true }), 100, -160),
@@ -77,12 +76,9 @@ function things() {
     ui.shield(46).at(90, 170),
     ui.targetRing(80).at(280, 170),
     ui.landingRing(80).at(370, 170),
-    ui.missile(110).at(450, 170),
     ui.lightning([490, 220], [560, 110]),
     ...Array.from({ length: 9 }, (_, i) => ui.medal(i + 1, 46).at(-520 + i * 74, 86)),
-    ui.stars(2).at(220, 86),
     ui.cardBack(100).at(340, 90),
-    ui.cardFront('gem', 50, 100).at(430, 90),
   ];
 }
 

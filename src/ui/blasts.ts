@@ -1,14 +1,13 @@
-// What hits hard: explosions of modelled puffs, lightning, missiles and bombs.
+// What hits hard: explosions of modelled puffs, lightning and warheads.
 import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
-import { call, delay, forever, scaleTo, sequence } from '../engine/motion';
-import { Node } from '../engine/node';
+import { call, delay, forever, sequence } from '../engine/motion';
 import { type Picture, rowsFrom } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
 import PIECES from './cast/blasts/pieces.webp';
-import { glow, sparkle } from './marks';
+import { glow } from './marks';
 import { moving } from './moves';
 import { drawLine, once, painted, seededRandom, withShadow } from './paint';
 import { icon } from './pictures';
@@ -137,15 +136,7 @@ export function strike(colour = '130,190,255') {
   return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
 }
 
-// ── missiles ──
+// ── warheads ──
 
 /** The pictures of warheads lean to the right by so much: this one looks up. */
 export const uprightWarhead = (size: number) => icon('warheadGold', size).place({ angle: 42 });
-
-/** A missile that flies upwards. */
-export function missile(size: number) {
-  const light = glow(size * 0.45, '255,170,60').at(0, -size * 0.3);
-  const body = uprightWarhead(size);
-  body.run(forever(sequence(scaleTo(0.06, 1.04, 0.97), scaleTo(0.06, 1))));
-  return new Node().add(light, body, sparkle(size * 0.1).at(0, -size * 0.1));
-}

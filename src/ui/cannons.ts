@@ -73,7 +73,7 @@ class Layers extends Component {
   private limbs?: Limbs;
   private time = platform.random() * 5;
   private since = RECOIL;
-  private readonly held = { fire: 0, shots: 0 };
+  private readonly stance = { fire: 0, shots: 0 };
   private wanted?: CannonName;
 
   /** Takes another look. The former one stays until the pictures of the new one are there. */
@@ -98,14 +98,14 @@ class Layers extends Component {
 
   shoot() {
     this.since = 0;
-    this.held.shots++;
+    this.stance.shots++;
   }
 
   override update(dt: number) {
     this.time += dt;
     this.since += dt;
-    this.held.fire = recoil(this.since);
-    this.limbs?.take((this.time * Math.PI * 2) / BREATH, 1, this.time, this.held);
+    this.stance.fire = recoil(this.since);
+    this.limbs?.take((this.time * Math.PI * 2) / BREATH, 1, this.time, this.stance);
   }
 }
 

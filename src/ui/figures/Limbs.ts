@@ -40,7 +40,7 @@ function rigOf(sheet: Sheet) {
  * How far a figure is in each pose, from 0 to 1, and what else its layers go by. Each figure keeps one object and changes its
  * numbers.
  */
-export type Held = Readonly<Record<string, number>>;
+export type Stance = Readonly<Record<string, number>>;
 
 export class Limbs {
   /** In the order of drawing. */
@@ -95,7 +95,7 @@ export class Limbs {
    * Puts each layer where it belongs, a little later than what it hangs on. `phase`: radians of its swinging between the first pose and
    * its mirror image; `sway`: how wide it swings.
    */
-  take(phase: number, sway: number, time: number, held: Held) {
+  take(phase: number, sway: number, time: number, stance: Stance) {
     const { sheet, stands, parts, softs, swing } = this;
     const { order, depths, poses } = this.rig;
     for (const i of order) {
@@ -108,7 +108,7 @@ export class Limbs {
       let turn = swing[at + 2]! * swung;
       let size = 1 + swing[at + 3]! * swung;
       for (const [name, pose] of poses) {
-        const part = held[name];
+        const part = stance[name];
         if (!part) continue;
         x += pose[at]! * part;
         y += pose[at + 1]! * part;
@@ -134,7 +134,7 @@ export class Limbs {
       part.position.set(x, y);
       part.rotation = turn;
       part.scale.set(size);
-      if (layer.does) OWN_LIVES[layer.does](part, time, held);
+      if (layer.does) OWN_LIVES[layer.does](part, time, stance);
       const soft = softs[i];
       if (!soft) continue;
       bend(soft, late);

@@ -1,7 +1,7 @@
 // Layers of figures that move by themselves, beside the poses: eyes blink, wheels turn, coins drop, lightning flickers. What is
 // not to be seen becomes transparent: if it were hidden, PixiJS would have to sort anew all that it draws.
 import type { Container } from 'pixi.js';
-import type { Held } from './Limbs';
+import type { Stance } from './Limbs';
 
 /** Seconds between two blinks, and how long each takes. */
 const [BLINKS_EVERY, BLINK] = [3.7, 0.13];
@@ -12,7 +12,7 @@ const [FALLS, FAR] = [1.5, 260];
 const [SOUNDS, HIGH] = [2.6, 170];
 
 /** It rises and rocks, and is silent at the end. */
-const rise = (it: Container, time: number, { die = 0 }: Held) => {
+const rise = (it: Container, time: number, { die = 0 }: Stance) => {
   const part = (time % SOUNDS) / SOUNDS;
   it.x -= 70 * part - 14 * Math.sin(part * 11);
   it.y -= HIGH * part;
@@ -20,7 +20,7 @@ const rise = (it: Container, time: number, { die = 0 }: Held) => {
   it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
 };
 
-const areShut = (time: number, { hit = 0, die = 0 }: Held) =>
+const areShut = (time: number, { hit = 0, die = 0 }: Stance) =>
   die > 0.2 || hit > 0.35 || time % BLINKS_EVERY > BLINKS_EVERY - BLINK;
 
 /** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */
@@ -38,15 +38,15 @@ const barrel =
   };
 
 /** Changes a layer that has just been put where its pose wants it. */
-type Life = (it: Container, time: number, held: Held) => void;
+type Life = (it: Container, time: number, stance: Stance) => void;
 
 export const OWN_LIVES = {
   /** Closed eyes, and the lids of open ones. */
-  shut(it, time, held) {
-    it.alpha = areShut(time, held) ? 1 : 0;
+  shut(it, time, stance) {
+    it.alpha = areShut(time, stance) ? 1 : 0;
   },
-  open(it, time, held) {
-    it.alpha = areShut(time, held) ? 0 : 1;
+  open(it, time, stance) {
+    it.alpha = areShut(time, stance) ? 0 : 1;
   },
   spins(it, time) {
     it.rotation += time * 0.9;
@@ -59,8 +59,8 @@ export const OWN_LIVES = {
   },
   rises: rise,
   /** Like `rises`, half a song later. */
-  follows(it, time, held) {
-    rise(it, time + SOUNDS / 2, held);
+  follows(it, time, stance) {
+    rise(it, time + SOUNDS / 2, stance);
   },
   flickers(it, time, { die = 0 }) {
     it.alpha = (Math.sin(time * 21) + Math.sin(time * 33) > -0.4 ? 1 : 0.15) * (1 - die);

@@ -64,14 +64,17 @@ export class Puppet extends Node {
   pace: number;
   private readonly figure: Figure;
   private readonly limbs: Limbs;
-  private readonly held = { hit: 0, win: 0, die: 0, strike: 0, dead: 0 };
+  private readonly stance = { hit: 0, win: 0, die: 0, strike: 0, dead: 0 };
   private readonly shade?: PixiSprite;
   private time = 0;
   private phase = platform.random() * 6;
+  /** Seconds since its last flinch. */
   private hitFor = HARDENED;
+  /** Seconds since it has won, and for which it shows that; below 0, it has not. */
   private winsFor = -1;
-  private boasts = Number.POSITIVE_INFINITY;
+  private winLasts = Number.POSITIVE_INFINITY;
   private strikesFor = Number.POSITIVE_INFINITY;
+  /** Seconds since it was caught; below 0, it lives. */
   private deadFor = -1;
   private isAwake = false;
   private turning?: Turn;
@@ -85,7 +88,7 @@ export class Puppet extends Node {
     const art = new Container();
     super(art);
     this.figure = puppets.tables[kind]!;
-    this.pace = pace && 1; // each has a beat of its own
+    this.pace = pace && 1; // how fast it swims is up to the beat of its figure
     const { shade, width } = this.figure;
     if (glow) {
       const light = new PixiSprite({ texture: glowFace(glow, GLOW).texture, anchor: 0.5, blendMode: 'screen' });
@@ -136,7 +139,7 @@ export class Puppet extends Node {
 
   /** It has won, and stays like that, or for so many seconds. */
   triumph(seconds = Number.POSITIVE_INFINITY) {
-    this.boasts = seconds;
+    this.winLasts = seconds;
     if (this.winsFor < 0) this.winsFor = 0;
   }
 
@@ -159,19 +162,19 @@ export class Puppet extends Node {
     this.hitFor += dt;
     this.strikesFor += dt;
     if (this.winsFor >= 0) this.winsFor += dt;
-    if (this.winsFor > this.boasts) this.winsFor = -1;
+    if (this.winsFor > this.winLasts) this.winsFor = -1;
     if (this.deadFor >= 0) this.deadFor += dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
     const win = die || strike ? 0 : this.pride() * (1 - hit);
-    const { phase, time, held } = this;
-    held.hit = hit;
-    held.win = win;
-    held.die = die;
-    held.strike = strike;
-    held.dead = Math.max(0, this.deadFor);
-    this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, held);
+    const { phase, time, stance } = this;
+    stance.hit = hit;
+    stance.win = win;
+    stance.die = die;
+    stance.strike = strike;
+    stance.dead = Math.max(0, this.deadFor);
+    this.limbs.take(phase, 1 - 0.6 * Math.max(hit, win, die, strike), time, stance);
     if (this.turning) this.goRound(dt, this.turning);
   }
 
@@ -216,9 +219,9 @@ export class Puppet extends Node {
     return Math.PI * (1 - smooth(this.turnsFor / TURNS));
   }
 
-  /** How much of a winner it is: now and then it shows off. */
+  /** How far it is in its winner's pose. Now and then it shows off without having won. */
   private pride() {
-    if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.boasts - this.winsFor) / RISES, 0, 1));
+    if (this.winsFor >= 0) return smooth(clamp(Math.min(this.winsFor, this.winLasts - this.winsFor) / RISES, 0, 1));
     return bump((this.time + BOASTS_EVERY - 0.5) % BOASTS_EVERY, BOASTS, 0.2);
   }
 

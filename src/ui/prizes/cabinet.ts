@@ -1,5 +1,4 @@
 // The case that the rollers of a prize game stand in: lacquer between gold, with lamps that run round its rim.
-import { call, delay, forever, sequence } from '../../engine/motion';
 import type { Item } from '../../engine/node';
 import { face, group, type Size } from '../basics';
 import {
@@ -15,6 +14,7 @@ import {
   wash,
   withShadow,
 } from '../paint';
+import { blinking } from './lamps';
 
 /** Light, middle and dark of the lacquer. */
 const LACQUERS = {
@@ -70,9 +70,6 @@ const lampsFace = once((width: number, height: number, odd: boolean) =>
 
 /** `cabinet([330, 140], 'red', rollers(3, 90))` */
 export function cabinet([width, height]: Size, lacquer: Lacquer, ...items: Item[]) {
-  const lamps = [true, false].map((odd) => face(lampsFace(width, height, odd)));
-  const blink = (on: boolean) => call(() => lamps.forEach((lamp, i) => void (lamp.active = (i === 0) === on)));
-  const node = group([width, height], face(caseFace(width, height, lacquer)), ...lamps, ...items);
-  node.run(forever(sequence(blink(true), delay(BLINK), blink(false), delay(BLINK))));
-  return node;
+  const lamps = [true, false].map((odd) => lampsFace(width, height, odd));
+  return group([width, height], face(caseFace(width, height, lacquer)), blinking(lamps, BLINK), ...items);
 }

@@ -1,7 +1,6 @@
 // Playing cards that hide a prize, and show it.
-import { face, group } from '../basics';
+import { face } from '../basics';
 import { collage, stamp } from '../collage';
-import { text } from '../letters';
 import {
   BRONZE,
   type Ctx,
@@ -18,7 +17,7 @@ import {
   wash,
   withShadow,
 } from '../paint';
-import { icon, type PictureName } from '../pictures';
+import type { PictureName } from '../pictures';
 import { SHADOW } from '../surfaces';
 
 const CARD = [120, 164] as const;
@@ -71,13 +70,3 @@ export const cardBack = (height = 164, sign: PictureName = 'shell') =>
 
 /** The bare face of a card. */
 export const cardGround = (height = 164) => face(cardFrontFace(), [(height * CARD[0]) / CARD[1], height]);
-
-/** The face of a card with a prize on it and how much of it there is. */
-export function cardFront(picture: PictureName | (string & {}), words: string | number = '', height = 164) {
-  const ground = cardGround(height);
-  const { width } = ground;
-  const node = group([width, height], ground, icon(picture, width * 0.66).at(0, words === '' ? 0 : height * 0.1));
-  if (words !== '')
-    node.add(text(words, height * 0.14, { style: 'gold', maxWidth: width * 0.84 }).at(0, -height * 0.32));
-  return node;
-}

@@ -1,4 +1,4 @@
-// What shows how far somebody has come: the shields of VIP levels, and stars.
+// The shields of VIP levels.
 import { group } from '../basics';
 import { text } from '../letters';
 import { icon, type PictureName } from '../pictures';
@@ -14,12 +14,4 @@ export function medal(level: number, size = 54) {
   const words = text('VIP', size * 0.24, { style: 'white' });
   const number = text(level, size * 0.52, { style: 'gold' });
   return group([size, size * 1.07], shield, words.at(0, size * 0.22), number.at(0, -size * 0.16));
-}
-
-/** Three stars in a row, of which some are lit. */
-export function stars(lit: number, size = 40) {
-  const all = [0, 1, 2].map((i) =>
-    icon(i < lit ? 'star' : 'starGrey', size).at((i - 1) * size * 0.98, 0, { name: `star${i}` }),
-  );
-  return group([size * 3, size], ...all);
 }

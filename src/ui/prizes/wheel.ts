@@ -1,7 +1,7 @@
 // Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
 import { type Ease, easeOut } from '../../engine/ease';
 import { DEGREE } from '../../engine/geometry';
-import { call, delay, forever, rotateTo, sequence } from '../../engine/motion';
+import { call, rotateTo, sequence } from '../../engine/motion';
 import { type Item, Node, nodeOf } from '../../engine/node';
 import { Label } from '../../engine/text/label';
 import { face } from '../basics';
@@ -20,6 +20,7 @@ import {
   wash,
   withShadow,
 } from '../paint';
+import { blinking } from './lamps';
 
 /** Light rim and dark hub of the fields, in turn. */
 const PALETTES = {
@@ -236,12 +237,16 @@ export class Wheel extends Node {
     const first = new WheelRing(outer ?? [], radius - 23, border, 'bright');
     const second = inner && new WheelRing(inner, border - 8, heart, 'night');
     this.rings = second ? [first, second] : [first];
-    const lamps = [true, false].map((odd) => face(lampsFace(radius, odd)));
-    const blink = (on: boolean) => call(() => lamps.forEach((lamp, i) => void (lamp.active = (i === 0) === on)));
-    lamps[1]!.active = false;
+    const lamps = [true, false].map((odd) => lampsFace(radius, odd));
     this.pointer = face(pointerFace()).at(0, radius, { name: 'pointer', scale: Math.min(0.9, radius / 200) });
-    this.add(face(rimFace(radius)), ...this.rings, ...lamps, face(hubFace(heart)), this.hub, this.pointer);
-    this.run(forever(sequence(blink(true), delay(BLINK), blink(false), delay(BLINK))));
+    this.add(
+      face(rimFace(radius)),
+      ...this.rings,
+      blinking(lamps, BLINK),
+      face(hubFace(heart)),
+      this.hub,
+      this.pointer,
+    );
   }
 }
 

@@ -166,20 +166,3 @@ class Strokes extends Component {
 
 /** A swimming fish that looks left, as wide as `size`. Mirror it with a negative scale. */
 export const fish = (skin: PictureName | Picture, size: number, look?: FishLook) => new Fish(skin, size, look);
-
-/**
- * Many of one kind in rows, each column a little further along its wave. Pale ones without shadows are far away:
- * `school('fish', 24, 13, { shadow: 0 }).place({ opacity: 150 })`.
- */
-export function school(skin: PictureName | Picture, size: number, count: number, look?: FishLook) {
-  const node = new Node();
-  const rows = 3;
-  const columns = Math.ceil(count / rows);
-  for (let i = 0; i < count; i++) {
-    const [column, row] = [Math.floor(i / rows), i % rows];
-    const along = (column - columns / 2) * 1.08 + row * 0.45;
-    const up = (rows / 2 - row) * 0.86 - Math.sin(column * 0.7) * 0.4 + platform.random() * 0.1;
-    node.add(new Fish(skin, size * (0.92 + platform.random() * 0.16), look).at(along * size, up * size));
-  }
-  return node;
-}

@@ -33,7 +33,7 @@ const LEGS = [
 const BEHIND = 0xa8a0c8;
 /** Where its shadow falls, as parts of its size. */
 const SHADE = [0.09, 0.2] as const;
-/** Rotations a second that its waves run through it. */
+/** Radians a second by which its waves run on, at half of its usual pace. */
 const WAVES = 2.1;
 
 const softLine = once(() =>

@@ -13,12 +13,13 @@ function cloud(x, y) {
 }
 const clouds = (x, y) =>
   cloud(x, y) * 0.6 + cloud(x * 2.1 + 9, y * 2.1 + 4) * 0.27 + cloud(x * 4.3 + 3, y * 4.3 + 7) * 0.13;
-/** Where a place of rock is taken from, and how high its skin stands there. */
+/** The place from which a place of rock is taken: so its outline bends. */
 export const bent = ({ rough }, x, y, scale) => {
   if (!rough) return [x, y];
   const [u, v, by] = [x / rough[0] / scale, y / rough[0] / scale, rough[1] * 2 * scale];
   return [x + (clouds(u, v) - 0.5) * by, y + (clouds(u + 41, v + 17) - 0.5) * by];
 };
+/** How deep the furrows of a coral are at a place. */
 export const maze = ([size, depth], x, y) =>
   -depth *
   (1 -
@@ -26,6 +27,7 @@ export const maze = ([size, depth], x, y) =>
       1,
       1.5 * Math.abs(Math.sin(((y * 0.8 + x * 0.5 + (cloud(x / size, y / size) - 0.5) * size * 2.6) / size) * 8)),
     ));
+/** How high the skin of rock stands at a place: dents, and layers if it has some. */
 export const skin = ([size, , depth, layer], x, y) => {
   const dents = Math.abs(clouds(x / size / 1.3 + 7, y / size / 0.8 + 3) - 0.5) * 2.4;
   if (!layer) return -depth * (1 - Math.min(1, dents * 2.2));

@@ -68,7 +68,7 @@ export const mirror = (lumps, axis) => {
 
 // ── figures ──
 
-/** An ordinary fish: a body of one layer, and its closed eyes. A wave runs through it as it swims. */
+/** An ordinary fish: a body of one layer, and its closed eyes. A palette of gold also says how its metal shines, as METAL does. */
 export const swimmer = (lumps, colours, lidColour) => ({
   body: polished(lumps, colours),
   lid: polished(lids(lumps, lidColour), colours),
