@@ -17,7 +17,6 @@ const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } 
 /** The type of the bomb fish, which pays only for the fish that it takes along. */
 const BOMB_FISH = 53;
 /** What a fish of that type pays in the first room, as a multiple. */
-
 const pays = (type: number) => Number(zIndexes[1]![type]![0]);
 
 /** Small fish that are in the sea now. */

@@ -1,4 +1,4 @@
-/** The pop-ups: under which name each lives, which prefab builds it, and how it appears. */
+// The pop-ups: under which name each lives, which prefab builds it, and how it appears.
 
 /**
  * What each of them is opened with. The file of a view adds its own line; a view without one takes anything:

@@ -86,7 +86,7 @@ const scattered = ({ x, y }: Point): Point => ({
 
 // ── many items at once ──
 
-interface Fountain {
+interface Throw {
   readonly from?: Point;
   readonly to: Point;
   /** Seconds between two items, and of the flight to the seat. */
@@ -99,7 +99,7 @@ interface Fountain {
 }
 
 /** Throws items up from one place. They fall around it, and a little later fly to the seat. */
-export function fountain(hub: EffectLayer, pictures: readonly Picture[], look: Fountain) {
+export function throwOut(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
   const { from = CENTRE, to, every, flight, sounds = [], landed } = look;
   const hear = (sound?: string) => call(() => AudioManager.instance.playEffect(sound));
   pictures.forEach((picture, i) => {
@@ -123,7 +123,7 @@ const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
 
 export function collectDiamond(this: EffectLayer, to: Point) {
   const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ITEM.diamond));
-  fountain(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
+  throwOut(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
 /** The reward for killing a boss. Its gold flies separately. */
@@ -133,5 +133,5 @@ export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<Clien
   const things = bombs
     .filter(({ id }) => id !== ITEM.gold)
     .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
-  fountain(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
+  throwOut(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
 }

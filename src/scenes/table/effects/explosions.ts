@@ -45,7 +45,7 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
   ['boom_phoneBill', 3],
 ];
 
-/** Starts the explosions one after the other. */
+/** The layer that an explosion is shown on, and how high there. */
 interface Place {
   readonly into: Node;
   readonly z: number;
@@ -57,6 +57,7 @@ function behindBoss(pos: Point): Place | undefined {
   return into && { into, z: 0 };
 }
 
+/** Starts the explosions one after the other. */
 export class Explosions extends MyComponent {
   private readonly _boomQueue: { readonly pos: Point; readonly animName: string; readonly behind?: Place }[] = [];
   private readonly _clearBoomQueue: Point[] = [];

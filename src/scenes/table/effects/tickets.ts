@@ -9,7 +9,7 @@ import { stage } from '../../../engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { badgeAt, showTicketBadge } from './badges';
-import { fountain } from './dropFlights';
+import { throwOut } from './dropFlights';
 import type { EffectLayer } from './EffectLayer';
 import { FishTicketFishRoll } from './FishTicketFishRoll';
 import { CENTRE, zIndexLevel4 } from './heights';
@@ -39,7 +39,7 @@ export async function collectFishTicket(
   const ring = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
   const to = (isMine && lotteryButton(this)) || ring;
   const { diamondChange, prop_fly } = AudioManager;
-  fountain(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ITEM.ticket)), {
+  throwOut(this, Array<Picture>(pieces).fill(PackManager.loadPropSpriteFrame(ITEM.ticket)), {
     to,
     every: 0.05,
     flight: distance(CENTRE, to) / SPEED,

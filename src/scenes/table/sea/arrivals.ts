@@ -10,7 +10,6 @@ import { room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
-import type { Boss } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
 import { withBanner } from './banners';
@@ -84,14 +83,14 @@ export function endFish(sea: FishLayer, fish: Fish, isSeen: boolean) {
 /** Ends all that came with a fish. It has gone, in whatever way, or does not come after all. */
 export function farewell(fish: ClientFish) {
   const { iFishType: type } = fish;
-  const boss: Partial<Boss> = bossOf(type) ?? {};
-  const hadMusic = !!boss.music;
+  const boss = bossOf(type);
+  const hadMusic = !!boss?.music;
   const id = fishIdOf(fish);
   fireStops.release(id);
-  if (bossOf(type)) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
+  if (boss) bus.emit(`${REMOVE_BOSS_COUNTDOWN}${id}`);
   const code = seaOf(fish);
   if (code) bus.emit(CHANGE_GAME_BG, -code);
   if (hadMusic) bus.emit(BOSS_BGM_OFF);
   if (hadMusic || TableConfig.normalBosses[room.gameTypeId]?.includes(type)) bus.emit(PLAY_GAME_BG);
-  boss.farewell?.(fish);
+  boss?.farewell?.(fish);
 }

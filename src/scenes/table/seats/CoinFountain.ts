@@ -7,7 +7,7 @@ import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Prefab } from '../../../engine/prefab';
 import type { Flyers } from '../../../ui/table';
-import { leapTo } from '../effects/fountain';
+import { leapTo } from './coinLeap';
 
 /** Gold that one coin stands for. */
 const WORTH = 100;
