@@ -75,11 +75,7 @@ const ABOVE_SEAT = 240;
 export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
   if (skip) return;
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
-  void this.show(
-    'game/unlock_battery_reward/unlock_battery_reward',
-    { x, y: y + ABOVE_SEAT },
-    {
-      prepare: (node) => ((node.find('wordNode/number') as Label).text = amount),
-    },
-  );
+  const prepare = (node: Node) => ((node.find('wordNode/number') as Label).text = amount);
+  const place = { x, y: y + ABOVE_SEAT };
+  void turns.take(() => this.show('game/unlock_battery_reward/unlock_battery_reward', place, { prepare }));
 }

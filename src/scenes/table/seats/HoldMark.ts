@@ -23,8 +23,8 @@ export class HoldMark extends Component {
     const isHeld = isOwn(this.cannon.chairId) && fireStops.any;
     this.held = isHeld ? this.held + dt : 0;
     const isDim = this.held > NOTICED;
-    // a boss who has the stage may die behind the sign, and a newcomer is just being told to catch fish
-    this.sign.active = isDim && !turns.isStaged() && !turns.isTeaching();
+    // a boss who has the stage may die behind the sign; windows and the guide, who tells a newcomer to catch fish, need none
+    this.sign.active = isDim && !turns.isStaged() && !turns.isSeaHidden && !turns.isTeaching();
     if (isDim === this.isDim) return;
     this.isDim = isDim;
     this.figure.opacity = isDim ? DIM : 255;

@@ -106,8 +106,12 @@ function conversion() {
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const buildMark = markDot();
+  const { unlockBtn } = bubbles(
+    'left',
+    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()] },
+    true,
+  );
   const buttons = bubbles('left', {
-    unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()],
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
     button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
@@ -116,7 +120,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
     integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
     batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('cannonGiftClick')],
   });
-  const { unlockBtn, buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
+  const { buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('PointsCounter'));
