@@ -138,7 +138,7 @@ async function openPage(type: number) {
   page.actCurId = type;
   content.put(page);
   await after(0.3);
-  const cells = page.scrollViewNode.items.filter(({ node }) => node.active);
+  const cells = [...page.few.items, ...page.many.items].filter(({ node }) => node.active);
   return { page, cells };
 }
 
@@ -174,7 +174,7 @@ test('an open page is refreshed at midnight, after a purchase, and when the serv
   expect([await asksAt(ClientCmd.REDPOINT_ONLINE_SYNC), await asksAt(ClientCmd.HALL_MALL_PAY_SUCCESS)]).toEqual([1, 1]);
   stages = [stage(1, 1)];
   expect([await lit(RedPointID.RP_GZH_Activity), await lit(RedPointID.RP_BUG_Activity)]).toEqual([0, 1]);
-  expect(page.scrollViewNode.items[0]!.stage?.status).toBe(1);
+  expect(page.few.items[0]!.stage?.status).toBe(1);
   // the server lights the mark with each answer: if the page asked again, it would never stop
   expect(await lit(RedPointID.RP_BUG_Activity)).toBe(0);
 });

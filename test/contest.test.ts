@@ -62,7 +62,7 @@ const band = (minRank: number, maxRank: number, name = '', integral = 0, count =
 });
 
 async function openPage(fields: AnswerFields<typeof ClientCmd.QUERY_MATCH_INFO> = {}) {
-  const bands = [band(1, 1, 'anna', 900, 12_500), band(2, 2), band(3, 3), band(4, 10), band(11, 50)];
+  const bands = [band(1, 1, 'anna', 900, 12_500), band(2, 2, '', 500), band(3, 3), band(4, 10), band(11, 50)];
   const page = { matchType: 2, type: 1, startTime: 660, endTime: 1380, matchRank: { userRankItems: bands } };
   const info = { ...page, ...fields } as typeof page;
   PopLayerManager.popView(views.ArenaBigAwardMatchLayer, complete(ClientCmd.QUERY_MATCH_INFO, info));
@@ -87,7 +87,8 @@ test('the page tells where the player stands, masks the champion and writes each
   const cells = [0, 1, 2, 3].map((i) => content.findBelow(`cell${i}`)!);
   const text = (cell: number, name: string) => (cells[cell]!.findBelow(name) as Label).text;
   expect([text(0, 'nickName'), text(0, 'prizeCount'), text(3, 'rank')]).toEqual(['anna', 'x1.25万', '4-10']);
-  expect(text(1, 'nickName')).toContain('2');
+  expect([text(1, 'nickName'), text(1, 'score')]).toEqual([expect.stringContaining('2'), '500']);
+  expect([text(2, 'nickName'), text(2, 'score')]).toEqual(['虚位以待', '']);
   expect(cells.map((cell) => cell.findBelow('medal')!.active)).toEqual([true, true, true, false]);
 });
 

@@ -14,4 +14,11 @@ test.each([
   ['leaving no letter alone', '进入前十名所需积分', 8, ['进入前十名所需', '积分']],
   ['nor one with a mark', '进入前十名所需积分！\n好', 8, ['进入前十名所需', '积分！', '好']],
   ['between words', 'A shark is here', 5, ['A shark', 'is here']],
+  [
+    'leaving no word alone',
+    'Take it out with the button in the lobby',
+    20,
+    ['Take it out with the button', 'in the lobby'],
+  ],
+  ['but not at any price', 'Congratulations on', 9, ['Congratulations', 'on']],
 ])('%s', (_, text, letters, lines) => expect(broken(text, letters)).toEqual(lines));

@@ -6,14 +6,15 @@ import { amount, group, rowGround, type Size, SMALLEST, styled, text } from '../
 /** Names of two words may need two lines. */
 const NAME = { ...styled('ink', SMALLEST), lineHeight: 1 };
 
-/** A cell that is smaller by that part, but whose name can still be read. */
-export const propOf = (part: number) =>
+/** A cell that is smaller by that part, but whose name can still be read; one without a name is lower. */
+export const propOf = (part: number, isNamed = true) =>
   prefab(PropPrefab, () => {
-    const size: Size = [124 * part, 148 * part];
+    const size: Size = [124 * part, (isNamed ? 148 : 120) * part];
     const [width, top] = [size[0], size[1] / 2];
     const propSprite = new Sprite(undefined, [84 * part, 84 * part]).at(0, top - 5 - 42 * part);
-    const count = amount('', 26 * part, { maxWidth: width - 12 }).at(0, 53 - top);
-    const itemName = text('', SMALLEST, { style: NAME, wrap: width - 8, maxWidth: width - 8 }).at(0, 20 - top);
+    const count = amount('', 26 * part, { maxWidth: width - 12 }).at(0, (isNamed ? 53 : 20) - top);
+    const itemName = text('', SMALLEST, { style: NAME, wrap: width - 8, maxWidth: width - 8 });
+    itemName.at(0, 20 - top, { active: isNamed });
     const convertTag = text('reward_exchangeable', 14, { style: 'white' }).at(0, top - 10, { active: false });
     const equipTag = text('reward_equipped', 14, { style: 'white' }).at(0, top - 10, { active: false });
     const body = group(size, rowGround(size, 'ready'), propSprite, count, itemName, convertTag, equipTag);

@@ -33,7 +33,7 @@ export class Tab extends Toggle {
 
 /** A tab at the side of a window; a `ToggleGroup` keeps one of several chosen. */
 export const tab = (words: string, onClick?: () => void, [width, letters] = [126, 26]) =>
-  new Tab(text(words, letters, { style: 'white', maxWidth: width - 16, least: SMALLEST }), width, onClick);
+  new Tab(text(words, letters, { style: 'white', maxWidth: width - 20, least: SMALLEST }), width, onClick);
 
 type OnToggle = (isChecked: boolean) => void;
 

@@ -76,7 +76,8 @@ const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 const OPENS = /[（《「“(]/;
 const mayBreak = ({ text }: Letter, next: Letter) =>
   MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text);
-const CHINESE = /[\u3400-\u9fff]/;
+/** The last line of a paragraph is at least that part of the room. */
+const LAST = 0.25;
 
 export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
   const lines = breakLines(runs, wrap);
@@ -95,15 +96,25 @@ export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, 
 
 const widthOf = (letters: readonly Letter[]) => letters.reduce((sum, letter) => sum + letter.width, 0);
 
+/** The last place where these letters may break; 0 if there is none. */
+function lastBreak(letters: readonly Letter[]) {
+  let at = letters.length - 1;
+  while (at > 0 && !mayBreak(letters[at - 1]!, letters[at]!)) at--;
+  return at;
+}
+
 function breakLines(runs: readonly Run[], wrap: number) {
   const lines: Line[] = [];
   let letters: Letter[] = [];
   let width = 0;
   let isBroken = false;
+  /** The spaces between the last line and the next, which neither shows. */
+  let between: Letter[] = [];
   const first = runs[0]?.style;
 
   const close = (next: Letter[] = []) => {
-    while (letters.length && next.length && /\s/.test(letters[letters.length - 1]!.text)) letters.pop();
+    between = [];
+    while (letters.length && next.length && /\s/.test(letters[letters.length - 1]!.text)) between.push(letters.pop()!);
     const size = Math.max(...letters.map((letter) => letter.style.size), letters.length ? 0 : (first?.size ?? 0));
     const lineHeight = letters[0]?.style.lineHeight ?? first?.lineHeight ?? 1.35;
     const spaceAfter = letters[letters.length - 1]?.style.spacing ?? 0;
@@ -112,14 +123,20 @@ function breakLines(runs: readonly Run[], wrap: number) {
     width = widthOf(next);
   };
 
-  /** Closes the last line of a paragraph: a Chinese letter that would stand there alone takes its neighbour along. */
+  /** Closes the last line of a paragraph: a word that would stand there nearly alone takes its neighbours along. */
   const end = () => {
-    const above = isBroken ? lines[lines.length - 1]!.letters : [];
-    const [left, neighbour] = above.slice(-2);
-    const isAlone = letters.filter(({ text }) => !CLINGS.test(text)).length === 1;
-    if (isAlone && left && neighbour && CHINESE.test(neighbour.text) && mayBreak(left, neighbour)) {
-      letters = [...lines.pop()!.letters, ...letters];
-      close(letters.splice(above.length - 1));
+    if (isBroken) {
+      const above = [...lines.pop()!.letters, ...between];
+      const isShort = (at: number) =>
+        widthOf([...above.slice(at), ...letters].filter(({ text }) => !CLINGS.test(text))) < wrap * LAST;
+      let at = above.length;
+      while (isShort(at)) {
+        const before = lastBreak(above.slice(0, at));
+        if (widthOf(above.slice(0, before)) < widthOf(above.slice(before)) + widthOf(letters)) break;
+        at = before;
+      }
+      letters = [...above, ...letters];
+      close(letters.splice(at));
     }
     close();
     isBroken = false;
@@ -136,9 +153,7 @@ function breakLines(runs: readonly Run[], wrap: number) {
       width += one.width;
       if (width <= wrap || letters.length < 2 || /\s/.test(letter)) continue;
       // back to the last place where the line may break; a word longer than the line breaks anywhere
-      let at = letters.length - 1;
-      while (at > 0 && !mayBreak(letters[at - 1]!, letters[at]!)) at--;
-      close(letters.splice(at || letters.length - 1));
+      close(letters.splice(lastBreak(letters) || letters.length - 1));
       isBroken = true;
     }
   }

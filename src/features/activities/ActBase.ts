@@ -10,9 +10,14 @@ import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityP
 import { kindOf } from './activityKinds';
 import { ACTIVITY_MARKS } from './activityMarks';
 
+/** So many stages fill the page if their rows are high. */
+const FEW = 3;
+
 export class ActBase extends ActivityPage {
   readonly timeLabel!: Label;
-  readonly scrollViewNode!: ListViewCtrl<ActCellBase>;
+  /** The lists of high rows and of low ones, of which one is shown. */
+  readonly few!: ListViewCtrl<ActCellBase>;
+  readonly many!: ListViewCtrl<ActCellBase>;
   activityType = 0;
   private isReady = false;
 
@@ -37,6 +42,9 @@ export class ActBase extends ActivityPage {
     const mark = ACTIVITY_MARKS[this.activityType];
     if (mark && !this.isReady) clearRedMark(mark);
     const refreshData = { stages, kind, claim: ({ taskId: stage }: Stage) => void this.claim({ stage }) };
-    this.scrollViewNode.reloadData({ totalCount: stages.length, refreshData });
+    const isFew = stages.length <= FEW;
+    this.few.node.active = isFew;
+    this.many.node.active = !isFew;
+    (isFew ? this.few : this.many).reloadData({ totalCount: stages.length, refreshData });
   }
 }

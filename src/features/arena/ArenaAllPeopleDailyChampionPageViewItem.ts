@@ -1,5 +1,6 @@
 // Three former champions, with their scores and days.
 
+import { dayName } from '../../core/base/amounts';
 import { DAY } from '../../core/base/days';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -8,7 +9,6 @@ import type { PageItem } from '../../ui/lists/PageView';
 import { maskName } from '../account/maskName';
 import type { Champions } from './ArenaAllPeopleDailyChampion';
 import { contestOf } from './contestKinds';
-import { monthAndDay } from './prizeCount';
 
 export interface ChampionSlot {
   readonly node: Node;
@@ -30,7 +30,7 @@ export class ArenaAllPeopleDailyChampionPageViewItem extends Component implement
       if (!champion) return;
       score.text = champion.integral;
       const days = isWeekly ? [champion.date, champion.date + WEEK] : [champion.date];
-      date.text = days.map((time) => monthAndDay(time).join('.')).join(' - ');
+      date.text = days.map((time) => dayName(time)).join(' - ');
       championName.text = maskName(champion.name);
     });
   }

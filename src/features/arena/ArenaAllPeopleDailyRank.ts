@@ -1,4 +1,5 @@
 // The full ranking of today and of the days before, with the player's own row on top.
+import { dayName } from '../../core/base/amounts';
 import { MyComponent } from '../../core/base/MyComponent';
 import { GameUtil } from '../../core/player/GameUtil';
 import { PlayerData } from '../../core/player/PlayerData';
@@ -11,7 +12,6 @@ import type { Node } from '../../engine/node';
 import type { WordButton } from '../../ui';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyRankItem, RankRow } from './ArenaAllPeopleDailyRankItem';
-import { monthAndDay } from './prizeCount';
 
 type Ranks = Answer<ClientCmd.GAME_ARENA_DAY_MATCH_RANK>;
 
@@ -33,7 +33,7 @@ export class ArenaAllPeopleDailyRank extends MyComponent {
     this.days.forEach((button, i) => {
       const day = this.ranks[i];
       button.node.active = !!day;
-      if (day) button.label.text = monthAndDay(day.date).join('/');
+      if (day) button.label.text = dayName(day.date);
     });
     this.selectIndex(0);
   }

@@ -1,4 +1,5 @@
 // A contest's prize that the player has not claimed yet: for which day and rank it is, and the button that claims it.
+import { dayName } from '../../core/base/amounts';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PackManager } from '../../core/items/PackManager';
@@ -12,7 +13,7 @@ import type { Label } from '../../engine/text/label';
 import { setWords } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import { contestOf } from './contestKinds';
-import { monthAndDay, prizeWords } from './prizeCount';
+import { prizeWords } from './prizeCount';
 
 type Won = Answer<ClientCmd.GAME_ARENA_SELF_RANK_REWARD>['matchRewardRankInfos'][number];
 
@@ -47,7 +48,7 @@ export class ArenaAwardItem extends MyComponent implements ListItem<readonly Won
     this.node.active = !!won;
     if (!won) return;
     const [title, caption, rank] = wordsFor(won);
-    const date = monthAndDay(won.rankTime).join('/');
+    const date = dayName(won.rankTime);
     this.title.text = `${Language.lang(won.rankType === CHAMPION ? 'ArenaAwardItem_award' : title)} ${date}`;
     setWords(this.caption, caption);
     this.rank.text = Language.lang(rank) + won.rank;

@@ -13,6 +13,8 @@ import { prizeCount } from './prizeCount';
 export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank']>['userRankItems'][number];
 
 const MEDALS = 3;
+/** Where the name stands: above the score, or alone. */
+const [ABOVE, ALONE] = [16, -6];
 
 export class ArenaBigAwardMatchItemCell extends Component {
   readonly ground!: Sprite;
@@ -30,8 +32,12 @@ export class ArenaBigAwardMatchItemCell extends Component {
     const { minRank = 0, maxRank = 0, award } = rankItem ?? {};
     this.ground.picture = this.grounds[index] ?? this.grounds.at(-1)!;
     this.medal.picture = this.medals[index] ?? this.medals.at(-1)!;
-    this.nickName.text = name || Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank]);
-    this.score.text = integral || 0; // nobody has reached these ranks yet: any score is enough
+    const wanted = integral
+      ? Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank])
+      : Language.lang('arena_vacant');
+    this.nickName.text = name || wanted;
+    this.nickName.y = integral ? ABOVE : ALONE;
+    this.score.text = integral || ''; // nobody has reached these ranks yet: any score is enough
     this.medal.active = index < MEDALS;
     this.rank.active = index >= MEDALS;
     this.rank.text = `${minRank}-${maxRank}`;

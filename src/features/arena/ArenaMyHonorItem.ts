@@ -1,5 +1,6 @@
 // Three days on which the player has won a prize.
 
+import { dayName } from '../../core/base/amounts';
 import { PackManager } from '../../core/items/PackManager';
 import type { ClientCmd } from '../../core/proto/ClientCmd';
 import type { Answer } from '../../core/proto/messages';
@@ -8,7 +9,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import type { PageItem } from '../../ui/lists/PageView';
-import { monthAndDay, prizeCount } from './prizeCount';
+import { prizeCount } from './prizeCount';
 
 export type RankDay = Answer<ClientCmd.GAME_ARENA_MY_HONOR>['dayRank'][number];
 
@@ -30,7 +31,7 @@ export class ArenaMyHonorItem extends Component implements PageItem<readonly Ran
       if (!day) return;
       const [entry] = day.dayRankInfo;
       const [award] = entry?.award ?? [];
-      date.text = monthAndDay(day.date).join('/');
+      date.text = dayName(day.date);
       score.text = entry?.integral ?? '';
       icon.active = !!award;
       count.text = award ? prizeCount(award.count) : '';

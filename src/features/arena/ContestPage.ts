@@ -1,6 +1,7 @@
 // The page of a contest: the player's rank and score, the prizes, and the button that begins a match. Others lead to goals,
 // rules and champions.
 
+import { dayName } from '../../core/base/amounts';
 import { hoursOf, openingOn, opensAt, opensNext } from '../../core/base/hours';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
@@ -28,7 +29,7 @@ import type { ContestKind } from './contestKinds';
 import { askToJoin, enterContestRoom } from './enterContestRoom';
 import { openContests } from './openContests';
 import { contestHere, noteSignUp } from './playedContest';
-import { monthAndDay, prizeCount } from './prizeCount';
+import { prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
@@ -101,7 +102,7 @@ export class ContestPage extends MyComponent {
     this.scoreLabel.text = integral;
     const now = PlayerData.getServerTime();
     this.timeLabel.text = hoursOf(info, now);
-    this.headline.text = Language.lang('AllPeopleMatch_des', '', monthAndDay(openingOn(info, now).opens)) + tip;
+    this.headline.text = Language.lang('AllPeopleMatch_des', '', [dayName(openingOn(info, now).opens)]) + tip;
     this.showChampion(info);
     const bands = matchRank?.userRankItems ?? [];
     this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });

@@ -5,12 +5,6 @@ import { Language } from '../../core/base/Language';
 /** The count of a prize, such as "x300". */
 export const prizeCount = (count = 0) => `x${getWan(count)}`;
 
-/** The month and day of a server's time, in the player's time zone. */
-export function monthAndDay(time: number): readonly [month: number, day: number] {
-  const date = new Date(time);
-  return [date.getMonth() + 1, date.getDate()];
-}
-
 /** A text from the language tables, followed by the name of the prize and its count. */
 export const prizeWords = (key: string, name: string, count: number) =>
   Language.lang(key) + Language.lang('arena_prize', '', [name, count]);

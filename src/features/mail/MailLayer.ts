@@ -132,8 +132,7 @@ export class MailLayer extends MyComponent {
     this.attachmentRow.clear();
     if (!waits) return;
     for (const { itemId, count } of attachments(letter)) {
-      const cell = this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
-      cell.itemName.active = false; // the name would be too small to be read here
+      this.attachmentRow.put(this.attachmentPrefab().show(itemId, count));
     }
   }
 

@@ -111,14 +111,14 @@ const side = (words: string) =>
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
-    size: [556, 305],
+    size: [562, 305],
     itemWidget: COLUMN[0],
     spacing: 6,
     spawnCount: 9,
     rightNowLoad: true,
   });
   const [icon1, icon2] = [reward(), reward()];
-  const titleLabel = text('', 19, { style: 'gold', maxWidth: 136 });
+  const titleLabel = text('', 19, { style: 'gold', maxWidth: 126 });
   const remainingPrice = button('yellow', '', () => it.rightBtnClick(), [126, 46, 25]);
   const rightNode = group(
     [150, 305],

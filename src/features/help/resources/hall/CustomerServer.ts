@@ -55,7 +55,7 @@ export default prefab(CustomerServer, (help) => {
       moving(icon('guide', 156), floating(5, 3)).at(-346, -60),
       icon('headphones', 58).at(-300, -110),
       onlineBtn.at(-346, -186),
-      scroll([WIDTH + 8, 456], column(8, rows)).at(72, -16),
+      scroll([WIDTH + 28, 456], column(8, rows)).at(72, -16),
     ],
     () => help.closeClick(),
   );

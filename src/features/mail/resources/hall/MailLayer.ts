@@ -1,4 +1,4 @@
-import attachmentPrefab from '../../../../../resources/common/propPrefab';
+import { propOf } from '../../../../../resources/common/propPrefab';
 import { prefab } from '../../../../engine/prefab';
 import { button, group, LARGE, nothingYet, panel, row, rowGround, scroll, text } from '../../../../ui';
 import { list } from '../../../../ui/lists/ListViewCtrl';
@@ -34,7 +34,7 @@ export default prefab(MailLayer, (mails) => {
   const signature = pane.put(group([WIDTH, 0], senderLabel, timeLabel));
   const attachmentRow = row(10);
   attachmentRow.on('sizechange', () => {
-    attachmentRow.scale = Math.min(0.74, GIFTS / attachmentRow.width);
+    attachmentRow.scale = Math.min(1, GIFTS / attachmentRow.width);
   });
   attachmentRow.setAnchor(0, 0.5);
   const attachmentNode = group(PAPER, attachmentRow.at(LEFT, -176));
@@ -66,7 +66,7 @@ export default prefab(MailLayer, (mails) => {
     signature,
     attachmentNode,
     attachmentRow,
-    attachmentPrefab,
+    attachmentPrefab: propOf(0.76, false),
     deleteBtn,
     claimBtn,
   };

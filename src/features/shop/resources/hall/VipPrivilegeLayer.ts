@@ -26,7 +26,7 @@ export default prefab(VipPrivilegeLayer, (it) => {
   const node = panel(
     'vip_title',
     LARGE,
-    [AllNodeBg.at(0, 42), road.at(0, -206), leftArr.at(-474, 42), rightArr.at(474, 42)],
+    [AllNodeBg.at(6, 42), road.at(0, -206), leftArr.at(-474, 42), rightArr.at(474, 42)],
     () => it.closeBtnClick(),
   );
   return {

@@ -19,8 +19,8 @@ export default prefab(VipTurnTableLayer, (it) => {
     fact('hall_vip', vipLv.at(132, 0)).at(252, 66),
     fact('vipWheel_left', leftCount.at(132, 0)).at(252, -2),
     fact('vipWheel_cost', row(6, [icon('coin', 34), costLabel]).at(84, 0)).at(252, -70),
-    text('vipWheel_more', 16, { wrap: 290 }).at(252, -128),
-    probability().node.at(252, -196),
+    text('vipWheel_more', 16, { wrap: 290 }).at(252, -134),
+    probability().node.at(252, -202),
     closeBtn,
   ]);
   return {

@@ -38,8 +38,8 @@ const [DAY, LAST_DAY] = [
   [304, 118],
 ] as const;
 /** Where the seven days stand. */
-const PLACES = [-340, -184, -28, 128].map((x) => [x, 30] as const);
-const SECOND_ROW = [-340, -184, 50].map((x) => [x, -106] as const);
+const PLACES = [-340, -184, -28, 128].map((x) => [x, 26] as const);
+const SECOND_ROW = [-340, -184, 50].map((x) => [x, -108] as const);
 
 const dayOf = (day: number, size: Size) =>
   prefab(SignDay, (it) => {
@@ -119,7 +119,7 @@ const chestOf = (place: number) =>
     return { node, picture, faces, beckon, light, shade, readyLabel, dayLabel };
   })();
 
-const MONTH = [832, 116] as const;
+const MONTH = [832, 108] as const;
 const BAR = 568;
 const CHESTS = 4;
 const VIP = [190, 338] as const;
@@ -165,21 +165,21 @@ export default prefab(NewSevenGiftLayer, (it) => {
     }),
   );
   const question = pressable(
-    group([34, 34], pill([34, 34], { fill: '#1459a8', line: '#ffd764' }), text('?', 22, { style: 'white' })),
+    group([40, 40], pill([30, 30], { fill: '#1459a8', line: '#ffd764' }), text('?', 20, { style: 'white' })),
     () => it.clickVipAwardTips(),
   );
   const vip = group(
     VIP,
     pill(VIP, { fill: 'rgba(104,48,190,.88)', line: '#ffd764', radius: 20 }),
-    text('sign_vipTitle', 19, { style: 'gold', maxWidth: 140 }).at(-12, 145),
-    question.at(72, 145),
-    moving(glow(76), glowing(2.4)).at(0, 64),
-    icon('crown', 92).at(0, 68),
-    sparks.at(0, 50),
-    lockNode.at(42, 36),
-    vipAwardCountNode.at(0, -14),
-    vipMaxAwardNode.at(0, -62),
-    vipTodayRecvNode.at(0, -62),
+    text('sign_vipTitle', 19, { style: 'gold', maxWidth: 140 }).at(-17, 145),
+    question.at(74, 145),
+    moving(glow(76), glowing(2.4)).at(0, 54),
+    icon('crown', 92).at(0, 58),
+    sparks.at(0, 40),
+    lockNode.at(42, 26),
+    vipAwardCountNode.at(0, -24),
+    vipMaxAwardNode.at(0, -72),
+    vipTodayRecvNode.at(0, -72),
     vipReceivedNode.at(0, -124, { active: false }),
     rightPart.node.at(0, -124),
   );
@@ -202,9 +202,9 @@ export default prefab(NewSevenGiftLayer, (it) => {
     'sign_title',
     LARGE,
     [
-      month.at(0, 152),
+      month.at(0, 156),
       ...dayNodes.toReversed(), // drawn from last to first, so that what hangs below a day lies over the next row
-      vip.at(320, -81),
+      vip.at(320, -84),
       allSignBtn.node.at(-106, -212),
       graySignBtn.at(-106, -212),
       vipAwardTipsNode.at(80, 40, { active: false }),

@@ -3,7 +3,7 @@ import { prefab } from '../../../../../../engine/prefab';
 import { bounce, clip, glow, glowing, group, moving, pill, rays, spin, text, tick } from '../../../../../../ui';
 import { list } from '../../../../../../ui/lists/ListViewCtrl';
 import { chest, chestFace } from '../../../../../../ui/table';
-import stageRow from '../../../../../activities/resources/hall/activity/stageRow';
+import { stageRow } from '../../../../../activities/resources/hall/activity/stageRow';
 import { ROW_GAP, ROW_HEIGHT } from '../../../../../tasks/resources/hall/new_task_layer/taskPieces';
 import { Act202 } from '../../../../Act202';
 import { MilestoneChest } from '../../../../MilestoneChest';
@@ -35,7 +35,7 @@ export default prefab(Act202, () => {
     chestOf('blue', 'comeback_chest2'),
     chestOf('violet', 'comeback_chest3'),
   ];
-  const layoutNode = list(stageRow, { size: [702, 330], itemHeight: ROW_HEIGHT, spacing: ROW_GAP });
+  const layoutNode = list(stageRow(), { size: [702, 330], itemHeight: ROW_HEIGHT, spacing: ROW_GAP });
   const header = group(
     HEADER,
     pill(HEADER, { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 20 }),
