@@ -6,8 +6,8 @@ import { icon } from '../../../ui';
 import { fountain } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
+import { burstOn } from '../sea/fireworks';
 import { Spotlight } from '../sea/Spotlight';
-import { burstOn } from './deathLight';
 
 /** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
 const [COINS, HOLDS] = [4, 700];

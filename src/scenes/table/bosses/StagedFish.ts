@@ -15,8 +15,8 @@ import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
+import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { isStar, Spotlight } from '../sea/Spotlight';
-import { burstOn, type Light, lightBehind } from './deathLight';
 
 export interface Acts {
   readonly appear: string;

@@ -4,7 +4,7 @@ import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { rushIn } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
-import { burstOn, type Light, lightBehind } from './deathLight';
+import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;

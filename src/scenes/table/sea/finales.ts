@@ -5,12 +5,12 @@ import { speciesWith } from '../../../core/fish/species';
 import { Animation, type Key, type Track } from '../../../engine/clips';
 import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
 import { frame } from '../../../engine/frame';
-import { DEGREE } from '../../../engine/geometry';
-import { Node } from '../../../engine/node';
+import type { Node } from '../../../engine/node';
 import { bubbleStream, clip, glow, moving, sparkle } from '../../../ui';
-import { type BlastKind, explosion, landingRing, strike } from '../../../ui/table';
+import { type BlastKind, strike } from '../../../ui/table';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
+import { burstOn, eddy, looksRight, putBehind } from './fireworks';
 
 export interface Finale {
   /** Moves the body. The track is written for a boss that looks to the left. */
@@ -21,17 +21,6 @@ export interface Finale {
 }
 
 const keys = (...all: Key[]) => all;
-
-/** A whirlpool: a flat ring that opens after so many seconds and closes again. */
-export const eddy = (after: number, size: number, colour: string) =>
-  moving(
-    landingRing(size, colour).place({ opacity: 255 }),
-    {
-      scaleX: keys([0, 0], [after, 0], [after + 0.3, 1, quadOut], [1.3, 0.1, sineIn]),
-      scaleY: keys([0, 0], [after, 0], [after + 0.3, 0.45, quadOut], [1.3, 0.05, sineIn]),
-    },
-    { loop: false, length: 1.3 },
-  );
 
 /** A flash of lightning in that direction, after so many seconds. */
 const crack = (angle: number, after: number) =>
@@ -179,27 +168,19 @@ export const OWN_FINALES: Readonly<Record<number, Finale>> = Object.fromEntries(
   Object.entries(speciesWith('finale')).map(([type, name]) => [type, FINALES[name]!]),
 );
 
-/** Whether the fish looks to the right now. Pictures look to the left; some fish are mirrored for that, others are turned. */
-export const looksRight = ({ fishNode: { scaleX, angle } }: Fish) => scaleX * Math.cos(angle * DEGREE) < 0;
-
 /** The same track for a boss that looks to the right. */
 function mirrored(track: Track): Track {
   const turned = (all: readonly Key[] = [[0, 0]]) => all.map(([time, value, ease]): Key => [time, -value, ease]);
   return { ...track, x: turned(track.x), angle: turned(track.angle) };
 }
 
-/** Puts nodes behind the body of a dying boss. They leave with it. */
-export function putBehind(fish: Fish, nodes: readonly Node[]) {
-  const company = fish.node.put(new Node().place({ z: -1 }));
-  if (looksRight(fish)) company.scaleX = -1;
-  return company.add(...nodes);
-}
-
 /** Plays a death animation, then removes the fish. */
 export function perform(fish: Fish, { body, behind, bursts = [] }: Finale) {
   const { node, fishNode } = fish;
-  const company = putBehind(fish, behind?.() ?? []);
-  for (const [after, radius, kind] of bursts) frame.after(after, () => company.put(explosion(radius, kind)), node);
+  if (behind) putBehind(fish, behind());
+  for (const [after, radius, kind] of bursts) {
+    frame.after(after, () => burstOn(fish, { radius, kind, isBehind: true }), node);
+  }
   const animation = fishNode.addComponent(new Animation({ finale: clip(looksRight(fish) ? mirrored(body) : body) }));
   animation.once('finished', () => FishUtil.removeFish(node));
   animation.play('finale');

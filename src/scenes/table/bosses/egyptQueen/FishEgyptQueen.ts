@@ -13,8 +13,8 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
+import { lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
-import { lightBehind } from '../deathLight';
 import { crumble } from './crumble';
 
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION, SHAKE_BG } =

@@ -2,7 +2,7 @@
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { Node } from '../../../../engine/node';
 import { shower } from '../../../../ui/table';
-import { putBehind } from '../../sea/finales';
+import { putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class FurnaceFish extends ClassicBoss {

@@ -7,7 +7,7 @@ import { fadeOut, parallel, scaleTo } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { bubbleStream, swell } from '../../../../ui';
-import { putBehind } from '../../sea/finales';
+import { putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** What a layer pays, as a multiple of the shot. */

@@ -5,7 +5,8 @@ import { bus } from '../../../../engine/events';
 import { call, delay, sequence } from '../../../../engine/motion';
 import { animAccelerate } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
-import { eddy, type Finale, perform } from '../../sea/finales';
+import { type Finale, perform } from '../../sea/finales';
+import { eddy } from '../../sea/fireworks';
 
 declare module '../../../../engine/events' {
   interface Payloads {

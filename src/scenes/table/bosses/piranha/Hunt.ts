@@ -10,7 +10,7 @@ import { explosion } from '../../../../ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';
-import { looksRight } from '../../sea/finales';
+import { looksRight } from '../../sea/fireworks';
 import { SPOKEN } from './PiranhaCountDown';
 
 /** Types of the small fish, and their width. */

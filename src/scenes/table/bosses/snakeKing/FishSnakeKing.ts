@@ -19,7 +19,7 @@ import {
 import type { Serpent } from '../../../../ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
-import { burstOn, lightBehind } from '../deathLight';
+import { burstOn, lightBehind } from '../../sea/fireworks';
 
 /** Seconds of the entrance, of the death, and of the fading at its end. */
 const [COMES, DIES, GOES] = [2, 2.1, 0.35];
@@ -39,7 +39,7 @@ export class FishSnakeKing extends Fish {
   /** It shoots up from far below. */
   override comeIn() {
     lightBehind(this, 340, COMES, 'green');
-    burstOn(this, { radius: 170, kind: 'water', isBehind: true });
+    burstOn(this, { radius: 170, kind: 'water' });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
     return COMES;

@@ -2,7 +2,7 @@
 // caught.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { bus } from '../../../../engine/events';
-import { burstOn } from '../deathLight';
+import { burstOn } from '../../sea/fireworks';
 import { StagedFish } from '../StagedFish';
 import { BURSTS_AT } from './snowFigure';
 
