@@ -15,9 +15,10 @@ import { audio } from '../src/engine/audio';
 import { bus } from '../src/engine/events';
 import type { Node } from '../src/engine/node';
 import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
+import { Label } from '../src/engine/text/label';
 import { touches } from '../src/engine/touch';
 import { RoomInvitation } from '../src/features/newsStrip/RoomInvitation';
+import { EffectLayer } from '../src/scenes/table/effects/EffectLayer';
 import { SeatLayer } from '../src/scenes/table/seats/SeatLayer';
 import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
@@ -116,9 +117,17 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   await play(1);
   tap(); // the weapon can be fired already
   expect(turns.isCovered).toBe(true); // while the weapon is aimed, no window opens
-  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, chairId: OWN, fishscore: 1000, drillKillScore: 640 });
+  const prey = create(FishStateItemSchema, {
+    catchFishItem: { mainId: 3, subId: 0, fishType: PREY },
+    scoreType: 1,
+    fishScore: 640,
+  });
+  const caught = { chairId: OWN, fishscore: 1000, drillKillScore: 640, gameServerFishFishState: [prey] };
+  line().tell(GAMESERVER_CATCH_FISH, { bulletId: 77, ...caught });
   await play(1.5);
   expect((stage.scene!.findBelow('ShotScore')!.findBelow('label') as Label).text).toBe('640');
+  const { effectNode2 } = stage.scene!.getBelow(EffectLayer)!;
+  expect(effectNode2.children.filter((one) => one instanceof Label)).toEqual([]); // no second number for the same gold
   await play(weapon.lasts);
   expect(sent(GAMESERVER_FISHFIRE).slice(before.shots)).toHaveLength(1);
   expect(

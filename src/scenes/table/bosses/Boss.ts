@@ -67,6 +67,8 @@ export interface Boss {
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
   /** The boss calls `flyGold` itself, after it has shown what the gold is for. */
   readonly paysItself?: true;
+  /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */
+  readonly isSummed?: (fish: CaughtFish) => boolean;
   /** Each layer of the shield pays when it breaks. */
   readonly isPaidByLayer?: true;
   /** The other seats' balances also wait for the end of the prize games. */

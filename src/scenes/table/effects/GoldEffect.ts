@@ -47,6 +47,8 @@ export interface FlightLook {
   readonly isGreat?: boolean;
   /** A catch of the boss that has the stage: only its sum is shown there. */
   readonly isStar?: boolean;
+  /** Only coins fly, because the gain is part of a sum that is shown elsewhere. */
+  readonly isSilent?: boolean;
 }
 
 interface Flight {
@@ -182,6 +184,7 @@ export class GoldEffect extends MyComponent {
     const sum = coinNum + addToDrawPool;
     const { isStar } = obj;
     const tell = () => {
+      if (obj.isSilent) return;
       if (obj.isGreat) this.celebrate(collisionPos, sum, isStar);
       else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, isMine, isPlayerGold: false, isStar });
     };

@@ -21,6 +21,7 @@ import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
+import { ShotScore } from '../bosses/ShotScore';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
 import { prizeRoad } from '../effects/prizeRoad';
 import {
@@ -230,7 +231,7 @@ export class CatchReplies extends MyComponent {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
       const isPaid = hasPrizeGame(state) || isPaidLayer(state) || bossOf(fish.fishType)?.paysItself;
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
-      else if (!isPaid) flyGold(fish);
+      else if (!isPaid) flyGold(fish, ShotScore.isCounting(chairId) || bossOf(fish.fishType)?.isSummed?.(fish));
     }
     bus.emit(FISH_PAID, caught);
   }
@@ -297,7 +298,7 @@ function getFishDeadDelayTime(fishType: number) {
 }
 
 /** Lets the gold fly from the fish to its catcher, whose balance grows when it lands. */
-export function flyGold(fish: CaughtFish) {
+export function flyGold(fish: CaughtFish, isSilent = false) {
   const { fishPos, chairId, fishScore, fishType, fishDeadMultiple: multiple, fishStateItem, hold } = fish;
   const look = {
     addToDrawPool: fishStateItem.addToDrawPool,
@@ -305,6 +306,7 @@ export function flyGold(fish: CaughtFish) {
     hold,
     isGreat: isFeast(fish),
     isStar: diesOnStage(fishType),
+    isSilent,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
 }

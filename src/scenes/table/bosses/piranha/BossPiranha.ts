@@ -109,6 +109,7 @@ export class BossPiranha extends Fish {
   }
 
   private speak(words: string, seconds: number) {
+    if (this.isDie) return;
     this.popupLabel.text = words;
     this.popupNode.active = true;
     this.unschedule(this.hush);

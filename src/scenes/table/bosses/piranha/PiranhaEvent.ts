@@ -34,8 +34,8 @@ const [CHAIRS, SLOTS] = [
 const FROM_OWN_PILES = 1;
 /** Seconds until the dropped warheads fly to the seat. */
 const COLLECT_AFTER = 2;
-/** Seconds from the catch until the sum of all piranhas is shown. Meanwhile, the player sees them die. */
-const FINALE = 3.2;
+/** Seconds in which the big piranha dies, and then the small ones. After that, the sum of all is shown. */
+const [DIES, FOLLOW] = [1.9, 1.2];
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -85,12 +85,14 @@ export class PiranhaEvent extends MyComponent {
     const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
     if (!isBigPiranhaDying || !from || !follow) return;
     for (const { node, fishPos } of caught) {
-      if (node) bus.emit('addLighting', from, fishPos, true);
+      if (!node) continue;
+      Spotlight.instance?.enter(node);
+      bus.emit('addLighting', from, fishPos, true);
     }
     if (!isOwn(caught[0]!.chairId)) return;
     const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
     this.won = 0;
-    this.celebrate(sum, collectWarheads);
+    this.celebrate(sum, FOLLOW, collectWarheads);
   }
 
   /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
@@ -100,14 +102,14 @@ export class PiranhaEvent extends MyComponent {
     for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
     this.won = isOwn(chairId) ? fishScore : 0;
     if (!this.won) return;
-    frame.after(FINALE, turns.takeShot());
-    if (this.smallOnes().length) return; // the sum is shown when they have died, too
-    Spotlight.instance?.darken(FINALE); // nothing else is to be seen until then
-    this.celebrate(this.won);
+    frame.after(DIES + FOLLOW, turns.takeShot());
+    if (!this.smallOnes().length) this.celebrate(this.won, DIES); // otherwise when they have died, too
   }
 
-  private celebrate(sum: number, then?: () => void) {
-    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), FINALE);
+  /** Nothing else is to be seen until the sum is there. */
+  private celebrate(sum: number, after: number, then?: () => void) {
+    Spotlight.instance?.darken(after);
+    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), after);
   }
 
   private paid(caught: readonly CaughtFish[]) {

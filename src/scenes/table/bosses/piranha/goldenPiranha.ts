@@ -14,4 +14,5 @@ export default {
     fish.track = placeAtSeat(fish);
   },
   appear: (fish) => !bigOne.isBigPiranhaDying && bringGold(fish),
+  isSummed: () => bigOne.isBigPiranhaDying,
 } satisfies Boss;

@@ -7,6 +7,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
 import { leftOf } from '../../sea/arrivals';
+import { isOwn } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
@@ -33,6 +34,7 @@ export default {
     void showPiranhaGreen(CENTRE, 2);
   },
   end: (sea) => void smallPiranhaLeave(sea),
+  isSummed: ({ chairId }) => isOwn(chairId),
   letsFall: showDrops,
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

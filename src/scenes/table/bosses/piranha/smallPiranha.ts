@@ -17,4 +17,5 @@ export default {
     void showPiranhaGreen(TableConfig.PIRANHA_FISH_POS[seat]![slot]!);
   },
   appear: () => !bigOne.isBigPiranhaDying,
+  isSummed: () => bigOne.isBigPiranhaDying,
 } satisfies Boss;
