@@ -66,6 +66,7 @@ export class Puppet extends Node {
   private readonly limbs: Limbs;
   private readonly stance = { hit: 0, win: 0, die: 0, strike: 0, dead: 0 };
   private readonly shade?: PixiSprite;
+  private readonly shadow: number;
   private time = 0;
   private phase = platform.random() * 6;
   /** Seconds since its last flinch. */
@@ -88,6 +89,7 @@ export class Puppet extends Node {
     const art = new Container();
     super(art);
     this.figure = puppets.tables[kind]!;
+    this.shadow = shadow;
     this.pace = pace && 1; // how fast it swims is up to the beat of its figure
     const { shade, width } = this.figure;
     if (glow) {
@@ -165,6 +167,7 @@ export class Puppet extends Node {
     if (this.winsFor > this.winLasts) this.winsFor = -1;
     if (this.deadFor >= 0) this.deadFor += dt;
     const die = this.deadFor < 0 ? 0 : smooth(Math.min(1, this.deadFor / FALLS));
+    if (this.shade) this.shade.alpha = this.shadow * (1 - die); // there is light behind whoever dies
     const hit = this.hitFor < FLINCH && !die ? Math.sin(Math.PI * Math.sqrt(this.hitFor / FLINCH)) : 0;
     const strike = die ? 0 : blowAt(this.strikesFor);
     const win = die || strike ? 0 : this.pride() * (1 - hit);

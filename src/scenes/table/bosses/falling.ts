@@ -2,6 +2,9 @@
 import type { Track } from '../../../engine/clips';
 import { quadOut, sineIn } from '../../../engine/ease';
 
+/** Seconds at the end in which the figure fades. Its prize game opens meanwhile, so that the sea is never empty. */
+export const FADES = 0.3;
+
 /** The last hit throws the figure up a little. Then it sinks, and disappears after so many seconds. */
 export const falling = (seconds: number): Track => ({
   y: [
@@ -16,7 +19,7 @@ export const falling = (seconds: number): Track => ({
     [seconds, 0.45, sineIn],
   ],
   opacity: [
-    [seconds - 0.25, 1],
+    [seconds - FADES, 1],
     [seconds, 0],
   ],
 });

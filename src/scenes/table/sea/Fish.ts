@@ -21,7 +21,7 @@ import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
 import { type Living, livingIn } from '../../../ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
-import { die, explode, struggle } from './deaths';
+import { die, explode, finish } from './deaths';
 import { makeDebut } from './entrances';
 import { FishUtil } from './FishUtil';
 
@@ -132,7 +132,7 @@ export class Fish extends Component {
   }
   /** Subclasses die in their own way. */
   die(_state?: FishStateItem, _chairId?: number) {
-    struggle(this);
+    finish(this);
   }
   hasOwnDeath() {
     return this.die !== Fish.prototype.die;

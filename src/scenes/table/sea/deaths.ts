@@ -59,12 +59,11 @@ type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;
 
 function chooseWay(fish: Fish, type: number, roomType: number): Way {
   if (fish.hasOwnDeath()) return (_, chairId, state) => fish.die(state, chairId);
-  const finale = OWN_FINALES[type];
   const isPushed = !!TableConfig.bulletDieTypes1[roomType]?.[type];
-  if (finale) {
+  if (OWN_FINALES[type]) {
     return () => {
       if (isPushed) push(fish);
-      perform(fish, finale);
+      finish(fish);
     };
   }
   if (isPushed) return knockBack;
@@ -95,6 +94,13 @@ export const struggle: Way = (fish) => {
   const { scaleX, scaleY } = fish.node;
   end(fish, repeat(2, toss), parallel(scaleTo(0.35, scaleX * 0.4, scaleY * 0.4, sineIn), fadeOut(0.35)));
 };
+
+/** The death of a great fish, if the record names one; otherwise the fish tosses about. */
+export function finish(fish: Fish) {
+  const finale = OWN_FINALES[fish.fishData.iFishType];
+  if (finale) perform(fish, finale);
+  else struggle(fish);
+}
 
 /** The bullet pushes the fish away. */
 function push(fish: Fish) {

@@ -8,7 +8,6 @@ import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence 
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { livingIn } from '../../../ui';
 import { type BlastKind, strike } from '../../../ui/table';
-import { burstOn, type Light, lightBehind } from '../bosses/deathLight';
 import type { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { looksRight } from './finales';

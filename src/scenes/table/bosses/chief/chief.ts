@@ -4,6 +4,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
+import { FADES } from '../falling';
 import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
@@ -27,7 +28,7 @@ export default {
   othersWait: true,
   prize: [
     {
-      after: FALLS,
+      after: FALLS - FADES,
       longest: 130,
       play: showGallery,
       watch: waitsBy('game/tribe_chief/chief_other'),

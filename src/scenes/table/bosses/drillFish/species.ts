@@ -10,6 +10,7 @@ export const species = {
   ownLook: '14',
   comes: 'along',
   paysShots: 'drill',
+  finale: 'whirl',
   hasBanner: true,
   cry: 'explosion',
   bursts: 3,

@@ -8,6 +8,7 @@ export const species = {
   rank: '31: 1 2 3 4',
   comes: 'along',
   paysShots: 'lightning',
+  finale: 'shatter',
   hasBanner: true,
   cry: 'explosion',
   badge: 'violet',

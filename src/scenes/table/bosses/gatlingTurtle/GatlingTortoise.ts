@@ -42,17 +42,15 @@ export class GatlingTortoise extends Fish {
   private leaveScreen?: () => void;
 
   override die(state?: FishStateItem, chairId?: number) {
-    // if the winner's seat has another weapon, the server pays gold
-    if (state?.fishScore) return super.die(state, chairId);
+    perform(this, FIRING_WILDLY);
+    if (state?.fishScore) return; // the winner's seat has another weapon, so the server pays gold
     this.winner = chairId;
     // a player who already has a free gun goes on firing; all others wait for the new one
-    if (chairId !== undefined && isOwn(chairId) && !BulletLayer.instance?.isFreeBullet) {
-      BulletLayer.instance?.hurry(true);
-      fireStops.hold(this);
-      this.leaveScreen = turns.takeShot();
-      bus.emit(ConstantVals.NOTICE_GATLING_START);
-    }
-    perform(this, FIRING_WILDLY);
+    if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
+    BulletLayer.instance?.hurry(true);
+    fireStops.hold(this);
+    this.leaveScreen = turns.takeShot();
+    bus.emit(ConstantVals.NOTICE_GATLING_START);
   }
 
   /** However the turtle disappears, its gun flies to the winner. */

@@ -12,8 +12,9 @@ import { wordsOf } from '../../../../ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
+import { DEALT } from './GoldenFlowerFish';
 
-/** Seconds: for the card at the fish, its flight, between two cards, for the name of the hand, and for its points. */
+/** Seconds: until the card at the fish has been seen, for its flight, between two cards, for the name of the hand, and for its points. */
 const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
 const TURNS = 0.24;
 /**
@@ -58,9 +59,12 @@ export class BombardGoldenFlower extends MyComponent {
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
     this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
     const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
+    this.animPart1Node.active = false;
     this.node.run(
       sequence(
-        delay(RISES),
+        delay(DEALT),
+        call(() => (this.animPart1Node.active = true)),
+        delay(RISES - DEALT),
         home,
         call(() => this.playAnimPart2()),
       ),

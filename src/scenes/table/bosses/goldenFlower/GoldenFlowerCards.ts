@@ -18,6 +18,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import type { Boss } from '../Boss';
 import type { BombardGoldenFlower } from './BombardGoldenFlower';
+import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
 declare module '../../../../engine/events' {
@@ -77,4 +78,9 @@ function caught(fish: CaughtFish) {
 }
 
 /** The part of the record that both golden flowers share. */
-export const goldenFlower = { Part: GoldenFlowerCards, caught, paysItself: true } satisfies Partial<Boss>;
+export const goldenFlower = {
+  Fish: GoldenFlowerFish,
+  Part: GoldenFlowerCards,
+  caught,
+  paysItself: true,
+} satisfies Partial<Boss>;

@@ -10,7 +10,6 @@ export const small = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
-  knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;
 
@@ -23,6 +22,5 @@ export const big = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
-  knockedBack: '100 FA: 15',
   cry: 'explosion',
 } satisfies Species;

@@ -4,6 +4,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
+import { FADES } from '../falling';
 import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
@@ -26,7 +27,7 @@ export default {
   othersWait: true,
   prize: [
     {
-      after: FALLS,
+      after: FALLS - FADES,
       longest: 90,
       play: showOrangutanRoller,
       watch: waitsBy('game/orangutan_roller/orangutan_other'),

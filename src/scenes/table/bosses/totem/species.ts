@@ -10,6 +10,7 @@ export const species = {
   ownLook: true,
   comes: 'along',
   paysShots: 'hammer',
+  finale: 'topple',
   hasBanner: true,
   cry: 'explosion',
   bursts: 3,
