@@ -257,8 +257,7 @@ export class GoldEffect extends MyComponent {
   private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
     label.style = style;
     const middle = inside(x, label, BUTTONS);
-    const isAlone = style === CATCH.great || label.name === SUM_OF_STAGE;
-    const other = !isAlone && this.numbers.find((one) => gathers(one, style, { x: middle, y }));
+    const other = style !== CATCH.great && this.numbers.find((one) => gathers(one, label, { x: middle, y }));
     if (other) {
       other.text = `+${Number(other.text) + Number(label.text)}`;
       other.x = inside(other.x, other, BUTTONS);
@@ -323,8 +322,8 @@ const giveBack = call((node) => poolManager.remove(node));
 const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
 
 /** Whether another gain can be added to this number: the same kind, near enough, and not fading yet. */
-const gathers = (one: Label, style: TextStyle, place: Point) =>
-  one.style === style && one.opacity === 255 && distance(one, place) < GATHERS;
+const gathers = (one: Label, { style, name }: Label, place: Point) =>
+  one.style === style && one.name === name && one.opacity === 255 && distance(one, place) < GATHERS;
 
 /**
  * The box of a number at full size, including the way that it rises. Letters don't fill the whole height of their

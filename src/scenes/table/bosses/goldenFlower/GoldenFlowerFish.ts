@@ -4,31 +4,32 @@ import { glow } from '../../../../ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds from the catch until the card appears in place of the fish. */
-export const DEALT = 0.9;
+/** Seconds from the catch until the fish has gone, and until its card appears in the middle of the blast. */
+const DIES = 0.9;
+export const DEALT = 0.7;
 const TURNS = 3;
 
 const WHIRLING: Finale = {
   body: {
     scaleX: Array.from({ length: TURNS * 2 + 1 }, (_, i) => [
-      DEALT * (i / TURNS / 2) ** 0.8,
+      DIES * (i / TURNS / 2) ** 0.8,
       i % 2 ? -1.15 : 1.15,
       sineInOut,
     ]),
     scaleY: [
       [0, 1],
       [0.12, 1.2, quadOut],
-      [DEALT - 0.2, 1.1],
-      [DEALT, 0.6, sineIn],
+      [DIES - 0.2, 1.1],
+      [DIES, 0.6, sineIn],
     ],
     y: [
       [0, 0],
       [0.4, 60, quadOut],
-      [DEALT, 0, sineIn],
+      [DIES, 0, sineIn],
     ],
   },
-  behind: () => [glow(200, '255,190,80', 1)],
-  bursts: [[DEALT - 0.1, 120, 'gold']],
+  behind: () => [glow(130, '255,190,80', 0.8)],
+  bursts: [[DIES - 0.1, 110, 'gold']],
 };
 
 export class GoldenFlowerFish extends Fish {
