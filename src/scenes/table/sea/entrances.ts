@@ -10,7 +10,7 @@ import { livingIn } from '../../../ui';
 import { type BlastKind, strike } from '../../../ui/table';
 import type { Fish } from './Fish';
 import { FishTrack } from './FishTrack';
-import { looksRight } from './finales';
+import { burstOn, type Light, lightBehind, looksRight } from './fireworks';
 
 /** Seconds in which a boss rushes in, in which it shows off after that, and until it boasts. */
 const [RUSH, SHOW, BOASTS] = [0.7, 2.2, 1];
