@@ -4,6 +4,7 @@
 import type { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import type { AnswerFields } from '../../../src/core/proto/messages';
 import type { RedPointID } from '../../../src/core/proto/RedPointID';
+import { Status } from '../../../src/features/activities/status';
 import type { Player } from '../../core/player';
 import type { Language } from '../../core/refusal';
 import type { World } from '../../core/world';
@@ -19,13 +20,6 @@ export interface Prize {
   readonly items: Items;
   /** Its time has come. */
   readonly isReached: boolean;
-}
-
-/** As clients read it. */
-export enum Status {
-  claimed = -1,
-  ahead = 0,
-  ready = 1,
 }
 
 export interface Activity {

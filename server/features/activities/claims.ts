@@ -2,6 +2,7 @@
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
 import { refuseTwins } from '../../../src/engine/twins';
+import { Status } from '../../../src/features/activities/status';
 import { feature } from '../../core/feature';
 import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
@@ -10,7 +11,7 @@ import { timesSold } from '../../core/sold';
 import { sayIn } from '../../core/translate';
 import type { World } from '../../core/world';
 import { itemList, merged } from '../../tables/amounts';
-import { type Activity, boughtAt, claimedIn, nameOf, type Prize, Status, statusOf, unclaimed } from './activity';
+import { type Activity, boughtAt, claimedIn, nameOf, type Prize, statusOf, unclaimed } from './activity';
 import { campaigns } from './campaigns';
 
 const files = import.meta.glob('../*/activities.ts', { eager: true }) as Record<

@@ -1,11 +1,12 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
 import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { Status } from '../../../src/features/activities/status';
 import type { Player } from '../../core/player';
 import { timesSold } from '../../core/sold';
 import { itemList } from '../../tables/amounts';
 import { COMEBACK_DAYS } from '../../tables/gifts';
 import { RETURN_OFFERS } from '../../tables/shop';
-import { type Activity, claimedIn, Status, unclaimed } from '../activities/activity';
+import { type Activity, claimedIn, unclaimed } from '../activities/activity';
 import { claimTask, tasksOf } from '../tasks';
 import { comebackOf, isBack, noteVisit } from './comebackTime';
 

@@ -13,7 +13,7 @@ import {
   FORM,
   isAddress,
   isDelivered,
-  isPhoneNumber,
+  isElevenDigits,
   mostAtOnce,
   stockLeft,
 } from '../../../src/features/exchange/giftShop/giftRows';
@@ -150,7 +150,7 @@ function records(player: Player, world: World, language: Language = 'zh') {
 /** Where the goods go, as the form has it; refuses what nobody could deliver to. */
 function destinationOf(row: GiftMallRow, address: string, chargePhone: string) {
   if (row.goodsflag === FORM.address && !isAddress(address)) throw new Refusal('GiftShopExchangeAdress_error2');
-  if (row.goodsflag === FORM.topUp && !isPhoneNumber(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
+  if (row.goodsflag === FORM.topUp && !isElevenDigits(chargePhone)) throw new Refusal('GiftShopExchangeAdress_error3');
   return row.goodsflag === FORM.address ? address : row.goodsflag === FORM.topUp ? chargePhone : undefined;
 }
 

@@ -1,7 +1,7 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
 import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { CREDIT_TICKETS, isPhoneNumber } from '../../../src/features/exchange/giftShop/giftRows';
+import { CREDIT_TICKETS, isElevenDigits } from '../../../src/features/exchange/giftShop/giftRows';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
@@ -26,7 +26,7 @@ export default feature({
   commands: {
     [ClientCmd.EXCHANGE_MALL]: ({ player, world, body: { itemId, phone } }) => {
       if (itemId !== CREDIT) throw new Refusal('common_serverError');
-      if (!isPhoneNumber(phone)) throw new Refusal('phone_number_length_error');
+      if (!isElevenDigits(phone)) throw new Refusal('phone_number_length_error');
       const [item, count] = player.count(ITEM.creditCard) ? [ITEM.creditCard, 1] : [ITEM.ticket, CREDIT_TICKETS];
       player.give([[item, -count]]);
       const bills = billsOf(player);

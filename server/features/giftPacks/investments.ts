@@ -1,11 +1,12 @@
 // Two investments: each pays back at once, and again on each of the six days after.
 import { dayOf } from '../../../src/core/base/days';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { Status } from '../../../src/features/activities/status';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
 import { goods } from '../../tables/shop';
-import { type Activity, boughtAt, type Prize, Status } from '../activities/activity';
+import { type Activity, boughtAt, type Prize } from '../activities/activity';
 import { INVESTMENTS } from './plans';
 
 /** With the day of the purchase, which is numbered like the others. */

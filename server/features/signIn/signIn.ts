@@ -5,6 +5,7 @@ import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { StateIdEnum } from '../../../src/core/proto/enums';
 import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { Status } from '../../../src/features/signIn/signIn';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import { isFirstDay, refreshMark } from '../../core/notices';
@@ -16,15 +17,6 @@ import { type Items, itemList, merged } from '../../tables/amounts';
 import { draw } from '../../tables/draw';
 import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
 import { vipLevelOf } from '../../tables/vip';
-
-/** As clients read it. */
-enum Status {
-  claimed = -1,
-  ahead = 0,
-  ready = 1,
-  /** Tomorrow's reward has been multiplied. */
-  multiplied = 2,
-}
 
 const WEEK = SIGN_DAYS.length;
 /** What claims call the chests; the days are called by their number. */

@@ -6,9 +6,10 @@ import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Label } from '../../engine/text/label';
 import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
 import type { ActCellBase } from './ActCellBase';
-import { type ActivityInfo, ActivityPage, type Stage, Status } from './ActivityPage';
+import { type ActivityInfo, ActivityPage, type Stage } from './ActivityPage';
 import { kindOf } from './activityKinds';
 import { ACTIVITY_MARKS } from './activityMarks';
+import { Status } from './status';
 
 /** So many stages fill the page if their rows are high. */
 const FEW = 3;

@@ -7,8 +7,9 @@ import type { Label } from '../../engine/text/label';
 import type { ProgressBar } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import { fillRewards, type RewardSlot } from '../tasks/rewardSlots';
-import { type Stage, Status } from './ActivityPage';
+import type { Stage } from './ActivityPage';
 import type { ActivityKind } from './activityKinds';
+import { Status } from './status';
 
 interface Stages {
   readonly stages: readonly Stage[];

@@ -8,13 +8,6 @@ import type { Answer } from '../../core/proto/messages';
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];
 
-/** The state of a prize, as the server counts it. */
-export enum Status {
-  claimed = -1,
-  ahead = 0,
-  ready = 1,
-}
-
 /** What to claim: one prize, by the number of its stage, or all that are ready. */
 export type Claim = { readonly stage: number; readonly str?: string } | { readonly type: number };
 

@@ -2,7 +2,8 @@
 
 import { RedPointID } from '../../core/proto/RedPointID';
 import { clearRedMark } from '../../core/redMarks/setRedMark';
-import { type ActivityInfo, ActivityPage, Status } from '../activities/ActivityPage';
+import { type ActivityInfo, ActivityPage } from '../activities/ActivityPage';
+import { Status } from '../activities/status';
 import type { GiftDay } from './GiftDay';
 
 export class Act201 extends ActivityPage {

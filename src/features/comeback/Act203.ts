@@ -6,7 +6,8 @@ import { RedPointID } from '../../core/proto/RedPointID';
 import { clearRedMark } from '../../core/redMarks/setRedMark';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
-import { type ActivityInfo, ActivityPage, type Stage, Status } from '../activities/ActivityPage';
+import { type ActivityInfo, ActivityPage, type Stage } from '../activities/ActivityPage';
+import { Status } from '../activities/status';
 import { type HallMallRow, realPay } from '../shop/purchase';
 import type { Act203Cell } from './Act203Cell';
 

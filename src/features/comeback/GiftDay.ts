@@ -8,7 +8,8 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
-import { type Stage, Status } from '../activities/ActivityPage';
+import type { Stage } from '../activities/ActivityPage';
+import { Status } from '../activities/status';
 import { groundOf } from '../tasks/taskGround';
 
 export class GiftDay extends Component {

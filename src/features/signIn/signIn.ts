@@ -6,9 +6,10 @@ export type SignIn = Answer<typeof ClientCmd.SEVEN_SIGN_SHOW>;
 export type Day = SignIn['sevenSign'][number];
 export type Chest = SignIn['monthSign'][number];
 
+/** The state of a day, of a chest, or of the gold of VIP players. */
 export enum Status {
   claimed = -1,
-  /** For the gold of VIP players: this player doesn't get any. */
+  /** Of the gold: this player isn't a VIP. */
   ahead = 0,
   ready = 1,
   /** The next day's reward has been multiplied by a spin. */

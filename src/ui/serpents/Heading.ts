@@ -1,7 +1,7 @@
 // Where the head of a serpent looks, and where it has looked on the way behind it: its body follows that.
 
 import { clamp } from '../../engine/geometry';
-import { between } from './joints';
+import { turnBetween } from './joints';
 
 /** It climbs less steeply than its way, or its head would leave the sea. */
 const LEVEL = 0.55;
@@ -39,7 +39,7 @@ export class Heading {
 
   steer(angle: number, side: number, x: number, y: number) {
     const level = side > 0 ? 0 : Math.PI;
-    this.wanted = level + between(level, angle) * LEVEL;
+    this.wanted = level + turnBetween(level, angle) * LEVEL;
     this.side = -side;
     if (!this.last) {
       this.towards = this.wanted;
@@ -55,7 +55,7 @@ export class Heading {
 
   turn(dt: number, size: number) {
     this.roll += clamp(this.side - this.roll, -dt * ROLLS, dt * ROLLS);
-    const turn = between(this.towards, this.wanted);
+    const turn = turnBetween(this.towards, this.wanted);
     this.towards += this.last ? clamp(turn, -dt * TURNS, dt * TURNS) : turn;
     while (this.trail.length < MEMORIES) this.trail.push({ turn: this.towards, roll: this.roll });
     for (; this.swum > size * EVERY; this.swum -= size * EVERY) {
@@ -77,7 +77,7 @@ export class Heading {
     const i = Math.min(this.trail.length - 2, Math.floor(at));
     const [here, there] = [this.trail[i]!, this.trail[i + 1]!];
     const share = at - Math.floor(at);
-    it.turn = here.turn + between(here.turn, there.turn) * share;
+    it.turn = here.turn + turnBetween(here.turn, there.turn) * share;
     it.roll = here.roll + (there.roll - here.roll) * share;
   }
 }

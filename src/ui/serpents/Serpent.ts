@@ -10,7 +10,7 @@ import { once, painted } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
-import { between, type Joint, jointsOf, place } from './joints';
+import { type Joint, jointsOf, place, turnBetween } from './joints';
 import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
@@ -241,7 +241,7 @@ export class Serpent extends Node {
     const ahead = size * 0.17 * this.kind.head;
     const radius = size * 0.2 * this.kind.head;
     this.mark(which, neck.x + Math.cos(neck.turn) * ahead, neck.y + Math.sin(neck.turn) * ahead, radius);
-    const turn = towards + between(towards, neck.turn) * follows;
+    const turn = towards + turnBetween(towards, neck.turn) * follows;
     head.carry(neck, turn, size, this.phase + which * 2, this.time, this.pain);
   }
 
@@ -266,7 +266,7 @@ export class Serpent extends Node {
       const part = 1 - i / (NECK - 1);
       const out = Math.sin(Math.min(1, part * 1.25) * Math.PI) * 1.05 - Math.max(0, part - 0.8) * 1.6;
       const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22;
-      const forward = from.turn + between(from.turn, towards) * Math.min(1, part * 3.5);
+      const forward = from.turn + turnBetween(from.turn, towards) * Math.min(1, part * 3.5);
       const it = joints[i]!;
       place(it, x, y, forward + side * from.roll * (out + sway) - from.roll * lowers * Math.sin(part * Math.PI));
       it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
@@ -312,7 +312,7 @@ export class Serpent extends Node {
       if (before) {
         turn += (before.turn + this.curl(part) * roll - turn) * this.dying;
         const most = i < BODY ? 0.29 + 0.25 * this.dying * part : 0.07; // bends would close up
-        turn = before.turn + clamp(between(before.turn, turn), -most, most);
+        turn = before.turn + clamp(turnBetween(before.turn, turn), -most, most);
         roll = before.roll + clamp(roll - before.roll, -0.11, 0.11); // or its skin would tear
       }
       it.roll = roll;
@@ -366,7 +366,7 @@ export class Serpent extends Node {
       const level = side > 0 ? Math.PI : 0;
       const paddle = -0.3 + 0.35 * Math.sin(this.phase + at * 0.3 + (isNear ? 0 : 1.4));
       leg.position.set(x + ax * radius * 0.3 * roll, y + ay * radius * 0.3 * roll);
-      leg.rotation = between(level, turn) * 0.5 + level - Math.PI + side * paddle;
+      leg.rotation = turnBetween(level, turn) * 0.5 + level - Math.PI + side * paddle;
       leg.setSize(width * scale, height * scale);
       leg.scale.y *= side * Math.max(0.35, Math.abs(roll));
     }

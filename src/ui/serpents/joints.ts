@@ -27,4 +27,5 @@ export function place(joint: Joint, x: number, y: number, turn: number) {
 }
 
 /** The way from one direction to another, the short way round. */
-export const between = (from: number, to: number) => to - from - Math.PI * 2 * Math.round((to - from) / (Math.PI * 2));
+export const turnBetween = (from: number, to: number) =>
+  to - from - Math.PI * 2 * Math.round((to - from) / (Math.PI * 2));

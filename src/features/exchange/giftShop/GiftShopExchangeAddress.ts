@@ -9,7 +9,7 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { setWords, type WordButton } from '../../../ui';
 import { GiftForm } from './GiftForm';
-import { costOf, isPhoneNumber } from './giftRows';
+import { costOf, isElevenDigits } from './giftRows';
 import type { Gift } from './gifts';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
@@ -81,7 +81,7 @@ export class GiftShopExchangeAddress extends GiftForm {
     const [name, phone, street] = [this.nameBox, this.phoneBox, this.streetBox].map((box) => box.text.trim());
     const { province, city } = this;
     if (!name) return Language.lang('GiftShopExchangeAdress_error1');
-    if (!isPhoneNumber(phone!)) return Language.lang('GiftShopExchangeAdress_error3');
+    if (!isElevenDigits(phone!)) return Language.lang('GiftShopExchangeAdress_error3');
     if (!province || !city || !street) return Language.lang('GiftShopExchangeAdress_error2');
     if ([...name].length > NAME) return tooLong(NAME);
     if ([...street].length > STREET) return tooLong(STREET);

@@ -36,10 +36,11 @@ export const mostAtOnce = (row: GiftMallRow, taken: Taken) =>
 /** The fish tickets that phone credit of 30 yuan costs, for players who have no card for it. */
 export const CREDIT_TICKETS = 300;
 
-export const isPhoneNumber = (text: string) => /^\d{11}$/.test(text);
+/** The shop takes any number of this length. What an account is bound to has to begin with 1 as well. */
+export const isElevenDigits = (text: string) => /^\d{11}$/.test(text);
 
 /** Whether the text is a full address: name, phone, province, then city and street, separated by "/". */
 export const isAddress = (text: string) => {
   const [name = '', phone = '', province = '', street = '', ...more] = text.split('/').map((part) => part.trim());
-  return !!name && isPhoneNumber(phone) && !!province && !!street && !more.length && text.length <= 200;
+  return !!name && isElevenDigits(phone) && !!province && !!street && !more.length && text.length <= 200;
 };

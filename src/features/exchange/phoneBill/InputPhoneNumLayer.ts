@@ -7,7 +7,7 @@ import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { EditBox } from '../../../engine/editbox';
-import { isPhoneNumber } from '../giftShop/giftRows';
+import { isElevenDigits } from '../giftShop/giftRows';
 
 const CREDIT = 1001;
 
@@ -17,7 +17,7 @@ export class InputPhoneNumLayer extends MyComponent {
 
   sureBtnClick() {
     const phone = this.phoneNumInput.text;
-    if (!isPhoneNumber(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
+    if (!isElevenDigits(phone)) return void tellPlayer(Language.lang('phone_number_length_error'));
     if (this.repeatInput.text !== phone) return void tellPlayer(Language.lang('phone_number_different'));
     const redeem = () => {
       // the credit takes a while to arrive, and a player who isn't told so would pay again

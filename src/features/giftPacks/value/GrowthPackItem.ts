@@ -6,7 +6,7 @@ import { delay, fadeOut, hide, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import type { ListItem } from '../../../ui/lists/ListView';
-import { Status } from '../../activities/ActivityPage';
+import { Status } from '../../activities/status';
 import type { GrowthStage } from './growthStages';
 import type { RewardCell } from './RewardCell';
 

@@ -10,7 +10,8 @@ import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import type { WordButton } from '../../../ui';
-import { type Stage, Status } from '../../activities/ActivityPage';
+import type { Stage } from '../../activities/ActivityPage';
+import { Status } from '../../activities/status';
 
 const DAYS = 7;
 

@@ -8,7 +8,7 @@ import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
-import { Status } from '../../activities/ActivityPage';
+import { Status } from '../../activities/status';
 
 export class RewardCell extends Component {
   readonly ground!: Sprite;

@@ -36,7 +36,7 @@ import {
 import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
 import { rowFace } from '../../../../ui/surfaces';
 import { cannon, chest } from '../../../../ui/table';
-import { Status } from '../../../activities/ActivityPage';
+import { Status } from '../../../activities/status';
 import { ValuePack } from '../../openValuePacks';
 import { GrowthPack } from '../../value/GrowthPack';
 import { GrowthPackItem } from '../../value/GrowthPackItem';

@@ -7,7 +7,7 @@ import {
   taskRow,
 } from '../../../../tasks/resources/hall/new_task_layer/taskPieces';
 import { ActCellBase } from '../../../ActCellBase';
-import { Status } from '../../../ActivityPage';
+import { Status } from '../../../status';
 
 const AWARDS = 5;
 const WORDS = 236;
