@@ -46,7 +46,10 @@ test('every fish has tracks that bring it into the sea, have no sharp turns, and
 /** Frames in which its middle, or a place so far behind it, is in the open field, out of those in which the fish is in sight. */
 function openOn(id: number, half: number, behind = 0) {
   const track = trackOf(id);
-  const place = (frame: number) => track.at(frame)! as readonly [number, number];
+  const place = (frame: number) => {
+    const [x, y] = track.at(frame)!;
+    return [x, y] as const;
+  };
   const seen = Array.from({ length: track.length }, (_, i) => i).filter((frame) => outside(...place(frame)) < half);
   const isOpen = (frame: number) => {
     let [last, way] = [frame, 0];
