@@ -22,8 +22,9 @@ const BRIGHT_MIST = ['#5accf0', '#5accf0', '#46bcec', '#2c9cd4'] as const;
 export const MOODS = {
   /** Where the game begins. */
   reef: {
-    water: ['#b0fff0', '#48e0dc', '#1898cc', '#0a4480'],
+    water: ['#94f4ec', '#48dcdc', '#1898cc', '#0a4480'],
     light: '255,252,220',
+    sunlight: 0.8,
     sun: 130,
     mist: ['#68dce4', '#68dce4', '#48c4dc', '#2c9ccc'],
     dark: 0.16,
@@ -33,46 +34,47 @@ export const MOODS = {
   /** The classic table. */
   blue: { water: BLUE_WATER, sun: -68, mist: ['#46c0ee', '#46c0ee', '#36ace4', '#2590cc'], dark: 0.22 },
   coral: {
-    water: ['#b8f4ff', '#64c8f0', '#6470d8', '#5c2c98'],
+    water: ['#98dcff', '#60bcf0', '#6470d8', '#5c2c98'],
     light: '255,244,225',
+    sunlight: 0.7,
     sun: 60,
     mist: ['#84bcf0', '#84bcf0', '#7c94e4', '#7458bc'],
     dark: 0.36,
   },
   /** What is left of a fleet, in the green light of a bay. */
   wreck: {
-    water: ['#f0ffc8', '#84e8b4', '#1fa090', '#0c4c5c'],
+    water: ['#ccf4b0', '#78dcac', '#1fa090', '#0c4c5c'],
     light: '255,255,215',
-    sunlight: 0.8,
+    sunlight: 0.65,
     sun: 150,
     mist: ['#84dcb8', '#84dcb8', '#4cb8a4', '#1f8488'],
     dark: 0.3,
   },
   /** Gold lights a cave from below. */
   grotto: {
-    water: ['#fff4c0', '#f0b04c', '#94582c', '#341c38'],
+    water: ['#ffe8a0', '#d8883c', '#683458', '#2a1640'],
     light: '255,236,170',
     sunlight: 0.6,
     sun: 40,
-    mist: ['#e0a04c', '#e0a04c', '#a8703c', '#5c3444'],
+    mist: ['#c08048', '#c08048', '#805060', '#4a3054'],
     dark: 0.4,
   },
   /** A full moon over the garden of pearls. */
   pearl: {
-    water: ['#ffffff', '#b8ccf4', '#5c78c4', '#26347c'],
+    water: ['#b4ccff', '#94b0f0', '#5470c0', '#26347c'],
     light: '245,248,255',
-    sunlight: 0.9,
+    sunlight: 0.6,
     sun: 130,
     mist: ['#b4c4f0', '#b4c4f0', '#8ca0dc', '#5064ac'],
     dark: 0.34,
   },
   /** The first light over the palace. */
   dawn: {
-    water: ['#fff6d0', '#ffc0a4', '#e07c94', '#5c3474'],
+    water: ['#ffd090', '#ffa48c', '#b85488', '#442868'],
     light: '255,240,205',
-    sunlight: 0.9,
+    sunlight: 0.6,
     sun: -130,
-    mist: ['#ffc4b0', '#ffc4b0', '#ec98a4', '#a8608c'],
+    mist: ['#ffb4a4', '#ffb4a4', '#dc849c', '#8c4c84'],
     dark: 0.3,
   },
   /** Black water over the fire of the earth. */
@@ -93,16 +95,17 @@ export const MOODS = {
   },
   /** Where the best meet: marble in clear water. */
   arena: {
-    water: ['#ffffff', '#7cf0f0', '#1cb4dc', '#0c5494'],
+    water: ['#acf4fc', '#68e4f0', '#1cb4dc', '#0c5494'],
     light: '255,255,240',
+    sunlight: 0.75,
     mist: ['#90ecf0', '#90ecf0', '#5cd0e4', '#2c98c4'],
     dark: 0.2,
   },
   /** The god of the sea is angry. */
   storm: {
-    water: ['#e8f4f4', '#7ca0bc', '#30507c', '#14183c'],
+    water: ['#bcd0e0', '#7ca0bc', '#30507c', '#14183c'],
     light: '225,245,255',
-    sunlight: 0.6,
+    sunlight: 0.5,
     sun: 170,
     mist: ['#789cb4', '#789cb4', '#507494', '#2c4070'],
     dark: 0.5,
@@ -134,8 +137,9 @@ export const MOODS = {
   desert: { water: ['#c4fbe4', '#62e0d8', '#1fa4b8', '#1a6a8a'], light: '255,250,200', sunlight: 0.7, sun: 90 },
   /** The queen's own dunes, where the sun goes down. */
   sundown: {
-    water: ['#ffe9a0', '#e8906a', '#84487c', '#2c2058'],
+    water: ['#ffdc90', '#e8906a', '#84487c', '#2c2058'],
     light: '255,236,170',
+    sunlight: 0.75,
     sun: -40,
     dye: '#e0a8b4',
   },
@@ -149,15 +153,16 @@ export const MOODS = {
   },
   /** The tribes have lit their fires for the chief. */
   warpath: {
-    water: ['#fff4b0', '#ffc04c', '#cc6c34', '#4c2434'],
+    water: ['#ffe490', '#f89c44', '#b04838', '#482034'],
     light: '255,244,190',
     sunlight: 0.8,
     sun: 60,
   },
   /** A tide of violet light. */
   dusk: {
-    water: ['#ffc4e8', '#e07ae0', '#7a3ac8', '#2a1468'],
+    water: ['#f4a4ec', '#d874e0', '#7a3ac8', '#2a1468'],
     light: '255,225,240',
+    sunlight: 0.7,
     mist: ['#c878e0', '#c878e0', '#ac68dc', '#6a3cb0'],
     dark: 0.42,
   },
