@@ -1,38 +1,77 @@
-// In a window that is taller than the sea, rails fill the space above and below, so that the cannons still stand at an
-// edge.
+// In a window that is taller than the sea, the rim of the table fills the space above and below, so that the cannons still stand at
+// an edge.
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { Node } from '../../engine/node';
-import { HEIGHT, RESIZE, stage } from '../../engine/stage';
+import { pictureFrom } from '../../engine/picture';
+import { Sprite } from '../../engine/sprite';
+import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
-import { once, stretchable, verticalGradient, wash } from '../../ui/paint';
+import { STANDING } from '../../ui/cast/seas';
+import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash } from '../../ui/paint';
 
-/** Height of the bright edge, where the rail meets the sea. */
-const EDGE = 14;
-const railFace = once(() =>
-  stretchable([2, EDGE, 2, 2], 8, 60, 0, (ctx) => {
-    wash(ctx, [0, 0, 8, 60], verticalGradient(ctx, EDGE, 60, '#134a94', '#06214a'));
-    wash(ctx, [0, 0, 8, EDGE], verticalGradient(ctx, 0, EDGE, '#ffe58a', '#f2b53b', '#a4660c', '#072a5e', '#134a94'));
+/** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is as dark as the page. */
+const [PIECE, DEEP] = [142, 260];
+const DARK = '#06214a';
+/** Thickness of the golden bar beside the sea, and half the width of a scale. */
+const [BAR, SCALE] = [18, PIECE / 4];
+const TUBE = ['#b8650a', ...GOLD, '#a85c08', '#5a2a00'];
+const CLAY = ['#3f94e4', '#2272c8', '#14509a', '#0c3a78'];
+
+const pieceFace = once((isLower: boolean) =>
+  painted(PIECE + 1, DEEP, 0, (ctx) => {
+    /** So far from the sea. */
+    const away = (distance: number) => (isLower ? distance : DEEP - distance);
+    const outwards = (from: number, to: number, ...colours: string[]) => {
+      const area = [0, Math.min(away(from), away(to)), PIECE + 1, to - from] as const;
+      wash(ctx, area, verticalGradient(ctx, away(from), away(to), ...colours));
+    };
+    for (let row = Math.ceil((DEEP / SCALE) * 2); row >= 0; row--) {
+      for (let x = (row % 2) * SCALE; x <= PIECE + SCALE; x += SCALE * 2) {
+        const y = away(BAR + (row * SCALE) / 2);
+        fillCircle(ctx, x, y, SCALE, '#0a2f66');
+        const clay = radialGradient(ctx, x, y - SCALE * 0.5, 0, SCALE * 1.5, ...CLAY);
+        fillCircle(ctx, x, y, SCALE - 1, clay);
+      }
+    }
+    outwards(0, DEEP, `${DARK}30`, `${DARK}90`, DARK, DARK);
+    outwards(BAR, BAR + 18, '#00102ed0', '#00102e50', '#00102e00');
+    const top = Math.min(away(0), away(BAR));
+    wash(ctx, [0, top, PIECE + 1, BAR], verticalGradient(ctx, top, top + BAR, ...TUBE));
   }),
 );
 
+/** It stands on the upper bar. */
+const shell = () => {
+  const [width, height] = [112, 85];
+  const picture = new Sprite(pictureFrom(STANDING.clam, width, height), [width, height]);
+  picture.setAnchor(0.5, 0);
+  picture.tint = 0xffc848;
+  return picture.at(0, HEIGHT / 2 + BAR / 2, { z: 1 });
+};
+
 class Rails extends Component {
-  private readonly rails = [face(railFace(), [1, 1]), face(railFace(), [1, 1])] as const;
+  private shell?: Node;
 
   override onLoad() {
-    this.rails[1].scaleY = -1;
-    this.node.add(...this.rails);
     bus.on(RESIZE, this.fit, this);
     this.fit();
   }
 
   private fit() {
     const height = (stage.visibleHeight - HEIGHT) / 2;
-    this.rails.forEach((rail, i) => {
-      rail.active = height >= 1;
-      rail.setSize(stage.visibleWidth, height);
-      rail.y = ((i ? 1 : -1) * (HEIGHT + height)) / 2;
-    });
+    if (height < 1) return; // they lie outside the window
+    this.shell ??= this.build();
+    this.shell.scale = Math.min(1, height / 100);
+  }
+
+  private build() {
+    for (const side of [1, -1]) {
+      for (let x = (PIECE - WIDTH) / 2; x < WIDTH / 2; x += PIECE) {
+        this.node.put(face(pieceFace(side < 0)).at(x + 0.5, (side * (HEIGHT + DEEP)) / 2));
+      }
+    }
+    return this.node.put(shell());
   }
 }
 

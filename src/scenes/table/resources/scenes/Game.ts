@@ -138,9 +138,9 @@ export default prefab(GameScene, () => {
     bulletLayer,
     effectLayer.get(EffectLayer)!.weatherNode,
     spotlight,
-    rails(),
     bulletLayerUtil,
     seatLayer,
+    rails(), // the light around a cannon ends there
     effectLayer,
     taskNode,
     btnNode!,
