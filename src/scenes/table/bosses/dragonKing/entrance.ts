@@ -1,24 +1,21 @@
-// The dragon king's entrance: the sea turns dark, and he rushes across the screen. `light` is the colour of the room's
+// The dragon king's entrance: he rushes across the screen. `light` is the colour of the room's
 // light.
 
 import { ANNOUNCED } from '../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import { plainPrefab } from '../../../../engine/prefab';
-import { dusk, moving, rays, spin } from '../../../../ui';
+import { moving, rays, spin } from '../../../../ui';
 import { fishArt } from '../../resources/game/table/fishArt';
-import { duringEntrance } from '../duringEntrance';
 import { entranceTitle } from '../entranceTitle';
 
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
     dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his body, and above the bar of skills
-    const node = new Node().add(dusk(1800, 1000).place({ name: 'dark' }), dragon.place({ name: 'dragon' }));
     return moving(
-      node,
+      new Node().add(dragon.place({ name: 'dragon' })),
       {
-        dark: duringEntrance,
         dragon: {
           x: [
             [0, 1100],

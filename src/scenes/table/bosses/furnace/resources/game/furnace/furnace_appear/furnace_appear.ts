@@ -1,20 +1,28 @@
 // The treasure furnace's entrance: it falls down, and its gold jumps up as it lands.
 
 import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
+import type { Track } from '../../../../../../../../engine/clips';
 import { backOut, sineIn } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { dusk, moving, rays, spin } from '../../../../../../../../ui';
+import { moving, rays, spin } from '../../../../../../../../ui';
 import { fountain } from '../../../../../../effects/winnings';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { duringEntrance } from '../../../../../duringEntrance';
 import { entranceTitle } from '../../../../../entranceTitle';
+
+const duringEntrance: Track = {
+  opacity: [
+    [0, 0],
+    [0.3, 1],
+    [ANNOUNCED - 0.5, 1],
+    [ANNOUNCED, 0],
+  ],
+};
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 20, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
   const gold = fountain(34, [0.4, 1]);
   const node = new Node().add(
-    dusk(1500, 900).place({ name: 'dark' }),
     new Node().add(light).place({ name: 'light' }),
     new Node().add(gold).place({ name: 'gold' }),
     new Node().add(fishArt(44, 360)!).place({ name: 'figure' }),
@@ -23,7 +31,6 @@ export default plainPrefab(() => {
   return moving(
     node,
     {
-      dark: duringEntrance,
       light: {
         opacity: [
           [0.5, 0], // the light appears as the furnace lands

@@ -4,10 +4,9 @@ import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { bounce, dusk, moving, rays, spin, text, wordsOf } from '../../../../../../../../ui';
+import { bounce, moving, rays, spin, text, wordsOf } from '../../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { fishName } from '../../../../../../sea/fishName';
-import { duringEntrance } from '../../../../../duringEntrance';
 import { entranceTitle } from '../../../../../entranceTitle';
 
 const UNICORN = 65;
@@ -21,14 +20,9 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
     const words = isComing
       ? entranceTitle(UNICORN)
       : text(wordsOf('boss_leave', [fishName(UNICORN)]), 46, { style: 'banner' }).at(0, -150);
-    const node = new Node().add(
-      dusk(1300, 640).place({ name: 'dark' }),
-      new Node().add(figure, words).place({ name: 'all' }),
-    );
     return moving(
-      node,
+      new Node().add(new Node().add(figure, words).place({ name: 'all' })),
       {
-        dark: duringEntrance,
         all: {
           x: [
             [0, 1050],
