@@ -20,7 +20,6 @@ import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
-import { isStar } from './Spotlight';
 
 /** Milliseconds that building may take in one frame. */
 const BUDGET = 5;
@@ -104,7 +103,7 @@ export class FishBuilder {
     node.addComponent(new FishTrack()).init(fish, now, sea.isNeedReverse, isFishVertical(type, roomType), freeze);
     sea.show(node);
     this.layerOf(type, roomType).put(node);
-    if (isStar(type)) welcome(component);
+    welcome(component);
   }
 
   /** The fish is not shown at all. Its music, background and bar may have come already, so they have to end. */

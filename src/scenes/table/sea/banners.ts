@@ -12,7 +12,7 @@ import { stage } from '../../../engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
-import { Spotlight } from './Spotlight';
+import { isStar, Spotlight } from './Spotlight';
 
 /** Special fish, which have a small banner. */
 const SMALL_BANNERS = speciesWith('hasBanner');
@@ -50,13 +50,19 @@ const DUSK = 0.5;
 /** So many seconds before the player would see its nose, a boss comes on: while its banner slides away. */
 const EARLY = 0.3;
 
-/** Gives the stage to a boss that swims in. */
+const OWN_ENTRANCES = speciesWith('debut');
+
+/** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
   const { node, fishData } = fish;
+  const { iFishType: type, iActFrame } = fishData;
+  if (!isStar(type) && !OWN_ENTRANCES[type]) return;
   // bosses that appear inside the sea take the stage themselves
-  if (fish.makesEntrance() && seenFrom(fishData) === fishData.iActFrame) return;
-  const wait = untilSeen(fishData) - EARLY;
+  const hidden = (seenFrom(fishData) - iActFrame) / FishConfig.FramesPerSecond;
+  if (fish.makesEntrance() && !hidden) return;
+  const wait = untilSeen(fishData) - Math.min(EARLY, hidden);
   if (wait < -LATE) return;
+  if (!isStar(type)) return void frame.after(Math.max(0, wait), () => fish.isDie || fish.comeIn(), node);
   frame.after(Math.max(0, wait - DUSK), () => Spotlight.instance?.darken(DUSK + 0.1), node);
   frame.after(Math.max(0, wait), () => enterStage(fish), node);
 }

@@ -1,6 +1,7 @@
-// How bosses come that swim in from the side. They rush ahead on their way, to a place where everybody can see them, and
+// How bosses and special fish come that swim in from the side. They rush ahead on their way, to a place where everybody can see them, and
 // show off there, each in its own way. Then they swim slowly until their time has caught up with them.
 
+import { LOOKS } from '../../../core/fish/looks';
 import { speciesWith } from '../../../core/fish/species';
 import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
 import { DEGREE } from '../../../engine/geometry';
@@ -131,17 +132,19 @@ export function rushIn(fish: Fish) {
 
 /** The entrance of a boss that has one in its record; for others undefined. */
 export function makeDebut(fish: Fish) {
-  const entrance = ENTRANCES[OWN_ENTRANCES[fish.fishData.iFishType] ?? ''];
+  const { iFishType: type } = fish.fishData;
+  const entrance = ENTRANCES[OWN_ENTRANCES[type] ?? ''];
   if (!entrance) return undefined;
   const { light, blast, turns, leaps, isCharged } = entrance;
   const { node, fishNode } = fish;
   const side = looksRight(fish) ? -1 : 1;
-  lightBehind(fish, 380, ENTRANCE, light);
+  const { size } = LOOKS[type]!;
+  lightBehind(fish, 1.35 * size, ENTRANCE, light);
   if (turns) node.run(turns(side));
   if (leaps) fishNode.run(leaps(side));
   fish.scheduleOnce(() => {
     if (fish.isDie) return;
-    burstOn(fish, { radius: 190, kind: blast, isBehind: true });
+    burstOn(fish, { radius: 0.65 * size, kind: blast, isBehind: true });
     if (isCharged) for (const angle of FLASHES) node.put(flash(angle));
   }, RUSH);
   return rushIn(fish);

@@ -4,6 +4,7 @@ import type { Species } from '../../../../core/fish/species';
 export const species = {
   type: 26,
   look: { skin: 'octopusCaptain', size: 236, glow: '255,196,60', pace: 0.7 },
+  debut: 'march',
   pays: '300-500: 1 2 13',
   rank: '36: 1 13, 41: 2',
   layer: 'large',

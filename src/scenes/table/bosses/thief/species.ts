@@ -4,6 +4,7 @@ import type { Species } from '../../../../core/fish/species';
 export const species = {
   type: 805,
   look: { skin: 'thief', size: 150, glow: '255,196,60' },
+  debut: 'march',
   pays: '200-400: 13',
   rank: '29: 13',
   isUpright: true,
