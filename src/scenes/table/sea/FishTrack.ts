@@ -77,6 +77,8 @@ export class FishTrack extends Component {
   private turn = 0;
   /** Frames by which the fish is ahead of its time: a boss that makes its entrance rushes in. */
   lead = 0;
+  /** How far above its way it swims then. */
+  lift = 0;
   /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
@@ -339,7 +341,7 @@ export class FishTrack extends Component {
     // each step of a slow fish takes two frames
     const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
     const place = this.lead && this.placeAhead(this.lead + moves);
-    if (place) node.setPosition(place.x, place.y);
+    if (place) node.setPosition(place.x, place.y + this.lift);
     else node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
     const angle = this.angle + this.turn * moves;
     for (const it of this.steered) it.steer!(angle, this.side, node.x, node.y);

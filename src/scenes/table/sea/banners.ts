@@ -73,7 +73,7 @@ const LOOKS = 0.2;
 /** A boss that comes while another one has the stage waits in the dark. */
 function enterStage(fish: Fish) {
   const { node } = fish;
-  if (fish.isDie) return;
+  if (fish.isDie || Spotlight.instance?.has(node)) return; // it has taken the stage by itself
   if (Spotlight.instance?.isTaken) return void frame.after(LOOKS, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;

@@ -4,7 +4,7 @@
 import { LOOKS } from '../../../core/fish/looks';
 import { speciesWith } from '../../../core/fish/species';
 import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
-import { DEGREE } from '../../../engine/geometry';
+import { clamp, DEGREE } from '../../../engine/geometry';
 import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { livingIn } from '../../../ui';
@@ -19,7 +19,9 @@ const [RUSH, SHOW, BOASTS] = [0.7, 2.2, 1];
 const ENTRANCE = RUSH + SHOW;
 /** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
 const FAR = 170;
-const NEAR = { x: 190, y: 90 };
+const NEAR = { x: 190, y: 150 };
+/** The lowest and the highest place at which it shows off, clear of buttons and cannons. */
+const [LOW, HIGH] = [300, 430];
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
 const [STANDS, STROLLS] = [17, 10];
 
@@ -72,6 +74,8 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
     turns: (side) => sequence(delay(0.5), slam, repeat(6, rock(3 * side, 0.1))),
     isCharged: true,
   },
+  /** Sweeps in and roars. */
+  parade: { light: 'gold', blast: 'gold' },
   /** Whirls in like a top. */
   whirl: { light: 'gold', blast: 'water', turns: (side) => rotateBy(0.9, 720 * side, quadOut) },
   /** Leaps over the others like a whale, and falls back into the water. */
@@ -115,6 +119,8 @@ function untilCentral(track: FishTrack) {
 export function rushIn(fish: Fish) {
   const track = fish.node.get(FishTrack)!;
   const far = untilCentral(track);
+  const { y } = track.getPosByFrame(far) ?? fish.node;
+  const lift = clamp(y, LOW, HIGH) - y;
   let time = 0;
   const swim = (elapsed: number) => {
     if (fish.isDie) return fish.unschedule(swim);
@@ -123,6 +129,7 @@ export function rushIn(fish: Fish) {
     const rests = Math.max(0, time - RUSH);
     const caughtUp = Math.min(rests, SHOW) * STANDS + Math.max(0, rests - SHOW) * STROLLS;
     track.lead = Math.max(0, far * sineOut(Math.min(1, time / RUSH)) - caughtUp);
+    track.lift = track.lead && (lift * track.lead) / far;
     if (rests && !track.lead) fish.unschedule(swim);
   };
   fish.schedule(swim);
