@@ -18,7 +18,7 @@ test.each([
     'leaving no word alone',
     'Take it out with the button in the lobby',
     20,
-    ['Take it out with the button', 'in the lobby'],
+    ['Take it out with the button in', 'the lobby'],
   ],
   ['but not at any price', 'Congratulations on', 9, ['Congratulations', 'on']],
 ])('%s', (_, text, letters, lines) => expect(broken(text, letters)).toEqual(lines));

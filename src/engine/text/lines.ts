@@ -76,8 +76,6 @@ const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 const OPENS = /[（《「“(]/;
 const mayBreak = ({ text }: Letter, next: Letter) =>
   MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text);
-/** The last line of a paragraph is at least that part of the room. */
-const LAST = 0.25;
 
 export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
   const lines = breakLines(runs, wrap);
@@ -123,20 +121,14 @@ function breakLines(runs: readonly Run[], wrap: number) {
     width = widthOf(next);
   };
 
-  /** Closes the last line of a paragraph: a word that would stand there nearly alone takes its neighbours along. */
+  /** Closes the last line of a paragraph: a word that would stand there alone takes its neighbour along. */
   const end = () => {
-    if (isBroken) {
+    if (isBroken && lastBreak(letters) === 0) {
       const above = [...lines.pop()!.letters, ...between];
-      const isShort = (at: number) =>
-        widthOf([...above.slice(at), ...letters].filter(({ text }) => !CLINGS.test(text))) < wrap * LAST;
-      let at = above.length;
-      while (isShort(at)) {
-        const before = lastBreak(above.slice(0, at));
-        if (widthOf(above.slice(0, before)) < widthOf(above.slice(before)) + widthOf(letters)) break;
-        at = before;
-      }
+      const at = lastBreak(above);
+      const [left, last] = [above.slice(0, at), [...above.slice(at), ...letters]];
       letters = [...above, ...letters];
-      close(letters.splice(at));
+      close(letters.splice(widthOf(left) < widthOf(last) ? above.length : at));
     }
     close();
     isBroken = false;

@@ -1,9 +1,13 @@
 // Builds the cards of the rooms and the row of rewards below them.
 
 import { kindOf } from '../../core/rooms/roomArt';
+import { Component } from '../../engine/component';
+import { bus } from '../../engine/events';
+import { clamp } from '../../engine/geometry';
 import type { Item } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { Sprite } from '../../engine/sprite';
+import { RESIZE, stage } from '../../engine/stage';
 import {
   buttonLook,
   CustomBtn3,
@@ -21,6 +25,21 @@ import { fillBox, inner, once, painted, verticalGradient, withShadow } from '../
 import { ROW_COLOURS, redTagFace, SHADOW } from '../../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
+
+/** The height of the window that a list of rooms is made for, and how much it grows at most in higher ones, as on tablets. */
+const [USUAL, MOST] = [640, 1.2];
+
+/** Lets a list of rooms grow with the height of the window. */
+export class Growing extends Component {
+  override onLoad() {
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  private fit() {
+    this.node.scale = clamp(stage.visibleHeight / USUAL, 1, MOST);
+  }
+}
 
 /** The size of the cards, the same in all lists, so that the picture of each room is painted only once. */
 export const CARD: Size = [396, 428];

@@ -10,7 +10,7 @@ import { questionMark } from '../../barPieces';
 import { openFromHall } from '../../hallButtons';
 import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
-import { rewardStrip, roomButton } from '../../roomCards';
+import { Growing, rewardStrip, roomButton } from '../../roomCards';
 
 const GAP = 15;
 /** What each column takes of the width: the classic rooms, the tribe, and the two small cards. */
@@ -48,6 +48,7 @@ export const carousel = prefab(RoomBtn2, () => {
   const btnArr = [1, 2, 3, 4].map((room) => roomButton(room, true));
   const propLayout = rewardStrip();
   const node = group([1136, 480], ...btnArr, propLayout.at(5, -268, { z: 6 })).place({ name: 'roomBtn2' });
+  node.addComponent(new Growing());
   return { node, btnArr, propLayout };
 });
 
@@ -55,6 +56,7 @@ export const tribeRooms = prefab(BombBtn, () => {
   const rooms = [14, 15].map((room) => roomButton(room));
   const propLayouts = rooms.map(() => rewardStrip());
   const node = new Node().place({ name: 'bombBtn' });
+  node.addComponent(new Growing());
   rooms.forEach((room, i) => {
     const x = i * 450 - 225;
     node.add(room.at(x, -14, { scale: 0.95 }), propLayouts[i]!.at(x, -268));
