@@ -7,7 +7,7 @@ import { clamp } from '../../../engine/geometry';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
 import { face, group, icon, moving, pulse, row, text } from '../../../ui';
-import { BODY_FONT, TITLE_FONT } from '../../../ui/letters';
+import { BODY_FONT } from '../../../ui/letters';
 import { named } from '../../../ui/table';
 import { BulletProgress } from '../skills/BulletProgress';
 import { FOOT, footFace, TILE, type TileColour, tileFace, tileRim } from './art';
@@ -31,11 +31,10 @@ const isInFoot = ({ y }: Node) => y === BELOW;
 
 /** Seconds for which each tile shows its name, and in which the name fades. */
 const [READS, FADES] = [6, 0.4];
-const NAME = { size: 18, font: TITLE_FONT, small: [20, BODY_FONT, 800], spacing: -0.9 } as const;
+const NAME = { size: 18, font: BODY_FONT, weight: 800, spacing: -0.9 } as const;
 
 /** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
 class TileName extends Component {
-  readonly words!: Node;
   private left = READS;
 
   override onLoad() {
@@ -45,8 +44,7 @@ class TileName extends Component {
   override update(dt: number) {
     if (this.left <= -FADES) return;
     this.left -= dt;
-    const { node, words } = this;
-    words.scaleX = Math.min(1, ROOM / words.width); // smaller letters could not be read
+    const { node } = this;
     node.opacity = 255 * clamp(this.left / FADES, 0, 1);
     for (const number of node.parent!.children)
       if (number !== node && isInFoot(number)) number.opacity = 255 - node.opacity;
@@ -58,9 +56,8 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const words = text(name, 18, { style: NAME });
-  const plate = inFoot(group([TILE[0], FOOT], footGround(), words));
-  plate.addComponent(Object.assign(new TileName(), { words }));
+  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 18, { style: NAME })));
+  plate.addComponent(new TileName());
   return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }
 
