@@ -3,6 +3,7 @@
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
+import { frame } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
@@ -11,6 +12,7 @@ import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import { overlaps, Standing, takenPlaces } from '../effects/places';
 import { FishLayer } from '../sea/FishLayer';
+import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Height of the board with a second line, and without. */
@@ -45,6 +47,7 @@ export class Announcement extends Component {
   readonly subtitle!: Label;
   readonly clip!: Animation;
 
+  private readonly settledAt = frame.time + SETTLES;
   private end = () => {};
   private place = PLACES[0];
 
@@ -60,7 +63,8 @@ export class Announcement extends Component {
   /**
    * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more.
    */
-  show(title: string, subtitle = '', { patience = PATIENCE, after = 0, isWanted = (): boolean => true } = {}) {
+  show(title: string, subtitle = '', { patience = PATIENCE, isWanted = (): boolean => true } = {}) {
+    const after = Math.max(0, this.settledAt - frame.time);
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
     return turns.take(say, { patience, after, giveWay: () => this.end() });
   }

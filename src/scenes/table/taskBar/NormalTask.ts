@@ -25,7 +25,6 @@ import type { Hint } from '../../../ui/table';
 import { afterBars, belowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
-import { SETTLES } from '../settling';
 import type { Announcement } from './Announcement';
 import { isLesson, lessons } from './lessons';
 
@@ -73,7 +72,6 @@ export class NormalTask extends MyComponent {
   private claimed = '';
   /** The count at the last look. */
   private seen = 0;
-  private readonly settledAt = frame.time + SETTLES;
   /** What has taken the bar's place at the moment: a bounty, bosses, or the announcement of a new task. */
   private readonly others = new Set<string>();
 
@@ -125,9 +123,8 @@ export class NormalTask extends MyComponent {
     if (!this.others.size) {
       this.others.add('start');
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
-      const after = Math.max(0, this.settledAt - frame.time);
       const sentence = sentenceOf(this.taskData!);
-      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { after }));
+      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence));
       return this.comeBack('start', isRead);
     }
     this.comeBack('start');
