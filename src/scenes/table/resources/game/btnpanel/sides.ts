@@ -20,12 +20,12 @@ import { openFromTable, type PanelButton } from '../../../panel/panelButtons';
 /** Distance from the edge of the window to the middle of the buttons, and between two buttons. */
 const ASIDE = 40;
 const APART = 72;
-/** y of the buttons' groups on both sides, and from there y of the first, the second and the last button. */
+/** y of the buttons' groups on both sides, and from there y of the first and the second button, and of a place above them. */
 const SIDES = 150;
 const FIRST = -20;
 const SECOND = FIRST - APART;
-const LAST = SECOND - APART * 2;
-const MENU = SIDES + FIRST + APART;
+const TOP = FIRST + APART;
+const MENU = SIDES + TOP;
 /** How much lower than its handle the open menu begins, so that it does not cover the time of a bounty. */
 const HANGS = 24;
 
@@ -139,7 +139,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       buildNode.at(-ASIDE, FIRST, { active: false }),
       ...[button_lottery, conversionNode, btn_integralShop, integralRank].map((it) => it.at(-ASIDE, SECOND)),
       ticketNode.at(-ASIDE, SECOND),
-      batteryGiftNode.at(-ASIDE, LAST),
+      batteryGiftNode.at(-ASIDE, TOP),
     );
   const rightMargins = node.addComponent(new Margins({}));
   const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
