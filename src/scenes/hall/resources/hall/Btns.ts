@@ -33,8 +33,8 @@ import { type HallButton, openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
-/** What the player's name and purses take of the upper bar, and the menu at its other end. */
-const [PURSES, MENU] = [594, 78];
+/** What the player's name and purses take of the upper bar, and the menu at its other end: a finger needs room beside it. */
+const [PURSES, MENU] = [594, 82];
 /** How far the bars reach beyond the edges of the window. */
 const BEYOND = -140;
 
