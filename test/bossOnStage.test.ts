@@ -29,6 +29,6 @@ test.each(
     expect(boss).toBeGreaterThan(0); // what is dark, and what explodes
     expect(turns.isStaged()).toBe(true);
     await play(5);
-    expect([layers.some((node) => node.get(Fish)), turns.isStaged()]).toEqual([false, false]);
+    expect([stage.scene!.findBelow('spotlight')!.children, turns.isStaged()]).toEqual([[], false]); // no light, no blast
   }
 });

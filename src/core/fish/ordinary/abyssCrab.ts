@@ -10,7 +10,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: true,
-  dies: 'spinning',
   debut: 'storm',
   finale: 'shatter',
   cry: 'deadfish_gold_9',

@@ -10,7 +10,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: '4',
-  dies: 'hurrying',
   debut: 'snap',
   finale: 'bellyUp',
   cry: 'deadfish_13',

@@ -11,7 +11,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: true,
-  dies: 'hurrying',
   debut: 'stomp',
   finale: 'overturn',
   knockedBack: '70 CA: 1 2 4',

@@ -11,7 +11,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: true,
-  dies: 'hurrying',
   debut: 'whirl',
   finale: 'kickedOff',
   knockedBack: '50 F: 3',

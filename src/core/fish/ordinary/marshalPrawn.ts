@@ -13,7 +13,6 @@ export const species = {
   isWanted: true,
   hasName: '3 4',
   isTarget: '4',
-  dies: 'hurrying',
   debut: 'march',
   finale: 'topple',
   knockedBack: '50 F: 3',

@@ -10,7 +10,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: true,
-  dies: 'hurrying',
   debut: 'whirl',
   finale: 'whirl',
   cry: 'deadfish_gold_9',

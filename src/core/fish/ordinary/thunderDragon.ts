@@ -10,6 +10,7 @@ export const species = {
   ownLook: '13',
   isMighty: true,
   hasBanner: true,
+  finale: 'shatter',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;

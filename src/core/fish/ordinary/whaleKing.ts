@@ -10,7 +10,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   hasName: true,
-  dies: 'hurrying',
   debut: 'breach',
   finale: 'spout',
   cry: 'deadfish_gold_9',

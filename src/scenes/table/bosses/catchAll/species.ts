@@ -14,7 +14,6 @@ export const species = {
   comes: 'along',
   hasBanner: true,
   isMighty: true,
-  dies: 'rolling',
   cry: 'deadfish_18',
   isChained: true,
 } satisfies Species;

@@ -16,7 +16,6 @@ export const piranha = {
   isUnfrozen: true,
   isMighty: true,
   isWanted: true,
-  dies: 'spinning',
   sounds: 'piranha_bg piranha_bite_gold piranha_boss_speak piranha_call',
 } satisfies Species;
 
