@@ -2,7 +2,7 @@
 import type { Track } from '../../../engine/clips';
 import { quadOut, sineIn } from '../../../engine/ease';
 
-/** Seconds at the end in which the figure fades. Its prize game opens meanwhile, so that the sea is never empty. */
+/** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
 export const FADES = 0.3;
 
 /** The last hit throws the figure up a little. Then it sinks, and disappears after so many seconds. */

@@ -3,6 +3,7 @@
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Boss } from './Boss';
 import { showBossBadge } from './bossBadge';
+import { FADES } from './falling';
 import { greatWin } from './GreatWin';
 import { DIES, WarheadFish } from './WarheadFish';
 
@@ -26,7 +27,7 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
     },
     prize: [
       {
-        after: DIES,
+        after: DIES - FADES,
         isUntold: true,
         fromFish: true,
         play: (prize) => {

@@ -5,6 +5,7 @@ import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import type { PrizeGame } from '../Boss';
+import { FADES } from '../falling';
 import { DIES } from './bearFigure';
 import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
@@ -53,6 +54,6 @@ const waitForPoints = async (prize: Prize) =>
   (await prize.open(OTHER, ThunderBearTurntableOther, prize.seat))?.init(Stake.points);
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES, play: countGold, watch: waitForGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  { after: DIES - FADES, play: countGold, watch: waitForGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
   { after: 0, play: dealPoints, watch: waitForPoints, pays: [ITEM.points], pay: flyPoints },
 ];
