@@ -11,8 +11,8 @@ import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds before the jump, and of the jump. */
-const [BOILS, LEAPS] = [0.3, 0.42];
+/** Seconds before the jump, of the jump, and until the bowl of the prize game hides this one. */
+const [BOILS, LEAPS, STAYS] = [0.3, 0.42, 0.5];
 /** How far above the middle of the sea the prize game shows the bowl. */
 const ABOVE = 96;
 
@@ -31,18 +31,18 @@ const BOILING_OVER: Finale = {
       [BOILS, 0.86],
       [BOILS + 0.2, 1.04],
       [BOILS + LEAPS, 1.1],
-      [BOILS + LEAPS + 0.2, 0.9, sineIn],
+      [BOILS + LEAPS + STAYS, 0.9, sineIn],
     ],
     scaleY: [
       [0, 1],
       [0.1, 0.74, quadOut],
       [BOILS, 1.24, backOut],
       [BOILS + LEAPS, 1],
-      [BOILS + LEAPS + 0.2, 0.9, sineIn],
+      [BOILS + LEAPS + STAYS, 0.9, sineIn],
     ],
     opacity: [
-      [BOILS + LEAPS, 1],
-      [BOILS + LEAPS + 0.2, 0],
+      [BOILS + LEAPS + STAYS - 0.2, 1],
+      [BOILS + LEAPS + STAYS, 0],
     ],
   },
   behind: () => [
