@@ -26,7 +26,7 @@ export const smallPiranha = {
   rank: '8: 4',
   ownLook: true,
   comes: 'called',
-  dies: 'hurrying',
+  finale: 'kickedOff',
   bursts: 1,
   isAtSeat: true,
 } satisfies Species;
@@ -38,7 +38,7 @@ export const goldenPiranha = {
   rank: '20: 4',
   ownLook: true,
   comes: 'called',
-  dies: 'hurrying',
+  finale: 'kickedOff',
   bursts: 2,
   isAtSeat: true,
 } satisfies Species;
