@@ -178,7 +178,9 @@ export class CatchReplies extends MyComponent {
       flyGold(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    this.scheduleOnce(() => this.payOut(caught, isBomb), COINS_AFTER);
+    // a sum above the seat counts what its hammer, drill or lightning wins
+    const isSummed = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
+    this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
     return states.reduce((sum, { fishScore, addToDrawPool }) => sum + fishScore + addToDrawPool, 0);
   }
 
@@ -224,14 +226,14 @@ export class CatchReplies extends MyComponent {
   }
 
   /** The player has seen the fish die: now their gold flies. A fish with a prize game pays at the end of the game. */
-  private payOut(caught: readonly CaughtFish[], isBomb: boolean) {
+  private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean) {
     this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
       const isPaid = hasPrizeGame(state) || isPaidLayer(state) || bossOf(fish.fishType)?.paysItself;
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
-      else if (!isPaid) flyGold(fish, ShotScore.isCounting(chairId) || bossOf(fish.fishType)?.isSummed?.(fish));
+      else if (!isPaid) flyGold(fish, isSummed || bossOf(fish.fishType)?.isSummed?.(fish));
     }
     bus.emit(FISH_PAID, caught);
   }
