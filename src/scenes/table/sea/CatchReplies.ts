@@ -307,7 +307,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     multiple,
     hold,
     isGreat: isFeast(fish),
-    isStar: diesOnStage(fishType),
+    isStar: isKilled(fishStateItem) && diesOnStage(fishType),
     isSilent,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));
