@@ -85,7 +85,7 @@ export function button(colour: ButtonColour, words: string, onClick?: () => void
   const [width, height, letters = height * 0.48] = typeof size === 'string' ? BUTTON_SIZES[size] : size;
   const label = text(words, letters, {
     style: buttonLetters(colour, letters),
-    maxWidth: width - Math.min(24, width * 0.2),
+    maxWidth: width * 0.82,
     least: height < TWO_LINES ? 0 : SMALLEST,
   });
   return new WordButton(colour, label, [width, height], onClick);

@@ -17,8 +17,8 @@ export const newsStrip = (scene: keyof typeof LOOKS) =>
     const inHall = scene === 'Hall';
     const textLabel = text('', letters, { rich: true, align: 0 });
     // the words run from the right end of the window to the left one
-    const enters = width - 50;
-    const pane = group([enters, height], new Node().add(textLabel).at(25 - width / 2, 0)).at(16, 0);
+    const enters = width - 62;
+    const pane = group([enters, height], new Node().add(textLabel).at(31 - width / 2, 0)).at(22, 0);
     pane.clips = true;
     const greeting = text('hall_welcome', letters, { maxWidth: width - 64 }).at(18, 0, { active: inHall });
     const messageBgNode = group(

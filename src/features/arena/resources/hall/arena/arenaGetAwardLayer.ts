@@ -7,7 +7,7 @@ import createRow, { ROW } from './arenaAwardItem';
 export default prefab(ArenaGetAwardLayer, (it) => {
   const awards = list(createRow, { size: [ROW[0] + 20, 340], itemHeight: ROW[1], spacing: 8 });
   const noAward = nothingYet('contests', 'ArenaGetAward_noAward');
-  const tips = text('', 18, { wrap: 640 });
+  const tips = text('', 18, { wrap: 480 });
   const node = panel(
     'arena_rewards',
     LARGE,
