@@ -14,7 +14,7 @@ export default prefab(NextCannon, () => {
   board.put(light);
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
 
-  const timeLabel = amount('', 22, { maxWidth: 60 });
+  const timeLabel = amount('', 20, { maxWidth: 48 });
   const sendGold = amount('', 18, { maxWidth: 54 });
   const lockNode = text('cannon_unlockTitle', 18, { style: 'white', maxWidth: 112 });
   // on the upper rim, the gold that comes with the cannon
