@@ -19,8 +19,8 @@ import { BulletLayer } from '../shots/BulletLayer';
 const [HIGH, LOW] = [106, 70];
 /** Seconds after which an announcement is too old to be shown: a prize game or a window may come first. */
 const PATIENCE = 60;
-/** Seconds for which it is read. */
-const READ = 2.4;
+/** Seconds for which it is read, and how much faster it goes without a second line: others are waiting. */
+const [READ, SHORT] = [2.4, 1.5];
 type Place = readonly [x: number, y: number];
 /** Places for the board, counted from the middle of the sea, the best one first. */
 const PLACES: readonly [Place, ...Place[]] = [
@@ -77,6 +77,7 @@ export class Announcement extends Component {
     this.ground.width = Math.max(this.title.width, this.subtitle.width) + AROUND;
     this.place = freePlace(this.ground);
     this.node.active = true;
+    this.clip.speed = subtitle ? 1 : SHORT;
     this.clip.play();
     return new Promise<void>((over) => {
       this.end = () => {
