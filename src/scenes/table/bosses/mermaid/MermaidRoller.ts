@@ -1,18 +1,25 @@
 // The mermaid's prize game: four rolling digits stop at the multiple.
 
 import { MyComponent } from '../../../../core/base/MyComponent';
+import { sineIn } from '../../../../engine/ease';
+import { scaleTo } from '../../../../engine/motion';
+import type { Node } from '../../../../engine/node';
 import { swell } from '../../../../ui';
 import type { Rollers } from '../../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
+import { lift } from '../curtain';
 
 const MOST = 9999;
 /** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */
 const FIRST = 1.8;
 const ALL = 2.95;
 const READ = 1;
+const SHRINKS = 0.15;
 
 export class MermaidRoller extends MyComponent {
   readonly digits!: Rollers;
+  /** Everything except the dark layer behind it. */
+  readonly machine!: Node;
 
   /** Resolves when the player has read the multiple. */
   async roll({ fish, hub }: Prize) {
@@ -20,5 +27,12 @@ export class MermaidRoller extends MyComponent {
     await hub.pause(ALL);
     this.digits.run(swell(1.12));
     await hub.pause(READ);
+  }
+
+  async shrink({ hub }: Prize) {
+    this.machine.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
+    await hub.pause(SHRINKS);
+    this.machine.active = false;
+    lift(this.node);
   }
 }

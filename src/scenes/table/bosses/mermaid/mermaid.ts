@@ -5,7 +5,6 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
-import { lift } from '../curtain';
 import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { BossMermaid } from './BossMermaid';
@@ -19,7 +18,7 @@ async function showMermaidRoller(prize: Prize) {
   if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
   await roller?.roll(prize);
   prize.settle();
-  if (roller) lift(roller.node);
+  await roller?.shrink(prize);
   sound(AudioManager.mermaid_award_comes);
   await greatWin(prize);
 }
@@ -42,5 +41,5 @@ export default {
     if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
   othersWait: true,
-  prize: [{ after: 2.9, play: showMermaidRoller, watch: spinner }],
+  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
 } satisfies Boss;

@@ -1,10 +1,9 @@
 // Shows the mermaid's prize game in the gallery, as the other players could see it.
-import { lift } from '../../../curtain';
 import { exhibit, smallGame } from '../../../exhibit';
 import { MermaidRoller } from '../../MermaidRoller';
 
 export default exhibit(async (prize) => {
   const game = await smallGame(prize, 'game/mermaid/mermaid_roller/mermaid_roller', MermaidRoller);
   await game?.roll(prize);
-  if (game) lift(game.node);
+  await game?.shrink(prize);
 });
