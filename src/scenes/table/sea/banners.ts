@@ -73,8 +73,8 @@ const LOOKS = 0.2;
 /** A boss that comes while another one has the stage waits in the dark. */
 function enterStage(fish: Fish) {
   const { node } = fish;
-  if (fish.isDie || Spotlight.instance?.has(node)) return; // it has taken the stage by itself
-  if (Spotlight.instance?.isTaken) return void frame.after(LOOKS, () => enterStage(fish), node);
+  if (fish.isDie) return;
+  if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node)) return void frame.after(LOOKS, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;
   frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);

@@ -75,7 +75,7 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
     isCharged: true,
   },
   /** Sweeps in and roars. */
-  parade: { light: 'gold', blast: 'gold' },
+  parade: { light: 'gold', blast: 'water' },
   /** Whirls in like a top. */
   whirl: { light: 'gold', blast: 'water', turns: (side) => rotateBy(0.9, 720 * side, quadOut) },
   /** Leaps over the others like a whale, and falls back into the water. */

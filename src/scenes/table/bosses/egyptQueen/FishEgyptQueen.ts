@@ -54,6 +54,10 @@ export class FishEgyptQueen extends Fish {
     super.onDestroy();
   }
 
+  override makesEntrance() {
+    return true;
+  }
+
   override checkAttack() {
     return this.isRisen && !this.isDie;
   }
