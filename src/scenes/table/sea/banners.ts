@@ -74,7 +74,8 @@ const LOOKS = 0.2;
 function enterStage(fish: Fish) {
   const { node } = fish;
   if (fish.isDie) return;
-  if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node)) return void frame.after(LOOKS, () => enterStage(fish), node);
+  if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node))
+    return void frame.after(LOOKS, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;
   frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);

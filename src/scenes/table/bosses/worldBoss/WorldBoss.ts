@@ -18,6 +18,7 @@ import { livingIn, moving, pulse } from '../../../../ui';
 import { shield } from '../../../../ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
+import { untilSeen } from '../../sea/banners';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import type { FishLayer } from '../../sea/FishLayer';
@@ -46,12 +47,19 @@ const [REACH, BLASTS] = [150, 5];
 const [DEEP, RISES] = [620, 1];
 /** Seconds for which a new boss has the stage. */
 const ENTRANCE = 2.4;
+/** The sea is dark before the boss rises, and so much longer, until it has the stage. */
+const DUSK = 0.2;
 
 export class WorldBoss extends Fish {
   protected shieldNode?: Node;
   /** The death animation. */
   protected readonly finale: Finale = { body: {} };
   private isBelow = false;
+
+  /** The rings of light around the boss. */
+  private get rings() {
+    return this.node.children.filter(({ name }) => name.startsWith('circleNode'));
+  }
 
   /** Shows effects around a new boss as it rises. */
   protected comesUp() {}
@@ -68,6 +76,8 @@ export class WorldBoss extends Fish {
     this.isBelow = true;
     this.fishNode.y = -DEEP;
     this.shieldNode?.place({ opacity: 0, scale: 2 });
+    for (const ring of this.rings) ring.opacity = 0;
+    Spotlight.instance?.darken(untilSeen(this.fishData) + DUSK);
   }
 
   override update() {
@@ -76,6 +86,7 @@ export class WorldBoss extends Fish {
     Spotlight.instance?.enter(this.node);
     this.fishNode.run(moveBy(RISES, 0, DEEP, backOut));
     this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
+    for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
     this.comesUp();
     frame.after(RISES, () => livingIn(this.fishNode, (it) => it.triumph?.(ENTRANCE - RISES)), this);
     frame.after(ENTRANCE, () => this.isDie || Spotlight.instance?.leave(this.node), this);
@@ -113,7 +124,7 @@ export class WorldBoss extends Fish {
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
-    for (const ring of this.node.children) if (ring.name.startsWith('circleNode')) ring.run(fadeOut(0.3));
+    for (const ring of this.rings) ring.run(fadeOut(0.3));
     perform(this, this.finale);
     this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
