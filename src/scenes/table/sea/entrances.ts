@@ -21,7 +21,7 @@ const ENTRANCE = RUSH + SHOW;
 const FAR = 170;
 const NEAR = { x: 190, y: 150 };
 /** The lowest and the highest place at which it shows off, clear of buttons and cannons. */
-const [LOW, HIGH] = [300, 430];
+const [LOW, HIGH] = [330, 430];
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
 const [STANDS, STROLLS] = [17, 10];
 
