@@ -4,6 +4,7 @@ import { PLANS, UNANNOUNCED } from '../server/sea/plan';
 import { Sea } from '../server/sea/sea';
 import { ANNOUNCED, CLEARS, clearsAfter, unseenFor, WIDER } from '../src/core/fish/coming';
 import { entranceOf } from '../src/core/fish/FishConfig';
+import { wayOf } from '../src/core/fish/rush';
 import { isBoss } from '../src/core/fish/species';
 import { TableConfig } from '../src/core/fish/TableConfig';
 import { trackOf, tracksFor } from '../src/core/fish/tracks';
@@ -92,7 +93,7 @@ test.each(
   const one = fish(type, 1200);
   push(one);
   await play(30);
-  const seen = 1200 + unseenFor(type, trackOf(one.iTrackOrScriptID));
+  const seen = 1200 + unseenFor(type, wayOf(type, trackOf(one.iTrackOrScriptID)));
   expect(shown.mock.calls.length).toBe(1);
   expect(Math.abs(shown.mock.calls[0]![0] - (seen - ANNOUNCED * SECOND))).toBeLessThan(4);
 });
@@ -130,7 +131,7 @@ test('the bar of a boss comes with his banner, and whoever sits down later finds
   expect(bars).toHaveBeenCalledTimes(1);
   const one = fish(17, 1200);
   push(one);
-  const announced = 1200 + unseenFor(17, trackOf(one.iTrackOrScriptID)) - ANNOUNCED * SECOND;
+  const announced = 1200 + unseenFor(17, wayOf(17, trackOf(one.iTrackOrScriptID))) - ANNOUNCED * SECOND;
   await play((announced - FrameComponent.getInstance().getClientFrame()) / SECOND - 0.3);
   expect(bars).toHaveBeenCalledTimes(1);
   await play(0.6);

@@ -1,6 +1,7 @@
 // Bosses that swim in: they rush ahead to where all can see them, and their banners end on time even if they begin late.
 import { beforeAll, expect, test } from 'vitest';
 import { ANNOUNCED, unseenFor } from '../src/core/fish/coming';
+import { wayOf } from '../src/core/fish/rush';
 import { trackOf } from '../src/core/fish/tracks';
 import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
@@ -23,7 +24,7 @@ const nodeOf = (id: number) => FishLayer.instance.getFishByMainID(id, 0)!;
 /** Lets a boss come into sight in so many seconds, and returns its id. */
 function call(type: number, seconds: number) {
   const boss = fish(type, 0);
-  boss.iActFrame = now() + seconds * SECOND - unseenFor(type, trackOf(boss.iTrackOrScriptID));
+  boss.iActFrame = now() + seconds * SECOND - unseenFor(type, wayOf(type, trackOf(boss.iTrackOrScriptID)));
   push(boss);
   return boss.iMainID;
 }
@@ -33,12 +34,13 @@ test('a boss rushes to the middle, and later its time has caught up', async () =
   const id = call(58, 1);
   await play(2.5);
   const node = nodeOf(id);
-  const track = node.get(FishTrack)!;
   expect(Spotlight.instance!.has(node)).toBe(true);
-  expect(Math.abs(node.x - 568)).toBeLessThan(330);
-  expect(track.lead).toBeGreaterThan(20);
-  await play(16);
-  expect([track.lead, Spotlight.instance!.has(node)]).toEqual([0, false]);
+  expect(Math.abs(node.x - 568)).toBeLessThan(300);
+  await play(18);
+  const { track, iActFrame, iTrackOrScriptID } = node.get(Fish)!.fishData;
+  const age = now() - iActFrame;
+  expect(track.at(age)).toEqual(trackOf(iTrackOrScriptID).at(age));
+  expect(Spotlight.instance!.has(node)).toBe(false);
 });
 
 test('two bosses are never on the stage at once', async () => {

@@ -5,6 +5,7 @@ import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '../../src/core/fish/co
 import { FishConfig } from '../../src/core/fish/FishConfig';
 import { zIndexes } from '../../src/core/fish/fishOfRooms';
 import { isKnown } from '../../src/core/fish/looks';
+import { wayOf } from '../../src/core/fish/rush';
 import { isBoss } from '../../src/core/fish/species';
 import { LAMP_STAYS, SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
 import { TIDES, type Track, trackOf, tracksFor } from '../../src/core/fish/tracks';
@@ -275,7 +276,7 @@ export class Sea {
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });
     this.entranceEnds = this.frame + notice + ENTRANCE * SECOND;
-    const clears = clearsAfter(iFishType, track);
+    const clears = clearsAfter(iFishType, wayOf(iFishType, track));
     this.bear([boss]);
     if (clears === undefined) return;
     const frame = Math.max(this.frame + 1, iActFrame + clears);

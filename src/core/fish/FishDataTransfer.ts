@@ -2,6 +2,7 @@
 import { clone } from '@bufbuild/protobuf';
 import { ConstantVals } from '../base/ConstantVals';
 import { type FishItemProto, FishItemProtoSchema } from '../proto/schema';
+import { wayOf } from './rush';
 import { SCRIPTS, type Track, trackOf } from './tracks';
 
 /** A fish as the components at the table know it. */
@@ -31,7 +32,8 @@ export const FishDataTransfer = {
     const fish = (own: Partial<ClientFish> & Pick<ClientFish, 'iSubID' | 'iX' | 'iY' | 'track'>): ClientFish =>
       Object.assign(clone(FishItemProtoSchema, record), own);
 
-    if (iFishType !== ConstantVals.groupFishType) return [fish({ iSubID: 0, iX: 0, iY: 0, track: trackOf(id) })];
+    if (iFishType !== ConstantVals.groupFishType)
+      return [fish({ iSubID: 0, iX: 0, iY: 0, track: wayOf(iFishType, trackOf(id)) })];
     const rows = SCRIPTS[id];
     if (!rows) console.warn(`没有编号为${id}的ScriptItem`);
     return (rows ?? []).map(([delay, track, type, iX, iY], i) =>

@@ -2,7 +2,7 @@
 import { sineIn } from '../../../engine/ease';
 import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
 import { end, toAndFro } from '../sea/deaths';
-import { rushIn } from '../sea/entrances';
+import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 
@@ -16,7 +16,7 @@ export class WarheadFish extends Fish {
   protected readonly light: Light = 'violet';
 
   override comeIn() {
-    const seconds = rushIn(this);
+    const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
     return seconds;
   }

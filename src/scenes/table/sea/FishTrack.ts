@@ -8,7 +8,7 @@ import type { ClientFish } from '../../../core/fish/FishDataTransfer';
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
-import { clamp, getAngleChange, lerp, type Point } from '../../../engine/geometry';
+import { clamp, getAngleChange, type Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { type Living, livingIn } from '../../../ui';
@@ -75,10 +75,6 @@ export class FishTrack extends Component {
   private stepX = 0;
   private stepY = 0;
   private turn = 0;
-  /** Frames by which the fish is ahead of its time: a boss that makes its entrance rushes in. */
-  lead = 0;
-  /** How far above its way it swims then. */
-  lift = 0;
   /** The side that the fish swims to: 1 is right, -1 is left. */
   private side = 1;
   private readonly states = new StateMachine<FishTrack, State>(this, IDLE);
@@ -340,9 +336,7 @@ export class FishTrack extends Component {
     }
     // each step of a slow fish takes two frames
     const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
-    const place = this.lead && this.placeAhead(this.lead + moves);
-    if (place) node.setPosition(place.x, place.y + this.lift);
-    else node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
+    node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
     const angle = this.angle + this.turn * moves;
     for (const it of this.steered) it.steer!(angle, this.side, node.x, node.y);
     if (!this.isVertical && !this.steered.length) body.angle = angle;
@@ -369,13 +363,6 @@ export class FishTrack extends Component {
   get isAct() {
     const state = this.states.getCurrentState();
     return state !== BEFORESHOW && state !== IDLE;
-  }
-
-  /** Between two frames, too. */
-  private placeAhead(frames: number) {
-    const [here, next] = [Math.floor(frames), Math.ceil(frames)].map((frame) => this.getPosByFrame(frame));
-    const part = frames % 1;
-    return here && next && { x: lerp(here.x, next.x, part), y: lerp(here.y, next.y, part) };
   }
 
   /** Where the fish will be after so many frames. */

@@ -47,9 +47,6 @@ const WELCOMED = 1.5;
 /** Seconds before that in which the sea turns dark, also for bosses without a banner. */
 const DUSK = 0.5;
 
-/** So many seconds before the player would see its nose, a boss comes on: while its banner slides away. */
-const EARLY = 0.3;
-
 const OWN_ENTRANCES = speciesWith('debut');
 
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
@@ -58,9 +55,8 @@ export function welcome(fish: Fish) {
   const { iFishType: type, iActFrame } = fishData;
   if (!isStar(type) && !OWN_ENTRANCES[type]) return;
   // bosses that appear inside the sea take the stage themselves
-  const hidden = (seenFrom(fishData) - iActFrame) / FishConfig.FramesPerSecond;
-  if (fish.makesEntrance() && !hidden) return;
-  const wait = untilSeen(fishData) - Math.min(EARLY, hidden);
+  if (fish.makesEntrance() && seenFrom(fishData) === iActFrame) return;
+  const wait = untilSeen(fishData);
   if (wait < -LATE) return;
   if (!isStar(type)) return void frame.after(Math.max(0, wait), () => fish.isDie || fish.comeIn(), node);
   frame.after(Math.max(0, wait - DUSK), () => Spotlight.instance?.darken(DUSK + 0.1), node);

@@ -1,29 +1,19 @@
-// How bosses and special fish come that swim in from the side. They rush ahead on their way, to a place where everybody can see them, and
-// show off there, each in its own way. Then they swim slowly until their time has caught up with them.
+// How bosses and special fish show off that rush in from the side, each in its own way.
 
 import { LOOKS } from '../../../core/fish/looks';
+import { RUSH, SHOW } from '../../../core/fish/rush';
 import { speciesWith } from '../../../core/fish/species';
 import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
-import { clamp, DEGREE } from '../../../engine/geometry';
+import { DEGREE } from '../../../engine/geometry';
 import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { livingIn } from '../../../ui';
 import { type BlastKind, strike } from '../../../ui/table';
 import type { Fish } from './Fish';
-import { FishTrack } from './FishTrack';
 import { burstOn, type Light, lightBehind, looksRight } from './fireworks';
 
-/** Seconds in which a boss rushes in, in which it shows off after that, and until it boasts. */
-const [RUSH, SHOW, BOASTS] = [0.7, 2.2, 1];
-/** Seconds for which it has the stage. */
+/** Seconds until a boss that rushes in boasts, and for which it has the stage. */
+const BOASTS = 1;
 const ENTRANCE = RUSH + SHOW;
-/** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
-const FAR = 170;
-const NEAR = { x: 190, y: 150 };
-/** The lowest and the highest place at which it shows off, clear of buttons and cannons. */
-const [LOW, HIGH] = [330, 430];
-/** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
-const [STANDS, STROLLS] = [17, 10];
 
 /** `side`: 1 for a boss that looks to the left, as pictures do, and -1 for one that looks to the right. */
 interface Entrance {
@@ -102,37 +92,8 @@ function flash(angle: number) {
   return bolt;
 }
 
-/** In how many frames a fish swims where everybody can see it. */
-function untilCentral(track: FishTrack) {
-  let [best, least] = [0, Number.POSITIVE_INFINITY];
-  for (let frames = 0; frames <= FAR && least; frames++) {
-    const place = track.getPosByFrame(frames);
-    if (!place) break;
-    const [x, y] = [Math.abs(place.x - WIDTH / 2), Math.abs(place.y - HEIGHT / 2)];
-    const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
-    if (away < least) [best, least] = [frames, away];
-  }
-  return best;
-}
-
-/** Lets a boss rush in, and returns for how many seconds it has the stage. */
-export function rushIn(fish: Fish) {
-  const track = fish.node.get(FishTrack)!;
-  const far = untilCentral(track);
-  const { y } = track.getPosByFrame(far) ?? fish.node;
-  const lift = clamp(y, LOW, HIGH) - y;
-  let time = 0;
-  const swim = (elapsed: number) => {
-    if (fish.isDie) return fish.unschedule(swim);
-    if (track.isPaused()) return;
-    time += elapsed;
-    const rests = Math.max(0, time - RUSH);
-    const caughtUp = Math.min(rests, SHOW) * STANDS + Math.max(0, rests - SHOW) * STROLLS;
-    track.lead = Math.max(0, far * sineOut(Math.min(1, time / RUSH)) - caughtUp);
-    track.lift = track.lead && (lift * track.lead) / far;
-    if (rests && !track.lead) fish.unschedule(swim);
-  };
-  fish.schedule(swim);
+/** Lets a boss that rushes in boast, and returns for how many seconds it has the stage. */
+export function showOff(fish: Fish) {
   fish.scheduleOnce(() => fish.isDie || livingIn(fish.fishNode, (it) => it.triumph?.(SHOW - 0.5)), BOASTS);
   return ENTRANCE;
 }
@@ -154,5 +115,5 @@ export function makeDebut(fish: Fish) {
     burstOn(fish, { radius: 0.65 * size, kind: blast, isBehind: true });
     if (isCharged) for (const angle of FLASHES) node.put(flash(angle));
   }, RUSH);
-  return rushIn(fish);
+  return showOff(fish);
 }

@@ -4,6 +4,7 @@ import type { Species } from '../../../../core/fish/species';
 export const species = {
   type: 801,
   look: { skin: 'abyssQueen', size: 270, glow: '190,120,255', pace: 0.4 },
+  debut: 'parade',
   pays: '1000: 12',
   rank: '33: 12',
   isUpright: true,
