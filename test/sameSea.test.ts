@@ -1,12 +1,10 @@
 // The server and every seat have the same fish in the same places, however long they play.
 import { expect, test } from 'vitest';
 import { Sea } from '../server/sea/sea';
-import { isBoss, isSpecial } from '../src/core/fish/species';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { FishItemProto } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
@@ -51,10 +49,7 @@ function compare(server: Sea, { sea, frames }: Seat) {
     const node = nodes.get(`${fish.mainId}_${fish.subId}`);
     const { x, y } = server.whereabouts(fish)!;
     const [toX, toY] = sea.isNeedReverse ? [1136 - x, 640 - y] : [x, y];
-    // bosses are ahead of their time for a while when they come
-    const isAhead = isBoss(fish.fishType) || isSpecial(fish.fishType);
-    const at = isAhead ? node?.get(FishTrack)?.getPosByFrame(0) : node;
-    expect(at && Math.hypot(at.x - toX, at.y - toY), `type ${fish.fishType}`).toBeLessThan(2);
+    expect(node && Math.hypot(node.x - toX, node.y - toY), `type ${fish.fishType}`).toBeLessThan(2);
   }
   return seen.length;
 }
