@@ -211,6 +211,7 @@ test('gains are shown only after a dying boss has gone', async () => {
   onTestFinished(() => bus.off(ConstantVals.SHOW_TURNTABLE1, show));
   const { x, y } = TableConfig.BADGES_POS[FishUtil.getRelativeChairId(OTHER)]!;
   const boss = FishLayer.instance.getFishByMainID(4, 0)!;
+  boss.at(0, 0);
   caught(state(1, 52, { fishScore: 100 }), OTHER);
   caught(state(4, 16, { fishScore: 0 }));
   await play(0.1);
