@@ -1,10 +1,14 @@
 // The server and every seat have the same fish in the same places, however long they play.
 import { expect, test } from 'vitest';
 import { Sea } from '../server/sea/sea';
+import { ConstantVals } from '../src/core/base/ConstantVals';
+import { FishConfig } from '../src/core/fish/FishConfig';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { FishItemProto } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
+import { Fish } from '../src/scenes/table/sea/Fish';
+import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
 import { clock, line } from './helpers/outside';
@@ -30,8 +34,8 @@ async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   await clock.pass(10);
 }
 
-async function join(room: number, chair: number) {
-  const server = new Sea(room, openWorld().world);
+async function join(room: number, chair: number, boss?: number) {
+  const server = new Sea(room, openWorld().world, boss);
   const there = server.sync().syncFisItemProtos.map(({ fishItemProto }): Synced => [fishItemProto]);
   return { server, seat: await sitDown(chair, server.frame, there, room) };
 }
@@ -66,6 +70,25 @@ test('a newcomer in an upper chair sees it as the server does, also after a minu
   bus.emit(APP_SHOW);
   pass(60, 60);
   await follow(server, seat, 5);
+  expect(compare(server, seat)).toBeGreaterThan(20);
+});
+
+test('whom a freeze stops or a lock slows is at the same place for all, also a boss that is just rushing in', async () => {
+  const CRAB_KING = 58;
+  const { server, seat } = await join(2, 0, CRAB_KING);
+  const isHere = () => server.swimmers.some((fish) => fish.fishType === CRAB_KING && server.whereabouts(fish));
+  while (!isHere()) await follow(server, seat, 0.5);
+  server.freeze(100);
+  bus.emit(ConstantVals.PAUSE_FISH, 5);
+  for (const seconds of [2, 4]) {
+    await follow(server, seat, seconds);
+    expect(compare(server, seat)).toBeGreaterThan(20);
+  }
+  for (const node of seat.sea.fishArray) {
+    const { iMainID, iSubID } = node.get(Fish)!.fishData;
+    if (server.slow(iMainID, iSubID)) node.get(FishTrack)!.slow(FishConfig.SlowTime);
+  }
+  await follow(server, seat, 2);
   expect(compare(server, seat)).toBeGreaterThan(20);
 });
 

@@ -195,7 +195,9 @@ export class Sea {
     const fish = this.find(mainId, subId);
     if (!fish || isBoss(fish.fishType) || WORLD_BOSSES.has(fish.fishType)) return false;
     const end = this.frame + FishConfig.SlowTime * SECOND;
-    fish.end += (end - Math.max(this.frame, fish.slowUntil)) / 2;
+    const lost = (end - Math.max(this.frame, fish.slowUntil)) / 2;
+    fish.end += lost;
+    fish.still += lost;
     fish.slowUntil = end;
     return true;
   }

@@ -18,6 +18,8 @@ export interface Swimmer extends Prey {
   end: number;
   shield: number;
   slowUntil: number;
+  /** Frames in which it has not moved on, after it had started: it was frozen or slowed. */
+  still: number;
   dead?: boolean;
   /** Where it is so many frames after its start; nothing once it has left its track. */
   readonly at: (age: number) => { x: number; y: number } | undefined;
@@ -57,10 +59,14 @@ export class Shoal {
       const stays = COUNTED.has(fishType) ? entrance + lastOpen(track) : life;
       this.record.lifeTime ||= Math.floor(stays / FramesPerSecond);
       const at = (age: number) => {
-        const [x, y] = track.at(age - entrance) ?? [];
+        // `still` has a whole freeze from its first frame on, also what is to come of it
+        const toCome = Math.max(0, this.thaw - swimmer.start - age);
+        const [x, y] = track.at(Math.floor(age - entrance - swimmer.still + toCome)) ?? [];
         return x === undefined || y === undefined ? undefined : { x: x + iX, y: y + iY };
       };
-      return { mainId, subId, fishType, cardId, shield, start, end: start + life + MARGIN, slowUntil: 0, at };
+      const end = start + life + MARGIN;
+      const swimmer: Swimmer = { mainId, subId, fishType, cardId, shield, start, end, slowUntil: 0, still: 0, at };
+      return swimmer;
     });
   }
 
@@ -75,6 +81,7 @@ export class Shoal {
     this.thaw = frame + frames;
     for (const fish of this.members) {
       if (fish.start > frame) fish.start += more;
+      else fish.still += more;
       fish.end += more;
     }
   }
