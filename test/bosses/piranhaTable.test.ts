@@ -1,9 +1,13 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
+import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { fireStops } from '../../src/core/popups/fireStops';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FishStateItemSchema } from '../../src/core/proto/schema';
 import { stage } from '../../src/engine/stage';
 import { EffectLayer } from '../../src/scenes/table/effects/EffectLayer';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { Spotlight } from '../../src/scenes/table/sea/Spotlight';
 import { HoldMark } from '../../src/scenes/table/seats/HoldMark';
 import { SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
 import { catchBoss } from '../helpers/bossCatch';
@@ -32,6 +36,29 @@ test('when the great piranha is caught, all players get their gold back', async 
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: balance });
   await play(1);
   expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], balance, false]);
+});
+
+test('all small piranhas are seen dying on the stage, beside the great one', async () => {
+  await openGame(4, [3]);
+  const seated = { iFishType: 6, iActFrame: 1010, iTrackOrScriptID: -1, bornTime: 0, lifeTime: 3600 };
+  const ids = [11, 12, 13];
+  const fishItemProtos = ids.map((iMainID, i) => ({ ...seated, iMainID, position: OWN * 10 + i }));
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, { fishItemProtos });
+  await play(3);
+  const small = ids.map((id) => FishLayer.instance.getFishByMainID(id, 0)!);
+  const { balance } = catchBoss(3, 4);
+  await play(1.2); // the great one is still dying then
+  const gameServerFishFishState = ids.map((mainId) =>
+    create(FishStateItemSchema, { catchFishItem: { mainId, subId: 0, fishType: 6 }, scoreType: 1, fishScore: 10 }),
+  );
+  line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
+    bulletId: 2,
+    chairId: OWN,
+    fishscore: balance,
+    gameServerFishFishState,
+  });
+  await play(0.4);
+  expect(small.map(({ parent }) => parent === Spotlight.instance!.node)).toEqual([true, true, true]);
 });
 
 test('a cannon that the piranha stops says so, and no other does', async () => {
