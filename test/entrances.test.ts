@@ -1,5 +1,6 @@
 // Bosses that swim in: they rush ahead to where all can see them, and their banners end on time even if they begin late.
 import { beforeAll, expect, test } from 'vitest';
+import { ConstantVals } from '../src/core/base/ConstantVals';
 import { ANNOUNCED, unseenFor } from '../src/core/fish/coming';
 import { wayOf } from '../src/core/fish/rush';
 import { trackOf } from '../src/core/fish/tracks';
@@ -41,6 +42,17 @@ test('a boss rushes to the middle, and later its time has caught up', async () =
   const age = now() - iActFrame;
   expect(track.at(age)).toEqual(trackOf(iTrackOrScriptID).at(age));
   expect(Spotlight.instance!.has(node)).toBe(false);
+});
+
+test('a boss that is frozen on its way has the stage when it comes, and not while it is away', async () => {
+  await openGame(2);
+  const id = call(58, 1.2);
+  await play(0.3);
+  bus.emit(ConstantVals.PAUSE_FISH, 3);
+  await play(2.5);
+  expect(Spotlight.instance!.isOn).toBe(false);
+  await play(2);
+  expect(Spotlight.instance!.has(nodeOf(id))).toBe(true);
 });
 
 test('two bosses are never on the stage at once', async () => {

@@ -20,7 +20,8 @@ const [LOW, HIGH] = [285, 355];
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
 const [STANDS, STROLLS] = [17, 10];
 
-const DEBUTS = speciesWith('debut');
+/** By type: how it shows off. */
+export const DEBUTS = speciesWith('debut');
 
 /** Between two frames, too. */
 function between(track: Track, frame: number): TrackPoint | undefined {

@@ -131,6 +131,11 @@ export class FishTrack extends Component {
     return this.total - this.still - this.actFrame;
   }
 
+  /** How many frames it has lived, without those for which it was frozen or slowed. */
+  get age() {
+    return this.index + this.appeared;
+  }
+
   // ── frames ──
 
   override update(dt: number) {

@@ -1,8 +1,9 @@
-// Announces fish in time: banners of special fish and bosses end just as the fish comes into sight.
+// Announces fish in time: banners of special fish and bosses end just as the fish comes into sight. Then it makes its entrance.
 
 import { ANNOUNCED, LATE, unseenFor } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { DEBUTS } from '../../../core/fish/rush';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
@@ -12,15 +13,16 @@ import { stage } from '../../../engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
+import { FishTrack } from './FishTrack';
 import { isStar, Spotlight } from './Spotlight';
 
 /** Special fish, which have a small banner. */
 const SMALL_BANNERS = speciesWith('hasBanner');
 /** Which text a boss's banner shows in that room, if not the usual one (0). */
 const CAPTIONS: Readonly<Record<string, number>> = { r3_42: 1, r3_43: 1, r4_77: 2, r4_43: 2, r4_41: 3, r4_42: 3 };
-/** The frame in which the player sees its nose. */
-const seenFrom = ({ iFishType, iActFrame, track, iX, iY }: ClientFish) =>
-  iActFrame + unseenFor(iFishType, track, iX, iY, stage.sideMargin);
+/** Frames from the start of a fish until the player sees its nose. */
+const unseen = ({ iFishType, track, iX, iY }: ClientFish) => unseenFor(iFishType, track, iX, iY, stage.sideMargin);
+const seenFrom = (fish: ClientFish) => fish.iActFrame + unseen(fish);
 
 /** Seconds until the player sees the nose of a fish. */
 export const untilSeen = (fish: ClientFish) =>
@@ -47,20 +49,30 @@ const WELCOMED = 1.5;
 /** Seconds before that in which the sea turns dark, also for bosses without a banner. */
 const DUSK = 0.5;
 
-const OWN_ENTRANCES = speciesWith('debut');
+/**
+ * Calls `act` so many seconds before the player sees the nose of a fish that is in the sea already. A freeze can hold the
+ * fish up on its way, and a player who was away for a while has missed it.
+ */
+function whenSeen(fish: Fish, act: () => void, early = 0) {
+  const { node, fishData } = fish;
+  const look = () => {
+    const wait = (unseen(fishData) - node.get(FishTrack)!.age) / FishConfig.FramesPerSecond - early;
+    if (fish.isDie || wait < -LATE) return;
+    if (wait > FishConfig.FrameInterval) frame.after(wait, look, node);
+    else act();
+  };
+  frame.after(0, look, node);
+}
 
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
-  const { node, fishData } = fish;
-  const { iFishType: type, iActFrame } = fishData;
-  if (!isStar(type) && !OWN_ENTRANCES[type]) return;
+  const { iFishType: type } = fish.fishData;
   // bosses that appear inside the sea take the stage themselves
-  if (fish.makesEntrance() && seenFrom(fishData) === iActFrame) return;
-  const wait = untilSeen(fishData);
-  if (wait < -LATE) return;
-  if (!isStar(type)) return void frame.after(Math.max(0, wait), () => fish.isDie || fish.comeIn(), node);
-  frame.after(Math.max(0, wait - DUSK), () => Spotlight.instance?.darken(DUSK + 0.1), node);
-  frame.after(Math.max(0, wait), () => enterStage(fish), node);
+  if (fish.makesEntrance() && !unseen(fish.fishData)) return;
+  if (isStar(type)) {
+    whenSeen(fish, () => Spotlight.instance?.darken(DUSK + 0.1), DUSK);
+    whenSeen(fish, () => enterStage(fish));
+  } else if (DEBUTS[type]) whenSeen(fish, () => fish.comeIn());
 }
 
 /** Seconds between two looks whether the stage is free. */

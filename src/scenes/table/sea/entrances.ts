@@ -1,8 +1,7 @@
 // How bosses and special fish show off that rush in from the side, each in its own way.
 
 import { LOOKS } from '../../../core/fish/looks';
-import { RUSH, SHOW } from '../../../core/fish/rush';
-import { speciesWith } from '../../../core/fish/species';
+import { DEBUTS, RUSH, SHOW } from '../../../core/fish/rush';
 import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
 import { DEGREE } from '../../../engine/geometry';
 import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
@@ -78,8 +77,6 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   },
 };
 
-const OWN_ENTRANCES = speciesWith('debut');
-
 /** The directions of the flashes around a charged boss, and how far out they are. */
 const [FLASHES, OUT] = [[20, 65, 115, 160, 215, 325], 210];
 
@@ -101,7 +98,7 @@ export function showOff(fish: Fish) {
 /** The entrance of a boss that has one in its record; for others undefined. */
 export function makeDebut(fish: Fish) {
   const { iFishType: type } = fish.fishData;
-  const entrance = ENTRANCES[OWN_ENTRANCES[type] ?? ''];
+  const entrance = ENTRANCES[DEBUTS[type] ?? ''];
   if (!entrance) return undefined;
   const { light, blast, turns, leaps, isCharged } = entrance;
   const { node, fishNode } = fish;
