@@ -4,6 +4,7 @@
 import { unseenFor } from '../../src/core/fish/coming';
 import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
 import { LOOKS } from '../../src/core/fish/looks';
+import { wayOf } from '../../src/core/fish/rush';
 import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
 import type { Swimmer } from './shoal';
@@ -43,8 +44,8 @@ export function clearOfLarge(
   const large = others.filter((one) => sizeOf(one.fishType) >= LARGE);
   if (size < LARGE || !large.length) return ways;
   const covers = ways.map((way) => {
-    const track = trackOf(way);
-    const start = startOn(track) + entranceOf(type);
+    const start = startOn(trackOf(way)) + entranceOf(type);
+    const track = wayOf(type, trackOf(way));
     let covered = 0;
     for (let age = 0; age < track.length; age += FramesPerSecond) {
       const [x, y] = track.at(age)!;

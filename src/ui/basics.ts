@@ -1,3 +1,4 @@
+// What the other pieces begin with: a picture with a size, and several things as one.
 import { type Item, Node } from '../engine/node';
 import type { Picture } from '../engine/picture';
 import { Sprite } from '../engine/sprite';

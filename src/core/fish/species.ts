@@ -73,6 +73,8 @@ export interface Species {
   readonly hasBanner?: true;
   /** The fish is not announced, because its entrance says enough or because players expect it. */
   readonly isUnannounced?: true;
+  /** The fish rushes in ahead of its time, and shows off in its own way: a name from `sea/entrances.ts`. */
+  readonly debut?: string;
   /** Seconds of the entrance, before the fish follows its track. */
   readonly entrance?: number;
   /**
@@ -121,8 +123,6 @@ export interface Species {
    * The animation of its death: "spinning", "hurrying", "rolling" or "melting". Without this, the fish tosses about.
    */
   readonly dies?: string;
-  /** A great fish comes in its own way: a name from `sea/entrances.ts`. */
-  readonly debut?: string;
   /** A great fish dies in its own way: a name from `sea/finales.ts`. This takes the place of `dies`. */
   readonly finale?: string;
   /**

@@ -7,7 +7,6 @@ import { fountain } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { burstOn } from '../sea/fireworks';
-import { Spotlight } from '../sea/Spotlight';
 
 /** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
 const [COINS, HOLDS] = [4, 700];
@@ -35,12 +34,6 @@ export abstract class LootFish extends Fish {
     if (this.isDie || now - this.lostAt < HOLDS) return;
     this.lostAt = now;
     for (let i = 0; i < COINS; i++) this.loseCoin(i);
-  }
-
-  /** The sea is dark until the prize is shown: the dying fish must be above that. */
-  override deadAnimation(...death: Parameters<Fish['deadAnimation']>) {
-    Spotlight.instance?.enter(this.node);
-    super.deadAnimation(...death);
   }
 
   /** The explosion is behind the fish, at its sack. */

@@ -21,7 +21,6 @@ const ROLLS = 1;
 const BESIDE = 120;
 
 export class ShotScore extends MyComponent {
-  private static readonly all = new Set<ShotScore>();
   readonly label!: Label;
   /** Everything that this shot has won so far. */
   total = 0;
@@ -29,19 +28,17 @@ export class ShotScore extends MyComponent {
 
   /** Whether a sum above that seat counts what it catches now. */
   static isCounting(chairId: number) {
-    return [...ShotScore.all].some((score) => score.chairId === chairId && score.node.live);
+    return [...runningSums].some((sum) => sum.live && sum.get(ShotScore)?.chairId === chairId);
   }
 
   override onLoad() {
     super.onLoad();
-    ShotScore.all.add(this);
     runningSums.add(this.node);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH, this.caught);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_FISH_OTHER, this.caught);
   }
 
   override onDestroy() {
-    ShotScore.all.delete(this);
     runningSums.delete(this.node);
     super.onDestroy();
   }

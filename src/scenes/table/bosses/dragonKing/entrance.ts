@@ -1,5 +1,4 @@
-// The dragon king's entrance: he rushes across the screen. `light` is the colour of the room's
-// light.
+// The dragon king's entrance: he rushes across the screen. `light` is the colour of the room's light.
 
 import { ANNOUNCED } from '../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../engine/ease';
