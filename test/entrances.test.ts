@@ -89,5 +89,4 @@ test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (lat
   for (; banner() && seconds < 5; seconds += 0.05) await play(0.05);
   expect(Math.abs(seconds - (ANNOUNCED - late))).toBeLessThan(0.3);
   expect(nodeOf(id).get(Fish)!.isDie).toBe(false);
-  bus.emit('fishGone', nodeOf(id));
 });

@@ -43,7 +43,7 @@ const TURN = SECOND / 2;
 /** Fish are told so long before they start. */
 const NOTICE = SECOND;
 /**
- * Bosses so long before they come into sight on the widest window: the time of their banner, or of the dusk before those
+ * Bosses so long before they come into sight on a wide phone: the time of their banner, or of the dusk before those
  * without one, and half a second for the message.
  */
 const BOSS_NOTICE = Math.ceil((WIDER + ANNOUNCED + 0.5) * SECOND);

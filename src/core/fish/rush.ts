@@ -1,4 +1,4 @@
-// Bosses and special fish with a debut rush in: as soon as the widest window shows them, they are ahead of their time, at a place
+// Bosses and special fish with a debut rush in: as soon as a wide phone shows them, they are ahead of their time, at a place
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
 import { sineOut } from '../../engine/ease';
@@ -10,7 +10,7 @@ import { outside, type Track, type TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in, and in which it shows off after that. */
 export const [RUSH, SHOW] = [0.7, 2.2];
-/** How much more than the sea the widest window shows at each side. */
+/** How much more than the sea a wide phone shows at each side. */
 const ASIDE = 130;
 /** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
 const FAR = 170;

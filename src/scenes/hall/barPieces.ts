@@ -57,6 +57,7 @@ const LETTERS = 18;
 const NARROWEST = 58;
 /** The gap between the words of two neighbours. */
 const BETWEEN = 8;
+
 /** Spreads the buttons of a row over the free part of its bar, but not further apart than `most`. */
 export class Spread extends Component {
   constructor(

@@ -38,10 +38,6 @@ class Behind extends Component {
     bus.on('fishGone', (gone) => gone === this.fish && this.linger(), this);
   }
 
-  override onDestroy() {
-    bus.offTarget(this);
-  }
-
   private linger() {
     const { node, fish } = this;
     const { scaleX, scaleY, opacity, zIndex } = fish;

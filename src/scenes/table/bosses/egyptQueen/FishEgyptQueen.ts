@@ -49,11 +49,6 @@ export class FishEgyptQueen extends Fish {
     if (!bus.offer(EGYPT_COMING, this.fishData.iFishType, id, late)) this.egyptAppear();
   }
 
-  override onDestroy() {
-    bus.offTarget(this);
-    super.onDestroy();
-  }
-
   override makesEntrance() {
     return true;
   }

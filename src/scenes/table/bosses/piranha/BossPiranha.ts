@@ -86,11 +86,6 @@ export class BossPiranha extends Fish {
     bus.on('hidePiranhaPopup', this.hush, this);
   }
 
-  override onDestroy() {
-    bus.offTarget(this);
-    super.onDestroy();
-  }
-
   /** Keeps the speech bubble readable: near the surface, it is below the piranha. */
   override update() {
     this.takeStage();
