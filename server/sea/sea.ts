@@ -194,12 +194,7 @@ export class Sea {
   slow(mainId = -1, subId = 0) {
     const fish = this.find(mainId, subId);
     if (!fish || isBoss(fish.fishType) || WORLD_BOSSES.has(fish.fishType)) return false;
-    const end = this.frame + FishConfig.SlowTime * SECOND;
-    const lost = (end - Math.max(this.frame, fish.slowUntil)) / 2;
-    fish.end += lost;
-    fish.still += lost;
-    fish.slowUntil = end;
-    return true;
+    return this.shoals.get(mainId)!.slow(fish, this.frame);
   }
 
   /** A golden fish comes at somebody's call. `makeGood` is called if a tide or a boss sends it away before its time. */

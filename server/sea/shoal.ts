@@ -86,6 +86,17 @@ export class Shoal {
     }
   }
 
+  /** False for a fish that has no speed to lose: it is frozen, or still appears. */
+  slow(fish: Swimmer, frame: number) {
+    if (frame < this.thaw || frame < fish.start + entranceOf(fish.fishType)) return false;
+    const until = frame + FishConfig.SlowTime * FramesPerSecond;
+    const lost = (until - Math.max(frame, fish.slowUntil)) / 2;
+    fish.end += lost;
+    fish.still += lost;
+    fish.slowUntil = until;
+    return true;
+  }
+
   /** The sea counts its frames from 0 again, so many fewer than before. */
   recount(frames: number) {
     this.record.iActFrame -= frames;
