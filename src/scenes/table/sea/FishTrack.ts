@@ -8,11 +8,11 @@ import type { ClientFish } from '../../../core/fish/FishDataTransfer';
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
-import { clamp, getAngleChange, type Point } from '../../../engine/geometry';
+import { getAngleChange, type Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
-import { type Living, livingIn } from '../../../ui';
 import { FrameComponent } from '../FrameComponent';
+import { Bearing } from './Bearing';
 import { NEXT, STANDING, State } from './trackStates';
 
 declare module '../../../engine/events' {
@@ -32,27 +32,11 @@ export interface FishPauseStatus {
   pauseEndFrame: number;
 }
 
-/**
- * A fish turns round in a quarter of a second. Meanwhile its picture never gets thinner than THICK, so that it doesn't
- * look like paper.
- */
-const [TURNS, THICK] = [8, 0.6];
-const widthAt = (turned: number) => (turned < 0 ? -1 : 1) * Math.hypot(turned, THICK * Math.sqrt(1 - turned * turned));
-
 const NEVER = Number.NEGATIVE_INFINITY;
 
 export class FishTrack extends Component {
-  isVertical = false;
   private fish!: ClientFish;
-  private body!: Node;
-  /** Figures that turn by themselves, and only need to know the direction. */
-  private steered: Living[] = [];
-  /** Figures that have their own way of turning round. */
-  private turning: Living[] = [];
-  /** Which way the fish faces, from -1 to 1; values between are halfway through a turn. */
-  private turned = 0;
-  /** Figures that a freeze has stopped, and their speed before. */
-  private readonly frozen = new Map<Living, number>();
+  private bearing!: Bearing;
   private isReverse = false;
   private actFrame = 0;
   /** The clock's frame that the fish has reached, and in how many frames it did not move along its track. */
@@ -83,13 +67,7 @@ export class FishTrack extends Component {
   init(fish: ClientFish, now: number, isReverse: boolean, isVertical: boolean, freeze?: FishPauseStatus | null) {
     this.fish = fish;
     this.isReverse = isReverse;
-    this.isVertical = isVertical;
-    this.body = this.node.find('fish') ?? this.node;
-    livingIn(this.body, (it) => {
-      if (it.steer) this.steered.push(it);
-      if (it.turnsItself && isVertical) this.turning.push(it);
-    });
-    if (!isVertical && !this.steered.length) this.body.scaleX = -1;
+    this.bearing = new Bearing(this.node.find('fish') ?? this.node, isVertical);
     this.actFrame = fish.iActFrame;
     this.total = now;
     this.entrance = entranceOf(fish.iFishType);
@@ -99,11 +77,11 @@ export class FishTrack extends Component {
       this.still = Math.min(now, freeze.pauseEndFrame) - freeze.pauseStartFrame;
       if (now < freeze.pauseEndFrame) {
         this.resumeFrame = freeze.pauseEndFrame;
-        this.freeze();
+        this.bearing.freeze();
       }
     }
     this.begin();
-    this.turnRound(TURNS);
+    this.bearing.turnRound(this.side);
     return this;
   }
 
@@ -142,9 +120,9 @@ export class FishTrack extends Component {
     const clock = FrameComponent.getInstance();
     this.setServerFrame(clock.getClientFrame());
     if (this.isPaused()) return; // whatever has stopped the fish may move it
-    if (this.frozen.size) this.thaw();
+    this.bearing.thaw();
     this.draw(clock.part);
-    this.turnRound(dt);
+    this.bearing.turnRound(this.side, dt);
   }
 
   /** Runs all frames up to that one; never backwards. */
@@ -332,7 +310,7 @@ export class FishTrack extends Component {
   /** `part`: how much of the current frame has passed, from 0 to 1. */
   private draw(part: number) {
     const state = this.states.getCurrentState();
-    const { body, node } = this;
+    const { node } = this;
     if (state === SHOW) {
       const grown = this.appeared + part;
       const { ScaleChangeRate, StartScale, OpacityChangeRate, StartOpacity } = AppearConfig;
@@ -342,24 +320,7 @@ export class FishTrack extends Component {
     // each step of a slow fish takes two frames
     const moves = state === SLOW ? ((this.total % 2) + part) / 2 : STANDING.has(state) ? 0 : part;
     node.setPosition(this.x + this.stepX * moves, this.y + this.stepY * moves);
-    const angle = this.angle + this.turn * moves;
-    for (const it of this.steered) it.steer!(angle, this.side, node.x, node.y);
-    if (!this.isVertical && !this.steered.length) body.angle = angle;
-  }
-
-  /**
-   * Pictures face left. An upright fish is mirrored when it turns round. Any other is rotated to its direction, and
-   * mirrored so that it doesn't swim on its back.
-   */
-  private turnRound(seconds: number) {
-    if (this.steered.length) return;
-    const { body, isVertical, turned, turning } = this;
-    const wanted = isVertical ? -this.side : this.side;
-    if (turned === wanted) return;
-    const most = turning.length ? 2 : seconds * TURNS;
-    this.turned = clamp(wanted, turned - most, turned + most);
-    body[isVertical ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
-    if (turned) for (const it of turning) it.turnRound!();
+    this.bearing.follow(this.angle + this.turn * moves, this.side, node);
   }
 
   // ── used by others ──
@@ -379,7 +340,7 @@ export class FishTrack extends Component {
 
   /** Stops the fish for so many frames. */
   pause(frames = Number.POSITIVE_INFINITY) {
-    this.thaw();
+    this.bearing.thaw();
     this.resumeFrame = this.total + frames;
     return this;
   }
@@ -423,19 +384,7 @@ export class FishTrack extends Component {
     // after the page was hidden, the fish is behind the clock
     this.setServerFrame(FrameComponent.getInstance().getClientFrame());
     this.pause(seconds && Math.round(seconds * FramesPerSecond));
-    this.freeze();
-  }
-
-  private freeze() {
-    livingIn(this.body, (it) => {
-      this.frozen.set(it, it.pace);
-      it.pace = 0;
-    });
-  }
-
-  private thaw() {
-    for (const [it, pace] of this.frozen) it.pace = pace;
-    this.frozen.clear();
+    this.bearing.freeze();
   }
 
   resumeEvent() {
