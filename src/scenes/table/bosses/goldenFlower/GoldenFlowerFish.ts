@@ -6,7 +6,7 @@ import { type Finale, perform } from '../../sea/finales';
 
 /** Seconds from the catch until the fish has gone, and until its card appears in the middle of the blast. */
 const DIES = 0.9;
-export const DEALT = 0.7;
+export const DEALT = 0.5;
 const TURNS = 3;
 
 const WHIRLING: Finale = {
