@@ -7,7 +7,7 @@ import type { SkeletonData } from '../../../../engine/skeleton';
 import { clip, glow, icon, wobble } from '../../../../ui';
 
 /** Seconds from the catch until the snowman has disappeared. */
-export const MELTS = 2.2;
+const MELTS = 2.2;
 /** Seconds from the catch until the snowman bursts. */
 export const BURSTS_AT = 1.7;
 

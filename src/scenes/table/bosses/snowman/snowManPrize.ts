@@ -9,13 +9,15 @@ import type { PrizeGame } from '../Boss';
 import { celebrate } from '../tribalPrizes';
 import { COLOURS } from './gemPicks';
 import { SnowManLottery } from './SnowManLottery';
-import { MELTS } from './snowFigure';
+import { BURSTS_AT } from './snowFigure';
 
 const PLACE = 'game/tribe_ice/snowman_play/';
 
 /** Most seconds that the draw takes if the player turns no coin himself. */
 const LONGEST_DRAW = 110;
 
+/** Seconds from his bursting until the snow has parted: the sum appears in it. */
+const SNOW_FLIES = 0.3;
 /** Seconds before the draw, in which the player sees the badge and the coins. */
 const BADGE_SHOWN = 2;
 
@@ -39,7 +41,7 @@ function payGold({ fish }: Prize, landed: () => void) {
 }
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
-  { after: MELTS, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ITEM.gold], pay: payGold },
+  { after: BURSTS_AT + SNOW_FLIES, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ITEM.gold], pay: payGold },
   {
     after: BADGE_SHOWN,
     longest: LONGEST_DRAW,
