@@ -83,6 +83,8 @@ export interface PrizeGame {
   readonly after: number;
   /** The game is ended after so many seconds. A game that waits for its player has to go on by itself earlier. */
   readonly longest?: number;
+  /** Path of what the winner's game shows first. It is fetched while the boss dies, so that the game comes without a pause. */
+  readonly opens?: string;
   /** The winner's game. The server has already decided its result. */
   readonly play?: (prize: Prize) => Promise<unknown>;
   /** What the other players see at the winner's seat. It waits for `prize.settled` and then shows the result. */

@@ -24,6 +24,7 @@ import { bus } from '../../../engine/events';
 import { frame, guarded } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import { Node } from '../../../engine/node';
+import { resources } from '../../../engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn, madeOf } from '../sea/caught';
@@ -74,6 +75,8 @@ export class Prize {
   private hasLeft = false;
   /** The other players have already been told that the next game is finished. */
   private isToldEarly = false;
+  /** What the game shows next is still being fetched. */
+  isLoading = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -110,7 +113,9 @@ export class Prize {
   /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
   async put(path: string, { x, y }: Readonly<Point>) {
     const { hub, stage } = this;
+    this.isLoading = true;
     const node = await hub.create(path);
+    this.isLoading = false;
     if (stage.isValid) return node ? stage.put(node.at(x, y)) : undefined;
     node?.destroy();
     return undefined;
@@ -228,10 +233,14 @@ export class PrizeRoad extends MyComponent {
     super.onDestroy();
   }
 
-  /** What neighbours are playing is hidden while it would cover a boss on the stage, or an open drawer. */
+  /**
+   * The sea stays dark until the winner's game is there. What neighbours are playing is hidden while it would cover a boss
+   * on the stage, or an open drawer.
+   */
   override update() {
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, stage, display, fish } of this.prizes) {
+    for (const { isOwn, isLoading, stage, display, fish } of this.prizes) {
+      if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       stage.opacity = isBehind || Spotlight.instance?.behind(display) ? 0 : 255;
@@ -246,7 +255,8 @@ export class PrizeRoad extends MyComponent {
     const prize = new Prize(fish, this.hub);
     this.prizes.add(prize);
     const games = gamesOf(fish.fishType);
-    const { after } = games[0]!;
+    const { after, opens } = games[0]!;
+    if (prize.isOwn && opens) void resources.load(opens);
     // what the neighbours see of a game is small, and does not darken the sea
     if (games !== PLAIN) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);

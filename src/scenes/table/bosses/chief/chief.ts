@@ -11,8 +11,10 @@ import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
 import { species } from './species';
 
+const GAME = 'game/tribe_chief/tribe_chief_play';
+
 async function showGallery(prize: Prize) {
-  const game = await prize.open('game/tribe_chief/tribe_chief_play', ChiefAward);
+  const game = await prize.open(GAME, ChiefAward);
   if (!game) return;
   await game.init(prize.fish);
   prize.settle();
@@ -30,6 +32,7 @@ export default {
     {
       after: FALLS - FADES,
       longest: 130,
+      opens: GAME,
       play: showGallery,
       watch: waitsBy('game/tribe_chief/chief_other'),
       pays: [ITEM.gold],

@@ -13,8 +13,10 @@ import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
 
+const GAME = 'game/boss_turntable_dragonKing/boss_turntable_dragonKing';
+
 async function showDragonKingRoller(prize: Prize) {
-  const roller = await prize.open('game/boss_turntable_dragonKing/boss_turntable_dragonKing', DragonKingRoller);
+  const roller = await prize.open(GAME, DragonKingRoller);
   await roller?.play(prize);
   prize.settle();
   bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
@@ -31,5 +33,5 @@ export default {
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
   othersWait: true,
-  prize: [{ after: 2.6, play: showDragonKingRoller, watch: spinner }],
+  prize: [{ after: 2.6, opens: GAME, play: showDragonKingRoller, watch: spinner }],
 } satisfies Boss;

@@ -19,6 +19,8 @@ import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
+const GAME = 'game/egyptQueen/turntable_queen';
+
 /** Seconds for which the desert stays after she was caught. */
 const MOURNING = 6;
 
@@ -27,7 +29,7 @@ async function spinWheel(prize: Prize) {
   const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
   void hub.show('game/egyptQueen/boss_EgyptQueen_rock', CENTRE, { into: stage, z: 1 });
-  const game = await prize.open('game/egyptQueen/turntable_queen', EgyptTurntable);
+  const game = await prize.open(GAME, EgyptTurntable);
   await game?.play(parts, extra, total);
   if (game) lift(game.node);
   prize.settle();
@@ -52,6 +54,7 @@ export default {
     {
       after: DIES + 0.2,
       longest: 75,
+      opens: GAME,
       play: spinWheel,
       watch: tryLuck({ display: 'game/egyptQueen/egypt_QueenOther', banner: 'game/egyptQueen/kill_queen' }),
     },

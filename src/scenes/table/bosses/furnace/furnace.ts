@@ -12,8 +12,10 @@ import { FurnaceLayer } from './FurnaceLayer';
 import { FurnaceOther } from './FurnaceOther';
 import { species } from './species';
 
+const GAME = 'game/furnace/ui/furnace_ui';
+
 async function showFurnaceLayer(prize: Prize) {
-  const layer = await prize.open('game/furnace/ui/furnace_ui', FurnaceLayer);
+  const layer = await prize.open(GAME, FurnaceLayer);
   await layer?.play(prize);
   if (layer) lift(layer.node);
   const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);
@@ -39,5 +41,5 @@ export default {
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
   othersWait: true,
-  prize: [{ after: 1.6, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
+  prize: [{ after: 1.6, opens: GAME, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
 } satisfies Boss;

@@ -11,10 +11,12 @@ import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
+const GAME = 'game/mermaid/mermaid_roller/mermaid_roller';
+
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
 async function showMermaidRoller(prize: Prize) {
-  const roller = await prize.open('game/mermaid/mermaid_roller/mermaid_roller', MermaidRoller);
+  const roller = await prize.open(GAME, MermaidRoller);
   if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
   await roller?.roll(prize);
   prize.settle();
@@ -41,5 +43,5 @@ export default {
     if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
   othersWait: true,
-  prize: [{ after: 3.2, play: showMermaidRoller, watch: spinner }],
+  prize: [{ after: 3.2, opens: GAME, play: showMermaidRoller, watch: spinner }],
 } satisfies Boss;

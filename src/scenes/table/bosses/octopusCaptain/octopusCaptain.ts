@@ -8,8 +8,10 @@ import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
 import { species } from './species';
 
+const GAME = 'game/wboss_turntable/wboss_turntable';
+
 async function showOctopusCaptainRoller(prize: Prize) {
-  const roller = await prize.open('game/wboss_turntable/wboss_turntable', OctopusCaptainRoller);
+  const roller = await prize.open(GAME, OctopusCaptainRoller);
   await roller?.play(prize);
   prize.settle();
   await prize.celebrate(SUMS.captain);
@@ -19,5 +21,5 @@ export default {
   type: species.type,
   Fish: OctopusCaptainFish,
   othersWait: true,
-  prize: [{ after: 1.4, play: showOctopusCaptainRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

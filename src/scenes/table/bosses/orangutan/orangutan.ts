@@ -11,8 +11,10 @@ import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
 import { species } from './species';
 
+const GAME = 'game/orangutan_roller/orangutan_play';
+
 async function showOrangutanRoller(prize: Prize) {
-  const game = await prize.open('game/orangutan_roller/orangutan_play', OrangutanRoller);
+  const game = await prize.open(GAME, OrangutanRoller);
   if (!game) return;
   await game.initParams(prize.fish.fishStateItem);
   prize.settle();
@@ -29,6 +31,7 @@ export default {
     {
       after: FALLS - FADES,
       longest: 90,
+      opens: GAME,
       play: showOrangutanRoller,
       watch: waitsBy('game/orangutan_roller/orangutan_other'),
       pays: [ITEM.gold],

@@ -15,11 +15,13 @@ import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
 import { species } from './species';
 
+const GAME = 'game/egypt_snake_roller/egypt_snake_roller';
+
 async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
   const inner = Number((total / (outer || 1)).toFixed(1));
-  const game = await prize.open('game/egypt_snake_roller/egypt_snake_roller', SnakeKingRoller);
+  const game = await prize.open(GAME, SnakeKingRoller);
   await game?.play(outer, inner, total);
   if (game) lift(game.node);
   prize.settle();
@@ -39,6 +41,7 @@ export default {
   prize: [
     {
       after: 2.2,
+      opens: GAME,
       play: spinWheels,
       watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQueen/kill_3snakes' }),
     },

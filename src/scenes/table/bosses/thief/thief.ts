@@ -11,11 +11,13 @@ import { FishThief } from './FishThief';
 import { FishThiefAward } from './FishThiefAward';
 import { species } from './species';
 
+const GAME = 'game/egypt_thief/egypt_thief';
+
 async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishScore, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.THIEF_DEAD);
-  const game = await prize.open('game/egypt_thief/egypt_thief', FishThiefAward);
+  const game = await prize.open(GAME, FishThiefAward);
   await game?.play(fish.fishStateItem.speMuls);
   if (game) lift(game.node);
   prize.settle();
@@ -29,6 +31,12 @@ export default {
   othersWait: true,
   prize: [
     // if the player makes none of the five choices, they take nearly a minute
-    { after: 1, longest: 90, play: pickCoins, watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }) },
+    {
+      after: 1,
+      longest: 90,
+      opens: GAME,
+      play: pickCoins,
+      watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }),
+    },
   ],
 } satisfies Boss;

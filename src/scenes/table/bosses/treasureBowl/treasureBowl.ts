@@ -9,9 +9,11 @@ import { species } from './species';
 import { TreasureBowlFish } from './TreasureBowlFish';
 import { TreasureBowlRoller } from './TreasureBowlRoller';
 
+const GAME = 'game/excellent_roller/excellent_roller';
+
 async function showTreasureBowlRoller(prize: Prize) {
   AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
-  const roller = await prize.open('game/excellent_roller/excellent_roller', TreasureBowlRoller);
+  const roller = await prize.open(GAME, TreasureBowlRoller);
   await roller?.roll(prize);
   prize.settle();
   await prize.celebrate(SUMS.bowl);
@@ -21,5 +23,5 @@ export default {
   type: species.type,
   Fish: TreasureBowlFish,
   othersWait: true,
-  prize: [{ after: 0.7, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 0.7, opens: GAME, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;

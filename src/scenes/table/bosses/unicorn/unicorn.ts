@@ -13,11 +13,13 @@ import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { BELOW, UnicornRoller } from './UnicornRoller';
 
+const GAME = 'game/unicorn/unicorn_roller/unicorn_roller';
+
 const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 
 async function showUnicornRoller(prize: Prize) {
-  const roller = await prize.open('game/unicorn/unicorn_roller/unicorn_roller', UnicornRoller, PLACE);
+  const roller = await prize.open(GAME, UnicornRoller, PLACE);
   await roller?.roll(prize);
   prize.settle();
   if (roller) lift(roller.node);
@@ -33,5 +35,5 @@ export default {
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
   othersWait: true,
-  prize: [{ after: 1.6, play: showUnicornRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 1.6, opens: GAME, play: showUnicornRoller, watch: spinner, fromFish: true }],
 } satisfies Boss;
