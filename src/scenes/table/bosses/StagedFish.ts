@@ -4,6 +4,7 @@
 import { ANNOUNCED, LATE } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
 import { AudioManager } from '../../../core/sound/AudioManager';
+import { resources } from '../../../engine/resources';
 import { Skeleton } from '../../../engine/skeleton';
 import { type Living, livingIn } from '../../../ui';
 import type { BlastKind } from '../../../ui/table';
@@ -124,6 +125,7 @@ export abstract class StagedFish extends Fish {
 
   /** Shows an announcement that ends as the boss comes into sight. */
   protected herald(path: string, sound?: string) {
+    void resources.load(path);
     herald(FishLayer.instance, this.fishData, () => {
       AudioManager.instance.playEffect(sound);
       this.display(path, LATE, () => untilSeen(this.fishData));

@@ -5,7 +5,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
 import { turns } from '../../../core/popups/turns';
 import { Animation } from '../../../engine/clips';
-import { pause } from '../../../engine/frame';
+import { frame, pause } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import type { Node, Placing } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
@@ -14,6 +14,9 @@ import { CENTRE } from './heights';
 
 /** Seconds after which an announcement is too old to be shown. */
 const NEWS = 4;
+
+/** With fewer seconds left, an announcement is not shown any more. */
+const TOO_LATE = 1;
 
 interface Show extends Placing {
   /** The parent of the new node; usually the layer itself. */
@@ -37,13 +40,17 @@ export class ShowLayer extends MyComponent {
    * scene has ended. Nodes from a pool go back there.
    */
   async show(path: string, { x, y }: Point, { into = this.node, prepare, within, ...placing }: Show = {}) {
+    const asked = frame.time;
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
     if (!node) return;
+    const left = within && within - (frame.time - asked);
+    // it took so long to fetch that its fish is already there
+    if (left !== within && left! < TOO_LATE) return poolManager.remove(node);
     prepare?.(node);
     into.put(node.at(x, y, placing));
     const animation = node.get(Animation);
     const length = animation?.clips[animation.current]?.length ?? 0;
-    const rate = within ? Math.max(1, length / within) : 1;
+    const rate = left ? Math.max(1, length / left) : 1;
     if (rate > 1) hurry(node, rate);
     if (animation) await this.alive(animation.over());
     if (rate > 1) hurry(node, 1 / rate); // the next one who takes it from its pool may have time

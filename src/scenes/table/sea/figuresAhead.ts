@@ -12,10 +12,12 @@ import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
+/** The wave of the tides, and the sum that follows a boss's game at once. */
+const AHEAD = ['game/fish_coming/fish_coming', 'game/egyptQueen/big_mega_super_win'];
 
 export async function fetchFiguresOf(room: number, table: Component) {
   await pause(QUIET, table);
-  await table.alive(resources.load('game/fish_coming/fish_coming'));
+  for (const path of AHEAD) await table.alive(resources.load(path));
   await table.alive(fetchLids());
   fetchCannon('gatling');
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {

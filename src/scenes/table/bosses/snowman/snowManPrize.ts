@@ -21,7 +21,8 @@ const SNOW_FLIES = 0.3;
 /** Seconds before the draw, in which the player sees the badge and the coins. */
 const BADGE_SHOWN = 2;
 
-const playFullBowl = (prize: Prize) => celebrate(prize, 'game/excellent/excellent3_ice2');
+const SUM = 'game/excellent/excellent3_ice2';
+const playFullBowl = (prize: Prize) => celebrate(prize, SUM);
 
 const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
 const otherPlayerPointsLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_points`, prize.seat);
@@ -41,7 +42,14 @@ function payGold({ fish }: Prize, landed: () => void) {
 }
 
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
-  { after: BURSTS_AT + SNOW_FLIES, play: playFullBowl, watch: otherPlayerGoldLottery, pays: [ITEM.gold], pay: payGold },
+  {
+    after: BURSTS_AT + SNOW_FLIES,
+    opens: SUM,
+    play: playFullBowl,
+    watch: otherPlayerGoldLottery,
+    pays: [ITEM.gold],
+    pay: payGold,
+  },
   {
     after: BADGE_SHOWN,
     longest: LONGEST_DRAW,
