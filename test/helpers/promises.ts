@@ -25,6 +25,10 @@ const PAYS = 8;
 const HIS_TIME = 10;
 
 const LEVEL = 'LevelExpLayer';
+/** What a player has won from a boss, in the middle of the sea. */
+const GREAT_SUM = 'excellentNode';
+/** Seconds in which an invitation is seen. It waits until a player has read what he has won. */
+const INVITED = 20;
 const DRAW = 'that a draw is ready';
 
 type Sees = (things: readonly Thing[]) => boolean;
@@ -60,7 +64,6 @@ function waitingAt(table: Node): Waiting {
 const HIDDEN: Readonly<Record<string, (it: Waiting) => boolean>> = {
   'the gift for a cannon': ({ BtnPanel: it }) => !!it?.batteryGiftNode.active && !canBeSeen(it.batteryGiftNode),
   'the banner of finished tasks': ({ GrowthTasksGame: it }) => !!it && !canBeSeen(it.touchNode),
-  'the invitation to another room': ({ RoomInvitation: it }) => !!it && (it.isDue || it.isOut) && !canBeSeen(it.panel),
 };
 
 export class Promises {
@@ -124,13 +127,16 @@ export class Promises {
     }
     if (!isFree) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
+    const { RoomInvitation: invitation } = waiting;
+    const isInvited = !!invitation && (invitation.isDue || invitation.isOut) && !canBeSeen(invitation.panel);
+    this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }
 
   /** It may wait for his taps, and nothing else comes until its gold has been counted. */
   private playsForPrize(things: readonly Thing[]) {
-    const own = `games${this.game.seat()} `;
-    if (things.some(({ kind, name }) => kind === 'game' && name.startsWith(own)))
+    const own = [`games${this.game.seat()} `, GREAT_SUM];
+    if (things.some(({ kind, name }) => kind === 'game' && own.some((start) => name.startsWith(start))))
       this.paidAt = Date.now() + PAYS * 1000;
     return Date.now() < this.paidAt;
   }

@@ -6,6 +6,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { minutesAndSeconds, secondsLeft } from '../../../core/player/countDown';
 import { turns } from '../../../core/popups/turns';
 import { bus } from '../../../engine/events';
+import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
 import { fishName } from '../sea/fishName';
@@ -38,6 +39,7 @@ export interface Arrival {
 const ALARM = 6;
 
 export class BossCountDown extends MyComponent {
+  readonly board!: Node;
   readonly wordSprite!: Label;
   readonly countDownLabel!: Label;
   private arrival!: Arrival;
@@ -56,8 +58,8 @@ export class BossCountDown extends MyComponent {
 
   override lateUpdate() {
     this.node.y = CENTRE.y - belowBars();
-    // hidden while the player aims lightning there, or while a boss of this table has the stage
-    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged();
+    // hidden while the player aims lightning there, and while a boss of this table has the stage or swims there
+    const isTaken = BulletLayer.instance?.isElectricityCatching || turns.isStaged() || turns.isCrossed(this.board);
     this.node.opacity = isTaken ? 0 : 255;
   }
 

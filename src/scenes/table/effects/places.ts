@@ -7,6 +7,7 @@ import type { Box } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
+import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -79,7 +80,7 @@ export function takenPlaces(hub: EffectLayer) {
   return [...announced(hub, seats), ...boxesOf(seats), ...solidIn(seats)];
 }
 
-/** Hides badges and running sums while something more important covers them. */
+/** Hides badges and running sums while something more important covers them, or a boss has the stage there. */
 export function hideCovered(hub: EffectLayer) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
@@ -89,7 +90,8 @@ export function hideCovered(hub: EffectLayer) {
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;
     const own = [...boxesOf([node]), ...solidIn([node])];
-    const isCovered = above.some((other) => own.some((box) => overlaps(other, box)));
+    const isBeforeStar = Spotlight.instance?.isAt(node.toWorld(0, 0));
+    const isCovered = isBeforeStar || above.some((other) => own.some((box) => overlaps(other, box)));
     for (const one of shown) one.opacity = isCovered ? 0 : 255;
   }
 }

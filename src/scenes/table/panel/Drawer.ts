@@ -10,8 +10,10 @@ import { frame } from '../../../engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { slotAt } from '../effects/badges';
+import { Standing } from '../effects/places';
 import { gamesAt, inFrontOfGames } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
+import { Spotlight } from '../sea/Spotlight';
 import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
 import { SETTLES } from '../settling';
@@ -29,7 +31,7 @@ const SECONDS = 0.4;
 const STAYS = 5;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
-/** Seconds for which news wait for a prize game of the neighbour beside the drawer, who may play for more than a minute. */
+/** Seconds for which news wait for what the neighbour beside the drawer wins: that may take more than a minute. */
 const PATIENCE = 4;
 const SLIDE = 1;
 
@@ -64,6 +66,7 @@ export abstract class Drawer extends MyComponent {
     super.onLoad();
     this.offsetType = Offset.in;
     inFrontOfGames.add(this.content);
+    this.content.addComponent(new Standing());
     // while the drawer is transparent, touches go to the fish behind it
     this.content.on('touchstart', () => (this.isAway ? false : this.touch()), this);
   }
@@ -74,7 +77,7 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update(dt: number) {
-    if (turns.isStaged()) this.bossPaidAt = frame.time + PAYS;
+    if (Spotlight.instance?.isFarewell) this.bossPaidAt = frame.time + PAYS;
     const isAway = this.isShown() && !this.isWanted() && this.hasFishBehind();
     if (!isAway && this.isOut()) this.seen += dt;
     if (this.isOut() && this.isPlaceTaken()) {
@@ -110,15 +113,12 @@ export abstract class Drawer extends MyComponent {
    */
   private isPlaceTaken() {
     if (this.isWanted()) return false;
-    const isTaken =
-      frame.time < this.settledAt ||
-      !turns.isFree ||
-      frame.time < this.bossPaidAt ||
-      isCountingAtRight() ||
-      isTalkingAt(SEAT);
-    const isPatient = this.seen >= SEEN || frame.time < this.toldAt + PATIENCE;
-    const beside = [slotAt(BADGES_POS[SEAT]!), ...(isPatient ? [gamesAt(SEAT)] : [])];
-    return isTaken || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
+    if (frame.time < Math.max(this.settledAt, this.bossPaidAt) || turns.isStaged()) return true;
+    if (!turns.isFree || isTalkingAt(SEAT)) return true;
+    // the neighbour's sums and games hide behind a drawer with news
+    if (this.seen < SEEN && frame.time >= this.toldAt + PATIENCE) return false;
+    const beside = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
+    return isCountingAtRight() || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
   }
 
   /** Whether the drawer is visible whatever else is there. */

@@ -81,6 +81,11 @@ export class Spotlight extends MyComponent {
     return this.stars.size > 0;
   }
 
+  /** Whether a boss dies on the stage: then its sum follows. */
+  get isFarewell() {
+    return [...this.stars.values()].some(({ isDying }) => isDying);
+  }
+
   /** Who stands in front of the dark layer: those that are dying, or else the one that came first. */
   private get front(): readonly Node[] {
     const all = [...this.stars];

@@ -3,7 +3,7 @@
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
-import { frame } from '../../../engine/frame';
+import { frame, pause } from '../../../engine/frame';
 import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
@@ -63,10 +63,11 @@ export class Announcement extends Component {
   /**
    * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more.
    */
-  show(title: string, subtitle = '', { patience = PATIENCE, isWanted = (): boolean => true } = {}) {
-    const after = Math.max(0, this.settledAt - frame.time);
+  async show(title: string, subtitle = '', { patience = PATIENCE, isWanted = (): boolean => true } = {}) {
+    // others may come meanwhile
+    if (frame.time < this.settledAt) await pause(this.settledAt - frame.time);
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
-    return turns.take(say, { patience, after, giveWay: () => this.end() });
+    return turns.take(say, { patience, giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {
@@ -96,9 +97,12 @@ function freePlace({ width, height }: Node) {
   const taken = hub ? takenPlaces(hub) : [];
   const isCharging = BulletLayer.instance?.isElectricityCatching;
   const boardAt = ([x, y]: Place) => ({ x: CENTRE.x + x - width / 2, y: CENTRE.y + y - height / 2, width, height });
-  const places = PLACES.filter((place) => {
+  const fitting = PLACES.filter((place) => {
     const board = boardAt(place);
-    return board.x > 0 && board.x + width < WIDTH && !(isCharging && !place[1]) && !sea?.isBossIn(board, READ);
+    return board.x > 0 && board.x + width < WIDTH && !(isCharging && !place[1]);
   });
+  const clearFor = (seconds: number) => fitting.filter((place) => !sea?.isBossIn(boardAt(place), seconds));
+  const calm = clearFor(READ);
+  const places = calm.length ? calm : clearFor(0);
   return places.find((place) => !taken.some((box) => overlaps(box, boardAt(place)))) ?? places[0] ?? PLACES[0];
 }

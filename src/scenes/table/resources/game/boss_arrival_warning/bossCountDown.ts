@@ -13,8 +13,10 @@ export default prefab(BossCountDown, () => {
   const wordSprite = text('', 22, { style: 'white', maxWidth: 260 }).at(-60, 0);
   const countDownLabel = amount('', 30).at(146, 0);
   const ground = pill(SIZE, { fill: 'rgba(120,10,30,.86)', line: '#ffd764', radius: 26 });
+  const board = group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW);
   return {
-    node: new Node().add(group(SIZE, ground, wordSprite, countDownLabel).at(0, HEIGHT / 2 - BELOW)),
+    node: new Node().add(board),
+    board,
     wordSprite,
     countDownLabel,
   };
