@@ -5,7 +5,7 @@ import { ANNOUNCED, unseenFor } from '../src/core/fish/coming';
 import { wayOf } from '../src/core/fish/rush';
 import { trackOf } from '../src/core/fish/tracks';
 import { bus } from '../src/engine/events';
-import { stage } from '../src/engine/stage';
+import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
 import { BossScreen } from '../src/scenes/table/effects/BossScreen';
 import { FrameComponent } from '../src/scenes/table/FrameComponent';
 import { Fish } from '../src/scenes/table/sea/Fish';
@@ -14,12 +14,14 @@ import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import { Spotlight } from '../src/scenes/table/sea/Spotlight';
 import { catchBoss } from './helpers/bossCatch';
 import { openGame, openServices, play } from './helpers/gameScene';
+import { clock } from './helpers/outside';
 import { fish, push } from './helpers/seaSeat';
 
 beforeAll(openServices);
 
 const SECOND = 20;
 const now = () => FrameComponent.getInstance().getClientFrame();
+const banner = () => stage.scene!.findBelow('effectLayer')!.children.find((one) => one.get(BossScreen));
 const nodeOf = (id: number) => FishLayer.instance.getFishByMainID(id, 0)!;
 
 /** Lets a boss come into sight in so many seconds, and returns its id. */
@@ -55,6 +57,23 @@ test('a boss that is frozen on its way has the stage when it comes, and not whil
   expect(Spotlight.instance!.has(nodeOf(id))).toBe(true);
 });
 
+const OCTOPUS_CAPTAIN = 26; // a special fish, with a small banner
+test.each([58, OCTOPUS_CAPTAIN])(
+  'fish %i, which has come while the page was hidden, is not announced afterwards',
+  async (type) => {
+    await openGame(2);
+    const id = call(type, ANNOUNCED + 1);
+    await play(0.3);
+    bus.emit(APP_HIDE);
+    await clock.pass(8000);
+    bus.emit(APP_SHOW);
+    for (let i = 0; i < 8; i++) {
+      await play(0.25);
+      expect([nodeOf(id).get(FishTrack)!.isAct, Spotlight.instance!.isOn, !!banner()]).toEqual([true, false, false]);
+    }
+  },
+);
+
 test('two bosses are never on the stage at once', async () => {
   await openGame(2, [40]);
   const late = call(58, 1.2);
@@ -82,7 +101,6 @@ test('a boss that dies takes the stage from the one that comes', async () => {
 test.each([0, 0.5, 1])('a banner that begins %d s late ends on time', async (late) => {
   await openGame(2);
   const id = call(58, ANNOUNCED - late);
-  const banner = () => stage.scene!.findBelow('effectLayer')!.children.find((one) => one.get(BossScreen));
   await play(0.5);
   expect(banner()).toBeTruthy();
   let seconds = 0.5;

@@ -83,7 +83,9 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number, fish?:
   const show = () =>
     this.isValid &&
     this.show('game/boss_arrival/small_boss_arrival', CENTRE, {
-      ...{ name, z: zIndexLevel5, prepare },
+      name,
+      z: zIndexLevel5,
+      prepare,
       within: fish && untilSeen(fish),
     });
   const giveWay = () => {

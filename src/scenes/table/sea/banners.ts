@@ -31,9 +31,10 @@ export const untilSeen = (fish: ClientFish) =>
 /** Seconds until the announcement has to begin, so that it ends as the fish comes into sight. */
 const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 
-/** Starts an announcement in time. A player who sits down too late does not see it. */
+/** Starts an announcement in time. A player who sits down too late, or comes back to the page, does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
-  if (untilAnnounced(fish) > -LATE) withBanner(sea, fish, show);
+  const isInTime = () => untilAnnounced(fish) > -LATE;
+  if (isInTime()) withBanner(sea, fish, () => isInTime() && show());
 }
 
 /** The same for what stays as long as the fish does: a player who sits down late sees it at once. */
@@ -76,14 +77,14 @@ export function welcome(fish: Fish) {
 }
 
 /** Seconds between two looks whether the stage is free. */
-const LOOKS = 0.2;
+const LOOKS_AGAIN = 0.2;
 
 /** A boss that comes while another one has the stage waits in the dark. */
 function enterStage(fish: Fish) {
   const { node } = fish;
   if (fish.isDie) return;
   if (Spotlight.instance?.isTaken && !Spotlight.instance.has(node))
-    return void frame.after(LOOKS, () => enterStage(fish), node);
+    return void frame.after(LOOKS_AGAIN, () => enterStage(fish), node);
   Spotlight.instance?.enter(node);
   const seconds = fish.comeIn() ?? WELCOMED;
   frame.after(seconds, () => fish.isDie || Spotlight.instance?.leave(node), node);

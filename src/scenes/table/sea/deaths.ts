@@ -88,7 +88,7 @@ export function animAccelerate(fish: Fish, rate: number) {
 }
 
 /** The fish tosses about, shrinks and fades. */
-export const struggle: Way = (fish) => {
+const struggle: Way = (fish) => {
   animAccelerate(fish, 4);
   const toss = toAndFro(0.07, 16);
   const { scaleX, scaleY } = fish.node;
