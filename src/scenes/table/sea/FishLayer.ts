@@ -411,7 +411,7 @@ export class FishLayer extends SeaMusic {
     this.fishPosMap.set(fish.getFishId(), { p: { x: node.x, y: node.y }, t: platform.ticks() });
     fish.isDie = true;
     this.startParting(fish);
-    if (diesOnStage(fish.fishData.iFishType)) Spotlight.instance?.enter(node, true);
+    if (diesOnStage(fish.fishData.iFishType)) Spotlight.instance?.showDying(node, fish.fishData.iFishType);
     fish.normalLock(false);
     fish.deadAnimation(chairId, state, reply, noExplosion);
   }

@@ -3,11 +3,13 @@
 // Other shows that can wait are put off until then, never dropped.
 
 import { MyComponent } from '../../../core/base/MyComponent';
+import { LOOKS } from '../../../core/fish/looks';
 import { isBoss, SCRIPTED, speciesWith } from '../../../core/fish/species';
 import { turns } from '../../../core/popups/turns';
+import { sineOut } from '../../../engine/ease';
 import { guarded } from '../../../engine/frame';
-import { distance, type Point } from '../../../engine/geometry';
-import { call, fadeOut, leave, sequence } from '../../../engine/motion';
+import { clamp, distance, type Point } from '../../../engine/geometry';
+import { call, fadeOut, leave, moveBy, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { nightfall } from '../bosses/curtain';
@@ -24,6 +26,14 @@ const APART = 0.25;
 
 /** What is this close to a boss on the stage would cover him; an explosion there is his. */
 const AROUND = 240;
+
+/**
+ * The free height of the sea, between the bars at the upper edge and the open tray of skills, and how much of a figure's
+ * size it has to hold on each side of its middle.
+ */
+const [TRAY, BARS, HALF] = [142, HEIGHT - 64, 0.55];
+/** Seconds in which a dying boss comes out from behind them. */
+const EMERGES = 0.3;
 
 /** These bosses sit before a seat, several at once, and get no stage. */
 const AT_SEATS = speciesWith('isAtSeat');
@@ -132,6 +142,14 @@ export class Spotlight extends MyComponent {
       const place = front.includes(fish) ? this.node : home;
       if (fish.isValid && place.isValid && fish.parent !== place) place.adopt(fish);
     }
+  }
+
+  /** Moves a dying boss to where no button and no bar covers it. */
+  showDying(fish: Node, type: number) {
+    const half = Math.min((BARS - TRAY) / 2, HALF * (LOOKS[type]?.size ?? 0));
+    const way = clamp(fish.y, TRAY + half, BARS - half) - fish.y;
+    if (way) fish.run(moveBy(EMERGES, 0, way, sineOut));
+    this.enter(fish, true);
   }
 
   /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */

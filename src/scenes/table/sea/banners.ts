@@ -7,6 +7,7 @@ import { DEBUTS } from '../../../core/fish/rush';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { stage } from '../../../engine/stage';
@@ -65,15 +66,24 @@ function whenSeen(fish: Fish, act: () => void, early = 0) {
   frame.after(0, look, node);
 }
 
+/** Seconds before its banner in which no new level and no offer opens, which would cover it. */
+const QUIET = 3.5;
+
 /** Lets a boss or a special fish that swims in make its entrance; a boss has the stage for it. */
 export function welcome(fish: Fish) {
   const { iFishType: type } = fish.fishData;
+  if (isStar(type)) keepQuiet(fish);
   // bosses that appear inside the sea take the stage themselves
   if (fish.makesEntrance() && !unseen(fish.fishData)) return;
   if (isStar(type)) {
     whenSeen(fish, () => Spotlight.instance?.darken(DUSK + 0.1), DUSK);
     whenSeen(fish, () => enterStage(fish));
   } else if (DEBUTS[type]) whenSeen(fish, () => fish.comeIn());
+}
+
+function keepQuiet({ node, fishData }: Fish) {
+  const wait = untilAnnounced(fishData);
+  if (wait > 0) frame.after(Math.max(0, wait - QUIET), () => turns.keepCalm(Math.min(wait, QUIET) + ANNOUNCED), node);
 }
 
 /** Seconds between two looks whether the stage is free. */

@@ -35,7 +35,7 @@ async function openSack(prize: Prize) {
 
 async function showJackpot({ fish }: Prize) {
   const won = poolPart(fish);
-  if (won) showBossBadge(fish, won);
+  if (won) showBossBadge(fish, won + fish.fishScore);
 }
 
 function pay({ fish }: Prize, landed: () => void) {

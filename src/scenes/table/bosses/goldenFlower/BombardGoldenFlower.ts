@@ -21,8 +21,10 @@ const TURNS = 0.24;
  * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
  * full. CLOSING is the distance of the points from the seat.
  */
-const ACROSS = -300;
+const ACROSS = -345;
 const [CLOSING, ASIDE] = [130, 60];
+/** The player's own cards are larger. */
+const OWN = 1.2;
 
 export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;
@@ -40,6 +42,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly firstCard!: CardNode;
   private turned = () => {};
   private over = () => {};
+  private size = 1;
 
   init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
@@ -53,8 +56,9 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   /** Calls `turned` when the cards have been turned over. Resolves when the points have reached the seat. */
-  play(seat: Point, turned: () => void) {
+  play(seat: Point, isOwn: boolean, turned: () => void) {
     this.turned = turned;
+    if (isOwn) this.size = OWN;
     const isAcross = seat.y > CENTRE.y;
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
     this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
@@ -76,7 +80,7 @@ export class BombardGoldenFlower extends MyComponent {
     const { node, animPart1Node, animPart2Node, lotteryNode, shineNode, typeNode, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
-    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, this.size, this.size, backOut));
     node.run(
       sequence(
         delay(0.35),

@@ -28,7 +28,7 @@ declare module '../../../../engine/events' {
 }
 
 /** Distance between the badge's place and the number of the gold, which must not cover the cards. */
-const BESIDE = 50;
+const BESIDE = 210;
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
@@ -64,7 +64,7 @@ class GoldenFlowerCards extends MyComponent {
     if (!display) return flyGold(fish);
     const { x, y } = badgeAt(chairId);
     const pay = () => flyGold({ ...fish, fishPos: { x, y: y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE) } });
-    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
+    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);

@@ -30,6 +30,8 @@ const WINDOW = (COLUMNS + 1) * STEP;
 const FRAME = [WINDOW + 40, 172] as const;
 /** Heights of the strip, the buttons, and the texts below. */
 const [STRIP, BUTTONS, WORDS] = [-12, -140, -204];
+/** The whole gallery fills the screen from edge to edge. */
+const [LARGER, LOWER] = [1.2, -18];
 
 function cell(i: number): Cell {
   const ground = pill(CELL, { fill: 'rgba(64,14,8,.92)', line: '#ffb92e', lineWidth: 3, radius: 16 });
@@ -54,9 +56,9 @@ function fireButton(i: number, fire: () => void): FireButton {
   return { button: fireBtn, mark };
 }
 
-export default prefab(ChiefAward, (game) => {
+export default prefab(ChiefAward, (award) => {
   const nodeList = Array.from({ length: CELLS }, (_, i) => cell(i));
-  const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => game.fire(i)));
+  const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
   const strip = group([WINDOW, CELL[1] + 30], ...nodeList.map(({ node }) => node)).at(0, STRIP);
   strip.clips = true;
   const fireLabel = text('', 23, { style: 'white', maxWidth: 260 });
@@ -70,6 +72,7 @@ export default prefab(ChiefAward, (game) => {
   const rule = text('chief_rule', 30, { style: 'gold', maxWidth: 360 }).at(-310, 116);
   const gallery = new Node().add(king, rule, face(galleryFace(), FRAME).at(0, STRIP), strip, showNode, priceNode);
   moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
-  const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), gallery);
+  const game = new Node().add(gallery).at(0, LOWER, { scale: LARGER });
+  const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), game);
   return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode, rule, king };
 });

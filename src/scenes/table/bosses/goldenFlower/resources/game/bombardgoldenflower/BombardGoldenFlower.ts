@@ -23,7 +23,7 @@ export default prefab(BombardGoldenFlower, () => {
   const shineNode = light(380).place({ active: false });
   const table = new Node()
     .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
-    .at(0, 150);
+    .at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
 
   const pointsLabel = text('', 34, { style: 'gold', maxWidth: 240 });
