@@ -6,8 +6,11 @@ import { fishBust } from '../resources/game/table/fishArt';
 /** Titles of certain bosses, by type. All others have the usual one. */
 const TITLES: Readonly<Record<number, string>> = { 17: 'bigWin_rich' };
 
+/** Of dragons only the face is shown, which has to be larger. */
+const SIZES: Readonly<Record<number, number>> = { 17: 390, 802: 410 };
+
 export const greatFigure = (type: number) =>
   new Node().add(
-    fishBust(type, 300)!.at(0, 116),
+    fishBust(type, SIZES[type] ?? 300)!.at(0, 116),
     text(TITLES[type] ?? 'bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -48),
   );

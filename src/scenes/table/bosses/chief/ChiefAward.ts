@@ -45,6 +45,8 @@ const [INTRO, COUNT] = [1, 10];
 const [CALM, FASTEST, SLOW] = [2, 42, 7];
 /** Seconds in which the strip speeds up, stays fast, and slows down. */
 const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
+/** Seconds between two cheers of the chief while the strip runs. */
+const CHEERS = 2.5;
 /** Seconds in which the cannons disappear after the last shot. */
 const PUT_AWAY = 0.25;
 /** Seconds between two columns that open, for opening one, and for which the prizes then stay in their columns. */
@@ -133,6 +135,7 @@ export class ChiefAward extends BulletPause {
     this.chosen.push(column);
     const { button, mark } = this.firebtnNode[column]!;
     button.interactable = false;
+    this.cheer();
     mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
     this.runTime();
@@ -144,9 +147,12 @@ export class ChiefAward extends BulletPause {
       button.interactable = false;
       button.node.run(scaleTo(PUT_AWAY, 0));
     }
-    livingIn(this.king, (it) => it.triumph?.());
+    this.cheer();
+    this.schedule(this.cheer, CHEERS);
     this.spinning = 0;
   }
+
+  private readonly cheer = () => livingIn(this.king, (it) => it.triumph?.());
 
   override update(dt: number) {
     if (!this.isOpen || this.hasStopped) return;
@@ -188,6 +194,8 @@ export class ChiefAward extends BulletPause {
   /** All cells have reached their columns, and may have gone a little too far. */
   private stop(tooFar: number) {
     this.hasStopped = true;
+    this.unschedule(this.cheer);
+    this.cheer();
     this.lastCells.shift(); // the one at the left edge
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);

@@ -23,7 +23,8 @@ export default prefab(UnicornRoller, () => {
   const node = new Node().add(
     nightfall('violet', 0.75).at(0, BELOW),
     light.at(0, 60),
-    moving(body, popIn(), { loop: false }),
+    // large, and with both figures in the middle
+    new Node().add(moving(body, popIn(), { loop: false })).at(-190, 0, { scale: 1.32 }),
   );
   return { node, digits, ball };
 });
