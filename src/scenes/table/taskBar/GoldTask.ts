@@ -8,6 +8,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { countDownTo } from '../../../core/player/countDown';
 import { heldBack } from '../../../core/player/heldBack';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -82,7 +83,7 @@ export class GoldTask extends MyComponent {
     this.node.y = -belowBars();
   }
 
-  /** Hides the panel while a boss is behind it or a pop-up covers it. */
+  /** Hides the panel while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen. */
   private readonly giveWay = () => {
     const { panel, place } = this;
     const opacity = panel.active && this.isCovered() ? 0 : 255;
@@ -94,7 +95,7 @@ export class GoldTask extends MyComponent {
 
   private isCovered() {
     const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea && (turns.isCovered || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
+    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {

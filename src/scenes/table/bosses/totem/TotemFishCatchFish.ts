@@ -5,8 +5,9 @@ import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { turns } from '../../../../core/popups/turns';
 import { ClientCmd } from '../../../../core/proto/ClientCmd';
+import { sineIn } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
-import { call, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Skeleton } from '../../../../engine/skeleton';
 import { livingIn } from '../../../../ui';
 import { explosion } from '../../../../ui/table';
@@ -28,6 +29,9 @@ const [REACH, LAST_REACH] = [110, 200];
 const FIRE = 0.75;
 /** Seconds in which the totem moves to its place, and for which the sum is shown. */
 const [WALKS, READ] = [1, 1];
+
+/** Seconds in which the totem swells at the end, and until its explosion covers it. */
+const [SWELLS, COVERED] = [0.3, 0.15];
 
 export class TotemFishCatchFish extends PauseFire {
   /** Swings its hammer in the animation "2_die". */
@@ -80,8 +84,8 @@ export class TotemFishCatchFish extends PauseFire {
 
   private finish() {
     const { node, figure, chairId, score } = this;
-    bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3');
-    figure.active = false;
+    const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
+    figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
       if (isOwn(chairId) && score.total) bus.emit(E.PLAY_BURST, score.total);
       node.destroy();
