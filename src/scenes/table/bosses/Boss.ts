@@ -31,6 +31,8 @@ export interface Boss {
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
+  /** Path of what `enter` shows. It is fetched soon after the table has opened, so that the entrance begins in time. */
+  readonly entrance?: string;
   /** Starts the boss's entrance, which ends as the boss comes into sight. */
   readonly enter?: (fish: ClientFish) => void;
   /** Called when the boss's node has been built. Return false if there is no place for it any more. */

@@ -9,6 +9,7 @@ import { pause } from '../../../engine/frame';
 import { resources } from '../../../engine/resources';
 import { prepareSea } from '../../../ui';
 import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
+import { bossOf } from '../bosses/bosses';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
@@ -22,6 +23,8 @@ export async function fetchFiguresOf(room: number, table: Component) {
   fetchCannon('gatling');
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
+    const { entrance } = bossOf(Number(type)) ?? {};
+    if (entrance) await table.alive(resources.load(entrance));
   }
   for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }

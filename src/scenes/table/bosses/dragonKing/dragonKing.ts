@@ -13,6 +13,7 @@ import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
 
+const ENTRANCE = 'game/table/room3/fish17_appear';
 const GAME = 'game/boss_turntable_dragonKing/boss_turntable_dragonKing';
 
 async function showDragonKingRoller(prize: Prize) {
@@ -29,7 +30,8 @@ export default {
   Fish: BossDragonKing,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
-  enter: (fish) => bus.emit('showBossPassing', 'game/table/room3/fish17_appear', undefined, fishIdOf(fish)),
+  entrance: ENTRANCE,
+  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
   othersWait: true,

@@ -12,6 +12,7 @@ import { FurnaceLayer } from './FurnaceLayer';
 import { FurnaceOther } from './FurnaceOther';
 import { species } from './species';
 
+const ENTRANCE = 'game/furnace/furnace_appear/furnace_appear';
 const GAME = 'game/furnace/ui/furnace_ui';
 
 async function showFurnaceLayer(prize: Prize) {
@@ -32,7 +33,8 @@ export default {
   Fish: FurnaceFish,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
-  enter: (fish) => bus.emit('showBossPassing', 'game/furnace/furnace_appear/furnace_appear', undefined, fishIdOf(fish)),
+  entrance: ENTRANCE,
+  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;

@@ -11,6 +11,7 @@ import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
+const ENTRANCE = 'game/mermaid/mermaid_appear/mermaid_appear';
 const GAME = 'game/mermaid/mermaid_roller/mermaid_roller';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
@@ -30,13 +31,8 @@ export default {
   Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
-  enter: (fish) =>
-    bus.emit(
-      'showBossPassing',
-      'game/mermaid/mermaid_appear/mermaid_appear',
-      AudioManager.mermaid_appears,
-      fishIdOf(fish),
-    ),
+  entrance: ENTRANCE,
+  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, AudioManager.mermaid_appears, fishIdOf(fish)),
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {
