@@ -1,5 +1,6 @@
 // The card of an item: its picture, what it is for or what it holds, and buttons for what can be done with it.
 
+import { Language } from '../../core/base/Language';
 import { contentsOf } from '../../core/items/contentsOf';
 import { PackManager } from '../../core/items/PackManager';
 import type { ItemRow } from '../../core/items/Packs';
@@ -9,7 +10,7 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import type { WordButton } from '../../ui';
 import type { GoodsNode } from './GoodsNode';
 import { BagHandleType } from './itemDeals';
 import { isLevelGift } from './owned';
@@ -35,8 +36,8 @@ export class ItemCard extends Component {
     this.item = item;
     const isGift = isLevelGift(item.id);
     this.goodsSprite.picture = PackManager.loadPropSpriteFrame(item.id);
-    if (isGift) setWords(this.goodsNameLabel, 'levelGiftpack');
-    else this.goodsNameLabel.text = PackManager.getItemName(item.id);
+    const name = isGift ? Language.lang('levelGiftpack', '', [item.uLevel]) : PackManager.getItemName(item.id);
+    this.goodsNameLabel.text = name;
     this.goodsDescLabel.text = isGift ? '' : item.description;
     this.lvGiftNode.active = isGift;
     if (isGift) this.showContent(item);

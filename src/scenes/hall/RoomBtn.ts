@@ -12,6 +12,7 @@ import { bus } from '../../engine/events';
 import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
+import { openContests } from '../../features/arena/openContests';
 import { countTap } from './roomCounters';
 
 declare module '../../engine/events' {
@@ -53,10 +54,10 @@ export class RoomBtn extends MyComponent {
     this.cards.add(...this.cardsOf(width, height));
   }
 
-  /** If the player comes from a contest that belongs to the tribe, its list opens. */
+  /** If the player comes from a contest, the list of contests opens. */
   override start() {
     const { instance } = GameUtil;
-    if (instance.jumpArena) this.arenaBtnClick();
+    if (instance.jumpArena) openContests();
     instance.jumpArena = false;
   }
 

@@ -19,7 +19,7 @@ import { bring } from '../../../engine/bring';
 import type { Component } from '../../../engine/component';
 import { backOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
-import { fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
@@ -64,6 +64,8 @@ const RISE_TIME = 0.5;
 export const CANNON_SIZE = 0.9;
 /** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
 const HINTS = 8;
+/** Seconds for which the player can read why his multiple has been lowered. */
+const READS = 3;
 /** Tag of the animation that shows a new multiple. */
 const CHANGE = 2;
 
@@ -85,7 +87,7 @@ export class SeatCannon extends MyComponent {
   readonly lockedIcon!: Node;
   /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
-  /** Says that the multiple is being lowered because there is too little gold. */
+  /** Says that the multiple has been lowered because there is too little gold. */
   readonly forceChangeTip!: Node;
   /** Place for the help that a player without gold gets, in rooms that offer it. */
   readonly bankruptcyNode!: Node;
@@ -99,6 +101,8 @@ export class SeatCannon extends MyComponent {
   multiple = 0;
   /** The player's own multiple is not unlocked yet. */
   isCannonLocked = false;
+  /** The multiple is being lowered because there is too little gold. */
+  private isLowering = false;
   /** The player's own nuclear bomb is ready: until it is over, the multiple can't change. */
   checkBomb = false;
   /** Skills in use at this seat. Crazy fire and the lock make the shots look stronger. */
@@ -192,7 +196,7 @@ export class SeatCannon extends MyComponent {
   }
 
   private step(addCannon: boolean) {
-    if (this.checkBomb || this.forceChangeTip.active) return;
+    if (this.checkBomb || this.isLowering) return;
     if (GameUtil.instance.isNormalTime) {
       PopLayerManager.popView(ViewConstantVals.levelUpSource, { source: Language.lang('battery_canUse') });
       return;
@@ -247,15 +251,18 @@ export class SeatCannon extends MyComponent {
    * Whatever it answers, the cannon can fire again afterwards.
    */
   private async lowerMultiple() {
-    if (this.forceChangeTip.active) return;
+    if (this.isLowering) return;
+    this.isLowering = true;
+    this.forceChangeTip.stop();
     this.forceChangeTip.active = true;
     await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
     this.endForcedChange();
   }
 
   private endForcedChange() {
-    if (!this.forceChangeTip.active) return;
-    this.forceChangeTip.active = false;
+    if (!this.isLowering) return;
+    this.isLowering = false;
+    this.forceChangeTip.run(sequence(delay(READS), hide()));
     bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT);
   }
 
@@ -275,6 +282,7 @@ export class SeatCannon extends MyComponent {
         AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
       }
       this.lock(false);
+      this.biggerHint.label.text = Language.lang('battery_upTo', '', [cannon]);
       if (cannon > this.multiple) this.biggerHint.show(HINTS);
     }
     if (energy && byHand) Object.assign(info, { nowSecondaryCannon: cannon, secondaryCannonSkin: cannonSkin });

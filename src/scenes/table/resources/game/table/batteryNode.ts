@@ -17,7 +17,9 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
-const TIP = [236, 46] as const;
+const TIP = [270, 46] as const;
+/** What a player can do whose cannon is locked. */
+const ADVICE = [330, 38] as const;
 /** The sign on a cannon that can't fire. It is small, so that it does not cover buttons and badges. */
 const SIGN = [104, 34] as const;
 
@@ -33,9 +35,11 @@ export default prefab(SeatCannon, (it) => {
   const biggerHint = addBtn.addComponent(new Hint(text('battery_bigger', 18, { style: 'white' }), { above: 48 }));
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
-  const lockedIcon = group([54, 54], lockGround, icon('padlock', 38).at(0, 2)).at(0, PIVOT + 16, { active: false });
+  const advice = group(ADVICE, pill(ADVICE), text('battery_locked', 20, { style: 'white', maxWidth: 310 })).at(0, 54);
+  const padlock = icon('padlock', 38).at(0, 2);
+  const lockedIcon = group([54, 54], lockGround, padlock, advice).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.offerUnlocking());
-  const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 18, { maxWidth: 210 }));
+  const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 20, { style: 'white', maxWidth: 250 }));
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
