@@ -22,7 +22,7 @@ export default prefab(ExchangeCodeLayer, (it) => {
   const node = box(
     'giftCode_title',
     [
-      lockedChest().at(-212, 34),
+      lockedChest().at(-206, 34),
       editbox.node.at(78, 62),
       text('giftCode_note', 17, { wrap: 350, colour: '#bfeaff' }).at(78, -14),
       sure,
