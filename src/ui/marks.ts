@@ -35,17 +35,30 @@ export function onField(thing: Node, height: number, look: PillLook = {}) {
   return node;
 }
 
-/** What the player owns of something; `onAdd` brings a plus. */
+/** What the player owns of something; `onAdd` brings a plus. It can be made wider and narrower. */
 export class Balance extends Node {
   readonly label: Label;
+  /** What its picture and its plus take of its width. */
+  readonly besides: number;
 
   constructor(picture: PictureName | (string & {}), value: string | number, width: number, onAdd?: () => void) {
     super();
     this.setSize(width, 34);
-    const right = width / 2;
-    this.label = text(value, 20, { style: 'gold', align: 1, maxWidth: width - (onAdd ? 74 : 54) });
-    this.add(pill([width, 34]), icon(picture, 40).at(16 - right, 0), this.label.at(right - (onAdd ? 36 : 16), 0));
-    if (onAdd) this.put(button('green', '+', onAdd, [27, 27, 22]).at(right - 16, 1));
+    this.besides = onAdd ? 74 : 54;
+    this.label = text(value, 20, { style: 'gold', align: 1 });
+    const [ground, image] = [pill([width, 34]), icon(picture, 40)];
+    const plus = onAdd && button('green', '+', onAdd, [27, 27, 22]).node;
+    this.add(ground, image, this.label, ...(plus ? [plus] : []));
+    const arrange = () => {
+      const right = this.width / 2;
+      ground.width = this.width;
+      image.x = 16 - right;
+      this.label.x = right - (plus ? 36 : 16);
+      this.label.maxWidth = this.width - this.besides;
+      plus?.at(right - 16, 1);
+    };
+    this.on('sizechange', arrange);
+    arrange();
   }
 
   set value(value: string | number) {

@@ -88,6 +88,11 @@ export class Label extends Node {
     return this.look.size * (width ? this.width / width : 1);
   }
 
+  /** How wide it would be if it had not been made to fit. */
+  get fullWidth() {
+    return this.natural[0];
+  }
+
   /** One colour for all letters; outlines stay. */
   set color(colour: string) {
     this.style = { ...this.look, fill: [colour], digits: undefined };

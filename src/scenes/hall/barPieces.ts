@@ -3,10 +3,23 @@
 import { redMark } from '../../core/redMarks/RedPointNode';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
+import { clamp } from '../../engine/geometry';
 import { type Layout, Margins } from '../../engine/layout';
 import { type Item, Node } from '../../engine/node';
 import { RESIZE, stage } from '../../engine/stage';
-import { button, CustomHallBtn, face, group, icon, later, moving, type PictureName, popIn, text } from '../../ui';
+import {
+  type Balance,
+  button,
+  CustomHallBtn,
+  face,
+  group,
+  icon,
+  later,
+  moving,
+  type PictureName,
+  popIn,
+  text,
+} from '../../ui';
 import { fillBox, once, painted, verticalGradient, wash } from '../../ui/paint';
 import { plateFace } from '../../ui/surfaces';
 import { type HallButton, openFromHall } from './hallButtons';
@@ -58,11 +71,44 @@ const NARROWEST = 58;
 /** The gap between the words of two neighbours. */
 const BETWEEN = 8;
 
+/** What the purses may take of the bar, with the gaps between them, and how much more in the widest windows. */
+const [PURSES, MORE] = [404, 120];
+const roomForPurses = () => PURSES + clamp((stage.visibleWidth - USUAL) / 2, 0, MORE);
+const USUAL = 1136;
+/** The least room for a number. */
+const FEW_DIGITS = 46;
+
+/** Makes each purse of a row as wide as its number. Where all are too long for the bar, they become smaller together. */
+export class Purses extends Component {
+  constructor(
+    private readonly purses: readonly Balance[],
+    private readonly gap: number,
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    for (const { label } of this.purses) label.on('sizechange', this.fit, this);
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  private fit() {
+    const numbers = this.purses.map(({ label }) => Math.max(FEW_DIGITS, label.fullWidth));
+    const sum = (all: readonly number[]) => all.reduce((total, one) => total + one, 0);
+    const free = roomForPurses() - this.gap * (numbers.length - 1) - sum(this.purses.map(({ besides }) => besides));
+    const share = Math.min(1, free / sum(numbers));
+    this.purses.forEach((purse, i) => {
+      purse.width = purse.besides + numbers[i]! * share;
+    });
+  }
+}
+
 /** Spreads the buttons of a row over the free part of its bar, but not further apart than `most`. */
 export class Spread extends Component {
   constructor(
     private readonly line: Layout,
-    /** What else stands in the bar, from edge to edge. */
+    /** What stands in the bar besides the purses, from edge to edge. */
     private readonly taken: number,
     private readonly most: number,
   ) {
@@ -77,7 +123,8 @@ export class Spread extends Component {
 
   private fit() {
     const shown = this.line.children.filter(({ active }) => active);
-    const free = stage.visibleWidth - stage.notch * 2 - this.taken - shown.reduce((sum, { width }) => sum + width, 0);
+    const others = this.taken + roomForPurses() + stage.notch * 2;
+    const free = stage.visibleWidth - others - shown.reduce((sum, { width }) => sum + width, 0);
     this.line.gap = Math.min(this.most, free / Math.max(1, shown.length - 1));
   }
 }

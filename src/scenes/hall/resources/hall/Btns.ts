@@ -28,13 +28,15 @@ import {
 } from '../../../../ui';
 import { chest } from '../../../../ui/prizes/chests';
 import { Btns } from '../../Btns';
-import { barFace, docked, entries, menuButton, Spread } from '../../barPieces';
+import { barFace, docked, entries, menuButton, Purses, Spread } from '../../barPieces';
 import { type HallButton, openFromHall } from '../../hallButtons';
 
 const TOP = 64;
 const BOTTOM = 80;
-/** What the player's name and purses take of the upper bar, and the menu at its other end: a finger needs room beside it. */
-const [PURSES, MENU] = [594, 82];
+/** What the player's name takes of the upper bar, and the menu at its other end: a finger needs room beside it. */
+const [NAME, MENU] = [180, 82];
+/** Between two purses, and behind the last. */
+const GAP = 8;
 /** How far the bars reach beyond the edges of the window. */
 const BEYOND = -140;
 
@@ -66,15 +68,19 @@ function player() {
   const gold = balance('coin', 0, 164, () => openFromHall('goldShopBtnClick'));
   const diamonds = balance('gem', 0, 126, () => openFromHall('diamondShopBtnClick'));
   const fishTicketNode = balance('ticket', 0, 98);
+  gold.name = 'gold';
+  diamonds.name = 'diamonds';
+  const all = [gold, diamonds, fishTicketNode];
+  const purses = row(GAP, all);
+  purses.setAnchor(0, 0.5);
+  purses.addComponent(new Purses(all, GAP));
   const node = new Node().add(
     pressable(head, () => openFromHall('userCenterClick')).node.at(38, 0, { name: 'head' }),
     nickName.at(70, 11),
     pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
     vipSign.at(105, -13),
     realNameCertifyNode.at(157, -13),
-    gold.at(262, 0, { name: 'gold' }),
-    diamonds.at(415, 0, { name: 'diamonds' }),
-    fishTicketNode.at(535, 0),
+    purses.at(NAME, 0),
   );
   const labels = { goldLabel: gold.label, diamondLabel: diamonds.label, fishTicketLabel: fishTicketNode.label };
   const who = { userHeadIcon, plainHeadFrame, paidHeadFrame, nickName, vipSign, realNameCertifyNode };
@@ -106,7 +112,7 @@ function todaysOffers() {
   );
   const line = row(0, Object.values(buttons));
   line.setAnchor(1, 0.5);
-  line.addComponent(new Spread(line, PURSES + MENU, 26));
+  line.addComponent(new Spread(line, NAME + GAP + MENU, 26));
   return { node: new Node().add(line), parts: { ...buttons, nobleClip } };
 }
 
