@@ -13,15 +13,22 @@ import { ChatTextNode } from '../../../ChatTextNode';
 const SIZE = [792, 500] as const;
 const RECORD = [734, 318] as const;
 const FACES_SIZE = [710, 92] as const;
-const LINE = [712, 30] as const;
+const LINE = [712, 38] as const;
+const INDENT = 18;
 
 const chatLine = prefab(ChatTextNode, () => {
-  const messageText = text('', 18, { align: 0, maxWidth: LINE[0] }).at(-LINE[0] / 2, 0);
-  return { node: group(LINE, messageText), messageText };
+  const messageText = text('', 19, { align: 0, maxWidth: LINE[0] - INDENT * 2 });
+  const bubble = pill([LINE[1], LINE[1]], { fill: '#1a58a4', line: '#4aa6ee', lineWidth: 1.5 });
+  bubble.setAnchor(0, 0.5);
+  messageText.on('sizechange', () => {
+    bubble.width = messageText.width + INDENT * 2;
+  });
+  const left = -LINE[0] / 2;
+  return { node: group(LINE, bubble.at(left, 0), messageText.at(left + INDENT, 0)), messageText };
 });
 
 export default prefab(ChatLayer, (chat) => {
-  const chatRecordList = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 2 });
+  const chatRecordList = list(chatLine, { size: [RECORD[0] - 16, RECORD[1] - 16], itemHeight: LINE[1], spacing: 6 });
   const silence = nothingYet('chat', 'chat_silent');
   const chatRecordNode = group(
     RECORD,
