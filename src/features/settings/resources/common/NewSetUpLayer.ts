@@ -42,7 +42,7 @@ export default prefab(NewSetUpLayer, (settings) => {
   const autoFireSwitch = switcher((on) => settings.autoFireListener(on)).at(226, 0);
   const musicSlider = slider(210, (part) => settings.setMusicVolume(part), keep).at(48, 0);
   const soundSlider = slider(210, (part) => settings.setSoundVolume(part), keep).at(48, 0);
-  const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-158, 0);
+  const effectLabel = text('', 18, { style: 'ink', align: 0 }).at(-136, 0);
   const effectTips = question().at(152, 0);
   const shakeQuestionMark = question().at(152, 0);
   const shakeRow = setting('phone', 'NewSetUp_des4', shakeQuestionMark, shakeSwitch);

@@ -13,9 +13,9 @@ const PAGE: Size = [840, 430];
 const CARD = -314;
 const BESIDE = 112;
 
-function shelfOf(columns: number, size: Size) {
-  const shelf = grid(columns, [12, 12]);
-  shelf.padding = 8;
+function shelfOf(columns: number, size: Size, gap = 12, padding = 8) {
+  const shelf = grid(columns, [12, gap]);
+  shelf.padding = padding;
   return { shelf, pane: scroll(size, shelf) };
 }
 
@@ -61,6 +61,6 @@ export const diamondPage = prefab(GiftShopDiamondLayer, (it) => {
 });
 
 export const pointsPage = prefab(GiftShopInterLayer, () => {
-  const { shelf, pane } = shelfOf(3, PAGE);
+  const { shelf, pane } = shelfOf(3, PAGE, 22, 14); // two rows that fill the page
   return { node: group(PAGE, pane), shelf, cellPrefab: pointsCell };
 });
