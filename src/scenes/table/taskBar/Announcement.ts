@@ -1,5 +1,6 @@
 // A short text across the sea, about a task or a bounty: it begins, is over, is won or lost.
 
+import { room } from '../../../core/player/room';
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
@@ -61,13 +62,19 @@ export class Announcement extends Component {
   }
 
   /**
-   * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more.
+   * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more. With
+   * `begins`, it waits for a boss that is about to come, or whose gold is counted; in a match of eight there is no time for that.
    */
-  async show(title: string, subtitle = '', { patience = PATIENCE, isWanted = (): boolean => true } = {}) {
+  async show(
+    title: string,
+    subtitle = '',
+    { patience = PATIENCE, isWanted = (): boolean => true, begins = false } = {},
+  ) {
     // others may come meanwhile
     if (frame.time < this.settledAt) await pause(this.settledAt - frame.time);
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
-    return turns.take(say, { patience, giveWay: () => this.end() });
+    const needsCalm = begins && !room.checkEightArena();
+    return turns.take(say, { patience, needsCalm, giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {

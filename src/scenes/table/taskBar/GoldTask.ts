@@ -110,7 +110,11 @@ export class GoldTask extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       const isOn = () => this.taskData === task;
       await this.alive(
-        this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), { patience: left - WORTH, isWanted: isOn }),
+        this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), {
+          patience: left - WORTH,
+          isWanted: isOn,
+          begins: true,
+        }),
       );
       const countIn = () => isOn() && this.isValid && this.countIn();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));

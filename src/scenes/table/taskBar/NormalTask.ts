@@ -124,7 +124,7 @@ export class NormalTask extends MyComponent {
       this.others.add('start');
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       const sentence = sentenceOf(this.taskData!);
-      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence));
+      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true }));
       return this.comeBack('start', isRead);
     }
     this.comeBack('start');

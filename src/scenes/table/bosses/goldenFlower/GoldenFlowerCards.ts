@@ -28,7 +28,7 @@ declare module '../../../../engine/events' {
 }
 
 /** Distance between the badge's place and the number of the gold, which must not cover the cards. */
-const BESIDE = 210;
+const BESIDE = 245;
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
