@@ -23,8 +23,9 @@ export async function fetchFiguresOf(room: number, table: Component) {
   fetchCannon('gatling');
   for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
-    const { entrance } = bossOf(Number(type)) ?? {};
+    const { entrance, prize } = bossOf(Number(type)) ?? {};
     if (entrance) await table.alive(resources.load(entrance));
+    if (prize) await table.alive(resources.load(`game/great_win/${type}`));
   }
   for (const mood of new Set(backgroundsOf(room).map(moodOf))) prepareSea(mood); // before a tide shows them
 }
