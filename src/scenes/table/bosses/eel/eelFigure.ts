@@ -9,7 +9,7 @@ const VIOLET = '190,120,255';
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Middle of the curled body, as parts of the figure's size. */
-const COILS = [-0.2, 0.2] as const;
+const COILS = [-0.26, -0.35] as const;
 
 const sparks = () =>
   new Node().add(
