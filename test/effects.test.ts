@@ -18,6 +18,7 @@ import { turns } from '../src/core/popups/turns';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { FishStateItemSchema } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
+import { pause } from '../src/engine/frame';
 import { Node } from '../src/engine/node';
 import type { Prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
@@ -438,6 +439,20 @@ test('each seat has one badge, and a room its own', async () => {
     'palace',
     'small',
   ]);
+});
+
+test.each([
+  ['is shown, if it is fetched in time', 0.5, true],
+  ["doesn't lie over its fish, if it is fetched too late", 2, false],
+])('an announcement %s', async (_, seconds, isShown) => {
+  const { load } = resources;
+  vi.spyOn(resources, 'load').mockImplementationOnce(async (path) => {
+    await pause(seconds);
+    return load.call(resources, path) as never;
+  });
+  void hub.show('game/fish_coming/fish_coming', PLACE, { name: 'news', within: 2.6 });
+  await play(seconds + 0.1);
+  expect(!!hub.node.find('news')).toBe(isShown);
 });
 
 test('the wave calls back while it crosses the screen; it has words only if it is a tide', async () => {
