@@ -17,6 +17,7 @@ const NEWS = 4;
 
 /** With fewer seconds left, an announcement is not shown any more. */
 const TOO_LATE = 1;
+const NEVER = Number.POSITIVE_INFINITY;
 
 interface Show extends Placing {
   /** The parent of the new node; usually the layer itself. */
@@ -39,18 +40,17 @@ export class ShowLayer extends MyComponent {
    * Shows a prefab until its clip is over, and resolves then: at once if there is no such prefab, and never if the
    * scene has ended. Nodes from a pool go back there.
    */
-  async show(path: string, { x, y }: Point, { into = this.node, prepare, within, ...placing }: Show = {}) {
+  async show(path: string, { x, y }: Point, { into = this.node, prepare, within = NEVER, ...placing }: Show = {}) {
     const asked = frame.time;
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
     if (!node) return;
-    const left = within && within - (frame.time - asked);
-    // it took so long to fetch that its fish is already there
-    if (left !== within && left! < TOO_LATE) return poolManager.remove(node);
+    const left = within - (frame.time - asked); // it may have taken a while to fetch it
+    if (left < TOO_LATE) return poolManager.remove(node);
     prepare?.(node);
     into.put(node.at(x, y, placing));
     const animation = node.get(Animation);
     const length = animation?.clips[animation.current]?.length ?? 0;
-    const rate = left ? Math.max(1, length / left) : 1;
+    const rate = Math.max(1, length / left);
     if (rate > 1) hurry(node, rate);
     if (animation) await this.alive(animation.over());
     if (rate > 1) hurry(node, 1 / rate); // the next one who takes it from its pool may have time
