@@ -71,7 +71,7 @@ export class Announcement extends Component {
     { patience = PATIENCE, isWanted = (): boolean => true, begins = false } = {},
   ) {
     // others may come meanwhile
-    if (frame.time < this.settledAt) await pause(this.settledAt - frame.time);
+    if (frame.time < this.settledAt) await pause(this.settledAt - frame.time, this);
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
     const needsCalm = begins && !room.checkEightArena();
     return turns.take(say, { patience, needsCalm, giveWay: () => this.end() });
