@@ -13,8 +13,13 @@ import { bossOf } from '../bosses/bosses';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
-/** The wave of the tides, and the sum that follows a boss's game at once. */
-const AHEAD = ['game/fish_coming/fish_coming', 'game/egyptQueen/big_mega_super_win'];
+/** The wave of the tides, the banners of special fish and bosses, and the sum that follows a boss's game at once. */
+const AHEAD = [
+  'game/fish_coming/fish_coming',
+  'game/boss_arrival/small_boss_arrival',
+  'game/boss_arrival/boss_arrival',
+  'game/egyptQueen/big_mega_super_win',
+];
 
 export async function fetchFiguresOf(room: number, table: Component) {
   await pause(QUIET, table);

@@ -17,6 +17,7 @@ const GAME = 'game/unicorn/unicorn_roller/unicorn_roller';
 
 const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
+const ENTRANCE = `${FOLDER}/unicorn_appear`;
 
 async function showUnicornRoller(prize: Prize) {
   const roller = await prize.open(GAME, UnicornRoller, PLACE);
@@ -31,7 +32,8 @@ export default {
   type: species.type,
   Fish: UnicornFish,
   music: AudioManager.bgm_unicorn,
-  enter: (fish) => bus.emit('showBossPassing', `${FOLDER}/unicorn_appear`, undefined, fishIdOf(fish)),
+  entrance: ENTRANCE,
+  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
   othersWait: true,
