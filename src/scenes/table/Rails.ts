@@ -8,13 +8,15 @@ import { Sprite } from '../../engine/sprite';
 import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
 import { STANDING } from '../../ui/cast/seas';
-import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash } from '../../ui/paint';
+import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '../../ui/paint';
 
 /** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is as dark as the page. */
 const [PIECE, DEEP] = [142, 260];
 const DARK = '#06214a';
 /** Thickness of the golden bar beside the sea, and half the width of a scale. */
 const [BAR, SCALE] = [18, PIECE / 4];
+/** Where the bars are set with pearls. */
+const STUDS = [-PIECE * 3, -PIECE * 1.5, PIECE * 1.5, PIECE * 3];
 const TUBE = ['#b8650a', ...GOLD, '#a85c08', '#5a2a00'];
 const CLAY = ['#3f94e4', '#2272c8', '#14509a', '#0c3a78'];
 
@@ -38,6 +40,26 @@ const pieceFace = once((isLower: boolean) =>
     outwards(BAR, BAR + 18, '#00102ed0', '#00102e50', '#00102e00');
     const top = Math.min(away(0), away(BAR));
     wash(ctx, [0, top, PIECE + 1, BAR], verticalGradient(ctx, top, top + BAR, ...TUBE));
+  }),
+);
+
+/** A pearl in a golden setting, where two pieces of a bar meet. */
+const STUD = 27;
+const studFace = once(() =>
+  painted(STUD, STUD, 6, (ctx) => {
+    const middle = STUD / 2;
+    const round = (radius: number, ...colours: string[]) =>
+      fillCircle(
+        ctx,
+        middle,
+        middle,
+        radius,
+        radialGradient(ctx, middle, middle - radius / 2, 0, radius * 1.5, ...colours),
+      );
+    withShadow(ctx, '#00102ea0', 5, 3, () => fillCircle(ctx, middle, middle, middle, '#5a2a00'));
+    round(middle - 1, ...GOLD, '#a85c08');
+    round(middle - 4.5, '#7a3c06', '#5a2a00');
+    round(middle - 5.5, '#ffffff', '#f4ecff', '#b9a8dc');
   }),
 );
 
@@ -70,6 +92,7 @@ class Rails extends Component {
       for (let x = (PIECE - WIDTH) / 2; x < WIDTH / 2; x += PIECE) {
         this.node.put(face(pieceFace(side < 0)).at(x + 0.5, (side * (HEIGHT + DEEP)) / 2));
       }
+      for (const x of STUDS) this.node.put(face(studFace()).at(x, (side * (HEIGHT + BAR)) / 2, { z: 1 }));
     }
     return this.node.put(shell());
   }
