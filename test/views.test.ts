@@ -17,6 +17,7 @@ import { Node } from '../src/engine/node';
 import { prefab } from '../src/engine/prefab';
 import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
+import { panel } from '../src/ui';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
@@ -35,6 +36,8 @@ class Board extends Component {
   }
 }
 
+class Box extends Component {}
+
 const board = { name: 'board', path: 'test/board' };
 const broken = { name: 'broken', path: 'test/broken' };
 
@@ -44,6 +47,12 @@ beforeAll(() => {
   holdOutside();
   resources.mount({
     '/resources/test/board.ts': async () => ({ default: prefab(Board, () => ({ node: new Node() })) }),
+    '/resources/test/box.ts': async () => ({
+      default: prefab(Box, () => ({ node: panel('', [500, 300], [], vi.fn()) })),
+    }),
+    '/resources/test/wideBox.ts': async () => ({
+      default: prefab(Box, () => ({ node: panel('', [1040, 300], [], vi.fn()) })),
+    }),
     '/resources/test/broken.ts': async () => ({ default: undefined }),
   });
   bus.on(ConstantVals.HIDE_GAME_MENUNODE, menu);
@@ -97,6 +106,23 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   await after(0.1);
   expect(closed).toHaveBeenCalledOnce();
   nothingLeft();
+});
+
+test('on a tablet, a window is larger, and still inside the screen', async () => {
+  stage.resize(1024, 768);
+  const widthOf = async (path: string) => {
+    const view = viewAt(path, { runAction: false });
+    PopLayerManager.popView(view);
+    await after(0.5);
+    const { width, x } = PopLayerManager.getPopView(view)!.find(view.name)!.worldBox;
+    PopLayerManager.closeView(view, null, true);
+    expect(x).toBeGreaterThan(-stage.visibleWidth / 2);
+    return width;
+  };
+  expect(await widthOf('test/box')).toBe(600);
+  expect(await widthOf('test/wideBox')).toBeLessThan(stage.visibleWidth);
+  stage.resize(1136, 640);
+  expect(await widthOf('test/box')).toBe(500);
 });
 
 test('closed at once, a view is gone before anything follows', async () => {

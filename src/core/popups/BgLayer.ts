@@ -80,9 +80,10 @@ export class BgLayer extends Component {
   }
 
   /** Lets bubbles rise from both lower corners of the view. */
-  showBubbles({ width, height }: Node) {
-    this.bubble1.at(-width / 2, -height / 2, { active: true });
-    this.bubble2.at(width / 2, -height / 2, { active: true });
+  showBubbles(view: Node) {
+    const [right, down] = [(view.width / 2) * view.scaleX, (-view.height / 2) * view.scaleY];
+    this.bubble1.at(-right, down, { active: true });
+    this.bubble2.at(right, down, { active: true });
   }
 
   /** Closes the view; `afterClose` runs once it is gone. */
@@ -106,7 +107,7 @@ export class BgLayer extends Component {
     for (const view of node.children) {
       if (view.name !== node.name) continue;
       view.stop(); // it may still be opening
-      view.run(parallel(scaleTo(VIEW_LEAVES, 0.9), fadeTo(VIEW_LEAVES, 0)));
+      view.run(parallel(scaleTo(VIEW_LEAVES, view.scaleX * 0.9), fadeTo(VIEW_LEAVES, 0)));
     }
     node.run(fadeTo(BACKDROP_LEAVES, 0));
     frame.after(VIEW_LEAVES, () => showGameMenu(true), this);

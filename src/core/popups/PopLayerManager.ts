@@ -4,6 +4,7 @@ import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame, guarded } from '../../engine/frame';
+import { clamp } from '../../engine/geometry';
 import { call, delay, fadeOut, hide, scaleTo, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
 import { warnOnce } from '../../engine/picture';
@@ -50,6 +51,15 @@ type Opening<Data> = undefined extends Data ? [data?: Handed<Data>, ...More] : [
 export const isMade = ({ path }: ViewEntry) => resources.has(path);
 
 type TaskBanner = Component & { setData(tasks: readonly unknown[]): void };
+
+/** The height of the screen that windows are made for, their largest scale on higher ones, and the room beside them for arrows. */
+const [USUAL, MOST, BESIDE] = [640, 1.2, 140];
+
+/** On tablets, windows are larger. What has neither title nor close button is no window, but fills the screen. */
+function sizeOf(view: Node) {
+  if (!view.find('title') && !view.find('close')) return 1;
+  return clamp(Math.min(stage.visibleHeight / USUAL, (stage.visibleWidth - BESIDE) / view.width), 1, MOST);
+}
 
 class PopLayers {
   readonly _toastMap = notices._toastMap;
@@ -205,8 +215,9 @@ class PopLayers {
       for (const component of [...view.components]) guarded(() => (component as Opened).startFinish?.());
     };
     const grows = entry.runAction !== false;
-    if (grows) view.scale = 0.95;
-    view.run(sequence(...(grows ? [scaleTo(0.06, 1)] : []), delay(0.016), call(opened)));
+    const size = sizeOf(view);
+    view.scale = grows ? size * 0.95 : size;
+    view.run(sequence(...(grows ? [scaleTo(0.06, size)] : []), delay(0.016), call(opened)));
   }
 
   /** However a reward ends, even if it could not be shown: balances show it, and whoever waits for it goes on. */

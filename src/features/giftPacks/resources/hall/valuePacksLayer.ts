@@ -118,7 +118,7 @@ const growthPage = prefab(GrowthPack, (it) => {
     rightNowLoad: true,
   });
   const [icon1, icon2] = [reward(), reward()];
-  const titleLabel = text('', 19, { style: 'gold', maxWidth: 142 });
+  const titleLabel = text('', 19, { style: 'gold', maxWidth: 134 });
   const remainingPrice = button('yellow', '', () => it.rightBtnClick(), [126, 46, 25]);
   const rightNode = group(
     [150, 305],
