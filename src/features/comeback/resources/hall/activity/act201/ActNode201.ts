@@ -31,18 +31,16 @@ const giftDay = prefab(GiftDay, () => {
   // hidden until the server has told which gifts can be taken
   for (const state of [light, dimMask]) state.active = false;
   const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask);
-  return { node, ground, icon, number, light, dimMask };
+  const day = text('', 19, { style: 'white', maxWidth: 130 });
+  const plate = pill([150, 34], { fill: '#1459a8', line: '#ffd764' });
+  node.add(group([150, 34], plate, day).at(0, height / 2 - 24));
+  return { node, ground, icon, number, day, light, dimMask };
 });
 
 export default prefab(Act201, () => {
   const giftCells = Array.from({ length: DAYS }, (_, i) => {
     const cell = giftDay();
-    const name = group(
-      [150, 34],
-      pill([150, 34], { fill: '#1459a8', line: '#ffd764' }),
-      text(wordsOf('comeback_day', [i + 1]), 19, { style: 'white', maxWidth: 130 }),
-    );
-    cell.node.put(name.at(0, DAY[1] / 2 - 24));
+    cell.day.text = wordsOf('comeback_day', [i + 1]);
     return cell;
   });
   return { node: group([702, 470], grid(3, 14).add(...giftCells)), giftCells };
