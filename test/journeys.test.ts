@@ -44,39 +44,35 @@ test.each([
   [DRILL, 14],
   [TOTEM, 14],
   [EEL, 4],
-])(
-  'a thousand shots of fish %i give back what room %i pays, however much of them is used',
-  (type, room) => {
-    const game = openWorld();
-    const { clock } = game;
-    const anna = new Guest(game.world, 'anna', room);
-    const cost = anna.seat.multiple;
-    const before = anna.player.gold;
-    const RUNS = 1000;
-    for (let run = 0; run < RUNS; run++) {
-      const { chairId } = anna.seat;
-      win(anna, game, type);
-      if (run % 10) {
-        const bulletId = fire(anna, type);
-        for (let leg = run % 7; leg > 0; leg--) {
-          clock.now += 2000;
-          anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game) });
-        }
-        const ends = { bulletId, chairId, catchFishItems: run % 3 ? fishes(anna, game) : [] };
-        if (run % 5) anna.ask(DRILL_BULLET_REMOVE, ends);
+])('a thousand shots of fish %i give back what room %i pays, however much of them is used', (type, room) => {
+  const game = openWorld();
+  const { clock } = game;
+  const anna = new Guest(game.world, 'anna', room);
+  const cost = anna.seat.multiple;
+  const before = anna.player.gold;
+  const RUNS = 1000;
+  for (let run = 0; run < RUNS; run++) {
+    const { chairId } = anna.seat;
+    win(anna, game, type);
+    if (run % 10) {
+      const bulletId = fire(anna, type);
+      for (let leg = run % 7; leg > 0; leg--) {
+        clock.now += 2000;
+        anna.ask(GAMESERVER_CATCH_FISH, { bulletId, chairId, catchFishItems: fishes(anna, game) });
       }
-      // the other shots are left before they have ended
-      if (!journeyOf(anna.seat, anna.table, clock.now)) continue;
-      anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
-      anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+      const ends = { bulletId, chairId, catchFishItems: run % 3 ? fishes(anna, game) : [] };
+      if (run % 5) anna.ask(DRILL_BULLET_REMOVE, ends);
     }
-    const mean = (anna.player.gold - before) / RUNS / cost;
-    const odds = oddsOf(room, [{ mainId: 1, subId: 0, fishType: type }], cost);
-    expect((mean * odds) / paybackOf(room)).toBeGreaterThan(0.95);
-    expect((mean * odds) / paybackOf(room)).toBeLessThan(1.05);
-  },
-  60_000,
-);
+    // the other shots are left before they have ended
+    if (!journeyOf(anna.seat, anna.table, clock.now)) continue;
+    anna.ask(ClientCmd.GAME_LEAVE_ROOM, null);
+    anna.ask(ClientCmd.GAME_SIT_DOWN, {});
+  }
+  const mean = (anna.player.gold - before) / RUNS / cost;
+  const odds = oddsOf(room, [{ mainId: 1, subId: 0, fishType: type }], cost);
+  expect((mean * odds) / paybackOf(room)).toBeGreaterThan(0.95);
+  expect((mean * odds) / paybackOf(room)).toBeLessThan(1.05);
+});
 
 test('a shot that a catch has won is fired once, by its winner; everybody sees what it catches, and each catch is paid once', () => {
   const game = openWorld({ luck: 1 });

@@ -42,6 +42,7 @@ const UNLOCKED = 100;
  */
 function fire(game: Game) {
   const seat = placeOf(game)?.seat;
+  if (game.views().length) game.press('sure'); // what he has bought
   if (!seat || game.views().length) comeBack(game);
   else if (seat.multiple > UNLOCKED) game.press('subBtn');
   else game.touches.down(1, { x: 500, y: 400 });

@@ -304,7 +304,7 @@ export const lastShot = (game: Game) => gunOf(placeOf(game)!.seat, 0).lastShot;
 /** Closes whatever is in the way, and takes the player back to a table from any scene. */
 export function comeBack(game: Game, room?: number) {
   const { scene, views, press, login, quickStart, goTo } = game;
-  for (const answer of views().length ? ['btnSure', 'sure', 'close'] : []) press(answer);
+  for (const answer of views().length ? ['btnSure', 'close'] : []) press(answer);
   if (scene() === 'Login') login();
   else if (scene() === 'Hall' && !room) quickStart();
   else if (room && (scene() === 'Hall' || (placeOf(game)?.table.roomType ?? room) !== room)) goTo(room);
