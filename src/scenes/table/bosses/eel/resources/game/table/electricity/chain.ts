@@ -16,7 +16,7 @@ export default prefab(ElectricityCatchFish, () => {
   const tipsLabel = amount(10, 32, { style: 'gold' });
   const words = row(8, [text('eel_aim', 22, { style: 'white', maxWidth: 260 }), tipsLabel]);
   const panel = group(PANEL, pill(PANEL, { fill: 'rgba(44,14,100,.92)', line: '#d8a0ff' }), words).at(0, 205);
-  const tips = new Node().add(moving(targetRing(180), pulse(1.1, 0.8)), panel).place({ active: false });
+  const tips = new Node().add(moving(targetRing(112), pulse(1.1, 0.8)), panel).place({ active: false });
   return {
     node: new Node().add(figure, tips),
     figure,
