@@ -5,11 +5,12 @@ import { FishConfig } from '../../../../core/fish/FishConfig';
 import { room } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
+import { resources } from '../../../../engine/resources';
 import { character } from '../../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
-import { shotOf } from '../../sea/caught';
+import { isOwn, shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
@@ -20,6 +21,8 @@ import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
 const GAME = 'game/egyptQueen/turntable_queen';
+/** They fall together with the wheel. */
+const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
 
 /** Seconds for which the desert stays after she was caught. */
 const MOURNING = 6;
@@ -28,7 +31,7 @@ async function spinWheel(prize: Prize) {
   const { fish, hub, stage } = prize;
   const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
   AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
-  void hub.show('game/egyptQueen/boss_EgyptQueen_rock', CENTRE, { into: stage, z: 1 });
+  void hub.show(ROCKS, CENTRE, { into: stage, z: 1 });
   const game = await prize.open(GAME, EgyptTurntable);
   await game?.play(parts, extra, total);
   if (game) lift(game.node);
@@ -49,6 +52,7 @@ export default {
     FishLayer.instance.scheduleOnce(goes, MOURNING);
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
+  caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
   othersWait: true,
   prize: [
     {
