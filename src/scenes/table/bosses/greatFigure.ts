@@ -4,7 +4,11 @@ import { text } from '../../../ui';
 import { fishBust } from '../resources/game/table/fishArt';
 
 /** Titles of certain bosses, by type. All others have the usual one. */
-const TITLES: Readonly<Record<number, string>> = { 17: 'bigWin_rich' };
+const TITLES: Readonly<Record<number, string>> = {
+  17: 'bigWin_rich',
+  25: 'bigWin_excellent',
+  26: 'bigWin_excellent',
+};
 
 /** Of dragons only the face is shown, which has to be larger. */
 const SIZES: Readonly<Record<number, number>> = { 17: 390, 802: 410 };

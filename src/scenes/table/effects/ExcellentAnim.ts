@@ -10,16 +10,13 @@ const EVERY = 0.1;
 
 export class ExcellentAnim extends MyComponent {
   readonly numLabel!: Label;
-  /** The multiples behind the sum, if there are any to show. */
-  readonly madeOfLabel!: Label;
   private score = 0;
   private shown = 0;
   private steps = 0;
 
-  initParam(score: number, madeOf = '') {
+  initParam(score: number) {
     Object.assign(this, { score, shown: 0, steps: 0 });
     this.numLabel.text = score;
-    this.madeOfLabel.text = madeOf;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.schedule(this.climb, EVERY);
   }

@@ -30,10 +30,9 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     ];
     const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
-    const madeOfLabel = text('', 30, { style: 'gold', maxWidth: 400 }).at(0, -114);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
     const banner = new Node().add(payer ? twilight() : dusk(1300, 760), ...light, coins.at(0, -40));
     if (payer) banner.at(0, LOWER).put(character(payer, 176)).at(0, 134);
-    const node = new Node().add(banner.add(words, numLabel, madeOfLabel));
-    return { node: passing(node, seconds), numLabel, madeOfLabel };
+    const node = new Node().add(banner.add(words, numLabel));
+    return { node: passing(node, seconds), numLabel };
   });

@@ -18,27 +18,18 @@ const READ_LATE = 8;
 /** Banners by what they celebrate. */
 export const SUMS = {
   chain: poolManager.ENUM_RES.EXCELLENT,
-  bowl: 'game/excellent/excellentBowl',
-  captain: 'game/excellent/excellentCaptain',
   piranha: 'game/excellent/excellent2',
   dragonKing: 'game/excellent/excellent3',
   totem: 'game/excellent/excellent3_ice',
 } as const;
 
-interface More {
-  readonly into?: Node;
-  /** The multiples behind the sum. */
-  readonly madeOf?: string;
-}
-
 /** Shows a banner and resolves when it has gone; at once if there is no such prefab. */
-export function playBanner(hub: EffectLayer, path: string, score: number, { into, madeOf }: More = {}) {
+function playBanner(hub: EffectLayer, path: string, score: number) {
   const place = { x: CENTRE.x, y: CENTRE.y + 50 };
   return hub.show(path, place, {
-    into,
     name: 'excellentNode',
     z: zIndexLevel3,
-    prepare: (node) => node.get(ExcellentAnim)!.initParam(score, madeOf),
+    prepare: (node) => node.get(ExcellentAnim)!.initParam(score),
   });
 }
 

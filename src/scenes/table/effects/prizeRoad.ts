@@ -27,12 +27,11 @@ import { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
-import { type CaughtFish, isFeast, isOwn, madeOf } from '../sea/caught';
+import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { badgeAt } from './badges';
-import { playBanner } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
@@ -124,12 +123,6 @@ export class Prize {
   /** The same, but returns the component. */
   async open<C extends Component>(path: string, type: new () => C, place: Readonly<Point> = CENTRE) {
     return (await this.put(path, place))?.get(type);
-  }
-
-  /** Clears the stage, shows a banner with the sum, and resolves when the banner has gone. */
-  celebrate(banner: string) {
-    this.stage.clear();
-    return playBanner(this.hub, banner, this.fish.fishScore, { madeOf: madeOf(this.fish) });
   }
 
   /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */

@@ -1,8 +1,8 @@
 // The octopus captain. Whoever catches him turns a wheel.
 
-import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
@@ -14,7 +14,8 @@ async function showOctopusCaptainRoller(prize: Prize) {
   const roller = await prize.open(GAME, OctopusCaptainRoller);
   await roller?.play(prize);
   prize.settle();
-  await prize.celebrate(SUMS.captain);
+  prize.stage.clear();
+  await greatWin(prize);
 }
 
 export default {

@@ -1,9 +1,9 @@
 // The treasure bowl. Whoever catches it rolls three digits.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { SUMS } from '../../effects/banners';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { greatWin } from '../GreatWin';
 import { spinner } from '../spinner';
 import { species } from './species';
 import { TreasureBowlFish } from './TreasureBowlFish';
@@ -16,7 +16,8 @@ async function showTreasureBowlRoller(prize: Prize) {
   const roller = await prize.open(GAME, TreasureBowlRoller);
   await roller?.roll(prize);
   prize.settle();
-  await prize.celebrate(SUMS.bowl);
+  prize.stage.clear();
+  await greatWin(prize);
 }
 
 export default {
