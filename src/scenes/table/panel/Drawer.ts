@@ -31,7 +31,7 @@ const SECONDS = 0.4;
 const STAYS = 5;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
-/** Seconds for which news wait for what the neighbour beside the drawer wins: that may take more than a minute. */
+/** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
 const SLIDE = 1;
 
@@ -78,7 +78,7 @@ export abstract class Drawer extends MyComponent {
 
   override update(dt: number) {
     if (Spotlight.instance?.isFarewell) this.bossPaidAt = frame.time + PAYS;
-    const isAway = this.isShown() && !this.isWanted() && this.hasFishBehind();
+    const isAway = this.isShown() && !this.isWanted() && !this.isPressing && this.hasFishBehind();
     if (!isAway && this.isOut()) this.seen += dt;
     if (this.isOut() && this.isPlaceTaken()) {
       this.slide();
@@ -107,6 +107,11 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
+  /** News have waited long enough: a neighbour's sums and games hide behind the drawer, and fish swim behind it. */
+  private get isPressing() {
+    return this.seen < SEEN && frame.time >= this.toldAt + PATIENCE;
+  }
+
   /**
    * Whether something else is shown where the drawer opens, or over the whole sea. Then the drawer closes, unless the
    * player has just opened it himself.
@@ -115,8 +120,7 @@ export abstract class Drawer extends MyComponent {
     if (this.isWanted()) return false;
     if (frame.time < Math.max(this.settledAt, this.bossPaidAt) || turns.isStaged()) return true;
     if (!turns.isFree || isTalkingAt(SEAT)) return true;
-    // the neighbour's sums and games hide behind a drawer with news
-    if (this.seen < SEEN && frame.time >= this.toldAt + PATIENCE) return false;
+    if (this.isPressing) return false;
     const beside = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
     return isCountingAtRight() || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
   }

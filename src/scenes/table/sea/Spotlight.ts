@@ -42,8 +42,12 @@ const AT_SEATS = speciesWith('isAtSeat');
 export const isStar = (type: number) => isBoss(type) && !AT_SEATS[type];
 
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
-/** Whether it gets the stage when it dies. That includes fish with a power or a prize game, which come without a show. */
-export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[type]) || isStar(type);
+const FINALES = speciesWith('finale');
+/**
+ * Whether it gets the stage when it dies. That includes fish with a power, a prize game or a death of their own, which come
+ * without a show.
+ */
+export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[type]) || isStar(type) || !!FINALES[type];
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {
