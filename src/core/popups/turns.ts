@@ -20,7 +20,7 @@ const LAST_MOMENT = 0.15;
 const ARRIVAL = 4;
 
 /** Seconds for which an offer or a new level waits for calm at most. */
-const CALM = 3;
+const CALM = 5;
 
 /** The first rank: nobody overtakes these. */
 const URGENT = 0;

@@ -72,10 +72,10 @@ export class Announcement extends Component {
     subtitle = '',
     { patience = PATIENCE, isWanted = (): boolean => true, begins = false } = {},
   ) {
-    // others may come meanwhile
-    if (frame.time < this.settledAt) await pause(this.settledAt - frame.time, this);
+    const settles = this.settledAt - frame.time;
+    if (settles > 0) await pause(settles, this); // others may come meanwhile
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
-    const needsCalm = begins && !room.checkEightArena();
+    const needsCalm = begins && settles <= 0 && !room.checkEightArena();
     return turns.take(say, { patience, needsCalm, giveWay: () => this.end() });
   }
 
@@ -111,7 +111,6 @@ function freePlace({ width, height }: Node) {
     return board.x > 0 && board.x + width < WIDTH && !(isCharging && !place[1]);
   });
   const clearFor = (seconds: number) => fitting.filter((place) => !sea?.isBossIn(boardAt(place), seconds));
-  const calm = clearFor(READ);
-  const places = calm.length ? calm : clearFor(0);
+  const places = [READ, READ / 2, 0].map(clearFor).find(({ length }) => length) ?? [];
   return places.find((place) => !taken.some((box) => overlaps(box, boardAt(place)))) ?? places[0] ?? PLACES[0];
 }
