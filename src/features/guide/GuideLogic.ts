@@ -77,7 +77,8 @@ export class GuideLogic extends PauseFire {
     this.listen();
     this.light();
     this.place();
-    if (row.type) this.scheduleOnce(this.accept, this.anyTapLeadsOn && !row.noSwallow ? IS_READ : APPEARS);
+    const isShotAway = this.anyTapLeadsOn && !(row.noSwallow && this.window);
+    if (row.type) this.scheduleOnce(this.accept, isShotAway ? IS_READ : APPEARS);
     else this.scheduleOnce(() => guideEventClose(this.guideTypeData.id), LONGEST_FLIGHT);
   }
 

@@ -354,11 +354,12 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
   }
 }
 
-/** Lets the coins fly. `isPlain` celebrates a large gain here, because no game has done so. */
+/** Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. */
 export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], isPlain = false) {
   const { chairId, fishScore, fishDeadMultiple, fishStateItem } = fish;
   // the boss's own sum is shown although the stage may still be dark
-  const look: FlightLook = { multiple: fishDeadMultiple, hold, isGreat: isPlain && isFeast(fish), isStar: true };
+  const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
+  const look: FlightLook = { multiple: fishDeadMultiple, hold, isStar: true, ...told };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
   if (isOwn(chairId)) return;
   const balance = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;

@@ -56,7 +56,7 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 18, { style: NAME })));
+  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 18, { style: NAME, maxWidth: TILE[0] - 8 })));
   plate.addComponent(new TileName());
   return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }

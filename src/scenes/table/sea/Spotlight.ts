@@ -16,7 +16,7 @@ import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 
 /** Opacity of the dark layer. */
-const STRENGTH = 0.78;
+const STRENGTH = 0.84;
 /** Seconds in which the light returns. */
 const DAWN = 0.5;
 /** Seconds after which a boss loses the stage in any case. */

@@ -5,6 +5,7 @@ import { MyComponent } from '../../../core/base/MyComponent';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { turns } from '../../../core/popups/turns';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { AudioManager } from '../../../core/sound/AudioManager';
@@ -90,10 +91,15 @@ export class SeatTalk extends MyComponent {
     super.onDestroy();
   }
 
+  /** What others have said moves aside for a badge, and is hidden while a boss has the stage. */
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
-    for (const { node, place, y } of this.said)
-      if (node.active) node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
+    const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
+    for (const { node, place, y } of this.said) {
+      if (!node.active) continue;
+      node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
+      node.opacity = turns.isStaged() && place !== own ? 0 : 255;
+    }
   }
 
   isTalkingAt(at: number) {

@@ -33,6 +33,8 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand points at the bar, and after which the reward is claimed automatically. */
 const [HAND, PATIENCE] = [3, 10];
+/** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
+const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
 const READS = 6;
 const REMINDS = 15;
@@ -200,7 +202,7 @@ export class NormalTask extends MyComponent {
     void this.announcement.show('gameTask_done');
     this.unscheduleAll();
     this.sentence.hide(); // the hand comes to its place
-    lessons.invite(id, this.bar, () => void this.sendListener());
+    this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
     this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
     this.scheduleOnce(() => void this.sendListener(true), PATIENCE);

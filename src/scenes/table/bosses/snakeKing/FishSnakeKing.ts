@@ -39,7 +39,7 @@ export class FishSnakeKing extends Fish {
   /** It shoots up from far below. */
   override comeIn() {
     lightBehind(this, 340, COMES, 'green');
-    burstOn(this, { radius: 170, kind: 'water' });
+    burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
     return COMES;

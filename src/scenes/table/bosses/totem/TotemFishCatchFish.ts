@@ -13,6 +13,7 @@ import { livingIn } from '../../../../ui';
 import { explosion } from '../../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
+import { Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
@@ -55,6 +56,7 @@ export class TotemFishCatchFish extends PauseFire {
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
+    Spotlight.instance?.darken(WALKS);
     this.takePlace();
   }
 
@@ -84,6 +86,7 @@ export class TotemFishCatchFish extends PauseFire {
 
   private finish() {
     const { node, figure, chairId, score } = this;
+    Spotlight.instance?.darken(SWELLS + COVERED);
     const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {

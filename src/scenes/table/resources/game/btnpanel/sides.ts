@@ -106,21 +106,23 @@ function conversion() {
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const buildMark = markDot();
-  const { unlockBtn } = bubbles(
+  const { unlockBtn, button_lottery } = bubbles(
     'left',
-    { unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()] },
+    {
+      unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()],
+      button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
+    },
     true,
   );
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
-    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],
     conversionNode: ['game_convert', conversion(), () => bus.emit(ConstantVals.OPEN_CONVERSIONLAYER)],
     btn_integralShop: ['game_points', 'stall', open('integralShopBtnClick')],
     integralRank: ['common_score', 'medal', open('integralRankBtnClick')],
     batteryGiftNode: ['game_cannonGift', 'cannonBlossom', open('cannonGiftClick')],
   });
-  const { buildNode, button_lottery, tickets, batteryGiftNode } = buttons;
+  const { buildNode, tickets, batteryGiftNode } = buttons;
   const { conversionNode, btn_integralShop, integralRank } = buttons;
   conversionNode.put(guest('ConversionBtn'));
   btn_integralShop.put(guest('PointsCounter'));
