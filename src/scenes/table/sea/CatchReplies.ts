@@ -39,7 +39,7 @@ import {
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
-import { afterStage, diesOnStage, isStar, Spotlight } from './Spotlight';
+import { afterStage, diesOnStage, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 type Balances = Pick<CatchReply, 'chairId' | 'fishscore' | 'integral' | 'magicStone' | 'countedAt'>;
@@ -294,7 +294,7 @@ export function showBadge({ chairId, fishStateItem }: CaughtFish, name: string |
 function getFishDeadDelayTime(fishType: number) {
   const { fishAnimationTypes, coinsLate } = TableConfig;
   const { gameTypeId } = room;
-  if (isStar(fishType)) return 0.4;
+  if (diesOnStage(fishType)) return 0.7;
   if (fishAnimationTypes[gameTypeId]?.[fishType] === 'spinning') return 0.25;
   return coinsLate[gameTypeId]?.includes(fishType) ? 0.2 : 0;
 }
