@@ -69,7 +69,7 @@ const JUST_BACK = 500;
 const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
 /** How far the face of a boss reaches from his middle, in parts of his size. */
-const REACH = 1 / 3;
+const REACH = 1 / 4;
 /** Seconds between two looks at a boss's way. */
 const STEP = 0.5;
 /**

@@ -113,7 +113,6 @@ export class GoldTask extends MyComponent {
         this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), {
           patience: left - WORTH,
           isWanted: isOn,
-          begins: true,
         }),
       );
       const countIn = () => isOn() && this.isValid && this.countIn();
