@@ -267,8 +267,10 @@ export class Sea {
   private callBoss(iFishType: number = this.called ?? this.world.pick(this.plan.bosses)) {
     const notice = UNANNOUNCED[iFishType] ? UNANNOUNCED_NOTICE : BOSS_NOTICE;
     const startOn = (way: Track) => this.frame + notice - unseenFor(iFishType, way);
-    const ways = clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying);
-    const iTrackOrScriptID = iFishType === PIRANHA ? PIRANHA_TRACK : this.world.pick(ways);
+    const iTrackOrScriptID =
+      iFishType === PIRANHA
+        ? PIRANHA_TRACK
+        : this.world.pick(clearOfLarge(tracksFor(iFishType), iFishType, startOn, this.staying));
     const track = trackOf(iTrackOrScriptID);
     const iActFrame = startOn(track);
     const boss = this.add({ iFishType, iActFrame, iTrackOrScriptID });

@@ -7,6 +7,7 @@ import { LOOKS } from '../../src/core/fish/looks';
 import { wayOf } from '../../src/core/fish/rush';
 import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
+import { distance } from '../../src/engine/geometry';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
@@ -53,7 +54,7 @@ export function clearOfLarge(
       for (const { at, start: began, fishType } of large) {
         const place = at(start + age - began);
         const near = APART * (size + sizeOf(fishType));
-        if (place) covered += Math.max(0, near - Math.hypot(place.x - x, place.y - y));
+        if (place) covered += Math.max(0, near - distance(place, { x, y }));
       }
     }
     return covered;

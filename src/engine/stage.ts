@@ -2,7 +2,7 @@
 import { Container, WebGLRenderer } from 'pixi.js';
 import { bus } from './events';
 import { frame } from './frame';
-import { HEIGHT, type Point, WIDTH } from './geometry';
+import { clamp, HEIGHT, type Point, WIDTH } from './geometry';
 import { pressKey } from './keys';
 import { Node, nodeOf } from './node';
 import { page } from './page';
@@ -34,6 +34,9 @@ const FINGER = 40;
 
 /** One texture is painted ahead every so many frames; while no scene is shown, one in every frame. */
 const AHEAD = 4;
+
+/** How much larger than on a phone anything becomes on a tablet at most. */
+const MOST_GROWTH = 1.2;
 
 class Stage {
   /** Everything that lives: the scene, and what outlives scenes. */
@@ -75,6 +78,11 @@ class Stage {
   /** Width of what a wide window shows beyond the field, at each side. */
   get sideMargin() {
     return Math.max(0, (this.visibleWidth - WIDTH) / 2);
+  }
+
+  /** How much larger windows and lists are on tablets, whose screens are higher than the field. */
+  get growth() {
+    return clamp(this.visibleHeight / HEIGHT, 1, MOST_GROWTH);
   }
 
   /** Draws into the page from now on; unless it `runs`, only when told. Throws where the browser has no WebGL. */

@@ -8,7 +8,7 @@ import { LOOKS } from '../../src/core/fish/looks';
 import { isBoss, isSpecial } from '../../src/core/fish/species';
 import { tracksFor } from '../../src/core/fish/tracks';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { HEIGHT, WIDTH } from '../../src/engine/geometry';
+import { distance, HEIGHT, WIDTH } from '../../src/engine/geometry';
 import { Guest, openWorld } from '../helpers/gameServer';
 import { living } from '../helpers/living';
 
@@ -187,8 +187,7 @@ test('large fish rarely swim on top of each other', () => {
       return place ? [{ ...place, size }] : [];
     });
     // so near, they cover each other by a third
-    const isNear = (a: (typeof large)[0], b: (typeof large)[0]) =>
-      Math.hypot(a.x - b.x, a.y - b.y) < 0.22 * (a.size + b.size);
+    const isNear = (a: (typeof large)[0], b: (typeof large)[0]) => distance(a, b) < 0.22 * (a.size + b.size);
     if (large.some((one, i) => large.slice(0, i).some((other) => isNear(one, other)))) covered++;
   }
   expect(covered / (minutes * 60)).toBeLessThan(0.05);

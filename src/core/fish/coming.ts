@@ -16,21 +16,25 @@ export const CLEARS = speciesWith('clears');
 /** On a wide phone, a boss is seen so many seconds earlier: the window shows more at both sides. */
 export const WIDER = 0.9;
 
-/**
- * Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. `aside`: how
- * much more than the sea the window shows at each side.
- */
-export function unseenFor(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
-  const { size = 0, nose: part = 0.5 } = LOOKS[type] ?? {};
-  const nose = size * part;
-  if (FishConfig.showTimeConfig[type]) return 0;
-  for (let frame = 0; frame < track.length; frame++) {
+/** The first frame of a track in which a fish's nose is in the window, which shows so much more than the sea at each side. */
+export function noseIn(type: number, track: Track, aside = 0, iX = 0, iY = 0) {
+  const { size = 0, nose = 0.5 } = LOOKS[type] ?? {};
+  let frame = 0;
+  for (; frame < track.length; frame++) {
     const [x, y] = track.at(frame)!;
-    if (outside(x + iX, y + iY, aside) >= nose) continue;
-    // a fish that starts outside is too small to be seen until it has grown
-    return frame || outside(x + iX, y + iY) > 0 ? frame + entranceOf(type) : 0;
+    if (outside(x + iX, y + iY, aside) < size * nose) break;
   }
-  return track.length;
+  return frame;
+}
+
+/** Frames from the start of a fish until its nose can be seen. 0 for a fish that appears inside the screen. */
+export function unseenFor(type: number, track: Track, iX = 0, iY = 0, aside = 0) {
+  if (FishConfig.showTimeConfig[type]) return 0;
+  const frame = noseIn(type, track, aside, iX, iY);
+  if (frame === track.length) return frame;
+  const [x, y] = track.at(frame)!;
+  // a fish that starts outside is too small to be seen until it has grown
+  return frame || outside(x + iX, y + iY) > 0 ? frame + entranceOf(type) : 0;
 }
 
 /** Frames from the start of a boss until the other fish leave; undefined if it does not drive them away. */

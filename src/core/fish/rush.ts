@@ -3,10 +3,10 @@
 // seats and the server see it alike, since it is a part of their way.
 import { sineOut } from '../../engine/ease';
 import { clamp, HEIGHT, lerp, WIDTH } from '../../engine/geometry';
+import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
-import { LOOKS } from './looks';
 import { speciesWith } from './species';
-import { outside, type Track, type TrackPoint } from './tracks/curve';
+import type { Track, TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in, and in which it shows off after that. */
 export const [RUSH, SHOW] = [0.7, 2.2];
@@ -33,9 +33,7 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 /** The way of a fish of that type: for most, the track itself. */
 export function wayOf(type: number, track: Track): Track {
   if (!DEBUTS[type]) return track;
-  const { size, nose = 0.5 } = LOOKS[type]!;
-  let starts = 0;
-  while (starts < track.length && outside(track.at(starts)![0], track.at(starts)![1], ASIDE) >= size * nose) starts++;
+  const starts = noseIn(type, track, ASIDE);
   let [far, least] = [0, Number.POSITIVE_INFINITY];
   for (let frames = 0; frames <= FAR && least; frames++) {
     const place = track.at(starts + frames);

@@ -4,7 +4,6 @@ import { bring } from '../../engine/bring';
 import type { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { frame, guarded } from '../../engine/frame';
-import { clamp } from '../../engine/geometry';
 import { call, delay, fadeOut, hide, scaleTo, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
 import { warnOnce } from '../../engine/picture';
@@ -52,13 +51,13 @@ export const isMade = ({ path }: ViewEntry) => resources.has(path);
 
 type TaskBanner = Component & { setData(tasks: readonly unknown[]): void };
 
-/** The height of the screen that windows are made for, their largest scale on higher ones, and the room beside them for arrows. */
-const [USUAL, MOST, BESIDE] = [640, 1.2, 140];
+/** The room beside a window, for arrows. */
+const BESIDE = 140;
 
 /** On tablets, windows are larger. What has neither title nor close button is no window, but fills the screen. */
 function sizeOf(view: Node) {
   if (!view.find('title') && !view.find('close')) return 1;
-  return clamp(Math.min(stage.visibleHeight / USUAL, (stage.visibleWidth - BESIDE) / view.width), 1, MOST);
+  return Math.max(1, Math.min(stage.growth, (stage.visibleWidth - BESIDE) / view.width));
 }
 
 class PopLayers {

@@ -40,6 +40,7 @@ export class RoomBtn extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    this.cards.at((PRESENTS - EDGE) / 2, 0);
     bus.on(RESIZE, this.fit, this);
     this.fit();
   }
@@ -47,7 +48,6 @@ export class RoomBtn extends MyComponent {
   private fit() {
     const width = fitting(stage.visibleWidth - stage.notch * 2 - PRESENTS - EDGE, WIDTH);
     const height = fitting(stage.visibleHeight - BARS, HEIGHT);
-    this.cards.at((PRESENTS - EDGE) / 2, 0);
     if (this.size === `${width}x${height}`) return;
     this.size = `${width}x${height}`;
     this.cards.clear();

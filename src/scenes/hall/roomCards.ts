@@ -3,7 +3,6 @@
 import { kindOf } from '../../core/rooms/roomArt';
 import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
-import { clamp } from '../../engine/geometry';
 import type { Item } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
 import { Sprite } from '../../engine/sprite';
@@ -26,9 +25,6 @@ import { ROW_COLOURS, redTagFace, SHADOW } from '../../ui/surfaces';
 import { OneRoomBtn } from './OneRoomBtn';
 import { PropLayout, type RewardSlot } from './PropLayout';
 
-/** The height of the window that a list of rooms is made for, and how much it grows at most in higher ones, as on tablets. */
-const [USUAL, MOST] = [640, 1.2];
-
 /** Lets a list of rooms grow with the height of the window. */
 export class Growing extends Component {
   override onLoad() {
@@ -37,7 +33,7 @@ export class Growing extends Component {
   }
 
   private fit() {
-    this.node.scale = clamp(stage.visibleHeight / USUAL, 1, MOST);
+    this.node.scale = stage.growth;
   }
 }
 

@@ -31,9 +31,13 @@ export interface Boss {
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
-  /** Path of what `enter` shows. It is fetched soon after the table has opened, so that the entrance begins in time. */
+  /**
+   * Path of the boss's entrance, which ends as the boss comes into sight, and its sound. It is fetched soon after the table
+   * has opened, so that it begins in time.
+   */
   readonly entrance?: string;
-  /** Starts the boss's entrance, which ends as the boss comes into sight. */
+  readonly entranceSound?: string;
+  /** Called at the same time, for whatever else begins then. */
   readonly enter?: (fish: ClientFish) => void;
   /** Called when the boss's node has been built. Return false if there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;

@@ -16,7 +16,7 @@ type Then = () => void;
 const READ_LATE = 8;
 
 /** Banners by what they celebrate. */
-export const SUMS = {
+const SUMS = {
   chain: poolManager.ENUM_RES.EXCELLENT,
   piranha: 'game/excellent/excellent2',
   dragonKing: 'game/excellent/excellent3',

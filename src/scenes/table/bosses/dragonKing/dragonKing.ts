@@ -1,7 +1,6 @@
 // The dragon king drives all other fish away. Whoever catches him turns a double wheel.
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
@@ -13,7 +12,6 @@ import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
 
-const ENTRANCE = 'game/table/room3/fish17_appear';
 const GAME = 'game/boss_turntable_dragonKing/boss_turntable_dragonKing';
 
 async function showDragonKingRoller(prize: Prize) {
@@ -30,8 +28,7 @@ export default {
   Fish: BossDragonKing,
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
-  entrance: ENTRANCE,
-  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
+  entrance: 'game/table/room3/fish17_appear',
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
   othersWait: true,

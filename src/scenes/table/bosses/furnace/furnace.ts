@@ -1,6 +1,5 @@
 // The treasure furnace. Whoever catches it gets a heap of prizes, which are added up.
 
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { Prize } from '../../effects/prizeRoad';
@@ -12,7 +11,6 @@ import { FurnaceLayer } from './FurnaceLayer';
 import { FurnaceOther } from './FurnaceOther';
 import { species } from './species';
 
-const ENTRANCE = 'game/furnace/furnace_appear/furnace_appear';
 const GAME = 'game/furnace/ui/furnace_ui';
 
 async function showFurnaceLayer(prize: Prize) {
@@ -33,8 +31,7 @@ export default {
   Fish: FurnaceFish,
   music: AudioManager.bgm_furnace,
   greeting: AudioManager.furnace_appear,
-  entrance: ENTRANCE,
-  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
+  entrance: 'game/furnace/furnace_appear/furnace_appear',
   arrive: (sea) => sea.scheduleOnce(() => AudioManager.instance.playEffect(AudioManager.furnace_fish_appear), 1.4),
   end: (_sea, _fish, isSeen) => {
     if (!isSeen) return;

@@ -1,8 +1,6 @@
 // The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { greatWin } from '../GreatWin';
@@ -11,7 +9,6 @@ import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
-const ENTRANCE = 'game/mermaid/mermaid_appear/mermaid_appear';
 const GAME = 'game/mermaid/mermaid_roller/mermaid_roller';
 
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
@@ -31,8 +28,8 @@ export default {
   Fish: BossMermaid,
   music: AudioManager.bgm_mermaid,
   greeting: AudioManager.mermaid_chat_1,
-  entrance: ENTRANCE,
-  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, AudioManager.mermaid_appears, fishIdOf(fish)),
+  entrance: 'game/mermaid/mermaid_appear/mermaid_appear',
+  entranceSound: AudioManager.mermaid_appears,
   sayings: [AudioManager.mermaid_chat_0, AudioManager.mermaid_chat_1, AudioManager.mermaid_chat_2],
   isShielded: true,
   end: (_sea, _fish, isSeen) => {

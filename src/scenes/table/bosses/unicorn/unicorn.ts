@@ -1,6 +1,5 @@
 // The unicorn. Whoever catches it rolls two digits for the factor of the prize.
 
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
@@ -17,7 +16,6 @@ const GAME = 'game/unicorn/unicorn_roller/unicorn_roller';
 
 const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
-const ENTRANCE = `${FOLDER}/unicorn_appear`;
 
 async function showUnicornRoller(prize: Prize) {
   const roller = await prize.open(GAME, UnicornRoller, PLACE);
@@ -32,8 +30,7 @@ export default {
   type: species.type,
   Fish: UnicornFish,
   music: AudioManager.bgm_unicorn,
-  entrance: ENTRANCE,
-  enter: (fish) => bus.emit('showBossPassing', ENTRANCE, undefined, fishIdOf(fish)),
+  entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
   othersWait: true,

@@ -1,8 +1,7 @@
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, bar, clip, face, group, icon, pill, pulse, row, text } from '../../../../../ui';
+import { amount, bar, clip, group, icon, pill, pulse, row, text } from '../../../../../ui';
 import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
-import { pillFace } from '../../../../../ui/surfaces';
 import { cannon, coin } from '../../../../../ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
@@ -37,7 +36,7 @@ export default prefab(NextCannon, () => {
   const tagPrice = text('', 18, { style: 'ice', maxWidth: 28 });
   const tag = group(
     DRAWER_TAG,
-    face(pillFace(DRAWER_TAG[1], '#964c0e', '#ffd764', 3, 16), DRAWER_TAG),
+    pill(DRAWER_TAG, { fill: '#964c0e', line: '#ffd764', lineWidth: 3, radius: 16 }),
     cannon('starter', 0.27).at(-25, -10),
     tagLabel.at(14, 11),
     row(2, [icon('gem', 18), tagPrice]).at(14, -12),
