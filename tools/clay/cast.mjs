@@ -88,7 +88,7 @@ export const SWIMMERS = {
   blowfish: 80,
   blowfishRage: 126,
   blowfishGold: 144,
-  catchAll: 170,
+  catchAll: 220,
   clownfish: 80,
   crab: 100,
   crabGold: 190,

@@ -45,8 +45,8 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
   else show();
 }
 
-/** Seconds for which a boss that simply swims in has the stage. */
-const WELCOMED = 1.5;
+/** Seconds for which a boss that simply swims in has the stage, and a special fish that shows off. */
+const [WELCOMED, SEEN] = [1.5, 1.9];
 
 /** Seconds before that in which the sea turns dark, also for bosses without a banner. */
 const DUSK = 0.5;
@@ -78,7 +78,16 @@ export function welcome(fish: Fish) {
   if (isStar(type)) {
     whenSeen(fish, () => Spotlight.instance?.darken(DUSK + 0.1), DUSK);
     whenSeen(fish, () => enterStage(fish));
-  } else if (DEBUTS[type]) whenSeen(fish, () => fish.comeIn());
+  } else if (DEBUTS[type]) whenSeen(fish, () => showBriefly(fish));
+}
+
+/** Special fish come often: they have the stage only until all have seen who it is, and never wait for it. */
+function showBriefly(fish: Fish) {
+  const { node } = fish;
+  fish.comeIn();
+  if (Spotlight.instance?.isOn) return;
+  Spotlight.instance?.enter(node);
+  frame.after(SEEN, () => fish.isDie || Spotlight.instance?.leave(node), node);
 }
 
 function keepQuiet({ node, fishData }: Fish) {

@@ -42,6 +42,10 @@ function rolls(turns: number, seconds: number): Key[] {
   }).flat();
 }
 
+/** Bodies that sink have gone after so many seconds. They sink away from the player, and not behind the buttons below. */
+const GONE = 1.6;
+const [DEEP, FAR] = [90, 0.35];
+
 const FINALES: Readonly<Record<string, Finale>> = {
   /** Spins like a top, and disappears in a whirlpool. */
   whirl: {
@@ -63,8 +67,9 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [0.54, 12],
         [0.64, -12],
         [0.95, -12],
-        [1.6, -360, sineIn],
+        [GONE, -DEEP, sineIn],
       ),
+      scale: keys([0.95, 1], [GONE, FAR, sineIn]),
       angle: keys([0, 0], [0.45, 180], [0.57, 164], [0.7, 196], [0.83, 168], [0.95, 186], [1.6, 176]),
       opacity: keys([1.35, 1], [1.6, 0]),
     },
@@ -73,10 +78,10 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Swells with water, blows it out, and sinks. */
   spout: {
     body: {
-      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1]),
-      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1]),
-      angle: keys([0.7, 0], [1.6, 48, sineIn]),
-      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [1.6, -380, sineIn]),
+      scaleX: keys([0, 1], [0.12, 0.86], [0.5, 1.3, sineOut], [0.64, 0.84, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
+      scaleY: keys([0, 1], [0.12, 0.86], [0.5, 1.34, sineOut], [0.64, 0.8, quadOut], [0.85, 1], [GONE, FAR, sineIn]),
+      angle: keys([0.7, 0], [GONE, 48, sineIn]),
+      y: keys([0.5, 0], [0.6, 26], [0.75, 0], [GONE, -DEEP, sineIn]),
       opacity: keys([1.3, 1], [1.6, 0]),
     },
     behind: () => [-60, 60].map((x) => bubbleStream().at(x, 70, { scale: 2 })),
@@ -88,9 +93,10 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Rolls over sideways like a crocodile with its prey, and sinks. */
   deathRoll: {
     body: {
-      scaleY: [...rolls(4, 0.95), [0.95, GIRTH], [1.1, 1, sineOut]],
-      angle: keys([0, 0], [0.95, 14], [1.6, 62, sineIn]),
-      y: keys([0, 0], [0.95, -20], [1.6, -360, sineIn]),
+      scaleX: keys([1.1, 1], [GONE, FAR, sineIn]),
+      scaleY: [...rolls(4, 0.95), [0.95, GIRTH], [1.1, 1, sineOut], [GONE, FAR, sineIn]],
+      angle: keys([0, 0], [0.95, 14], [GONE, 62, sineIn]),
+      y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
       opacity: keys([1.3, 1], [1.6, 0]),
     },
     behind: () => [eddy(0.1, 400, '150,235,255')],
@@ -128,8 +134,9 @@ const FINALES: Readonly<Record<string, Finale>> = {
         [0.49, 26, quadOut],
         [0.58, 0, sineIn],
         [1, -6],
-        [1.6, -370, sineIn],
+        [GONE, -DEEP, sineIn],
       ),
+      scale: keys([1.1, 1], [GONE, FAR, sineIn]),
       angle: keys([0.6, 0], [0.72, 12], [0.95, -86, sineIn], [1.02, -78], [1.1, -86], [1.6, -104]),
       opacity: keys([1.35, 1], [1.6, 0]),
     },

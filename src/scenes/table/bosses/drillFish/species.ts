@@ -3,7 +3,7 @@ import type { Species } from '../../../../core/fish/species';
 
 export const species = {
   type: 206,
-  look: { skin: 'drillFish', size: 160, glow: '150,230,255' },
+  look: { skin: 'drillFish', size: 210, glow: '150,230,255' },
   debut: 'snap',
   pays: '100: 1 2 3 4, 1: 14',
   rank: '31: 1 2 3 4, 32: 14',

@@ -3,7 +3,8 @@ import type { Species } from '../../../../core/fish/species';
 
 export const species = {
   type: 210,
-  look: { skin: 'gatlingTurtle', size: 168, glow: '255,90,70', pace: 0.7 },
+  look: { skin: 'gatlingTurtle', size: 215, glow: '255,90,70', pace: 0.7 },
+  debut: 'parade',
   pays: '100: 1 2 3 4',
   rank: '31: 1 2 3 4',
   comes: 'along',

@@ -1,5 +1,5 @@
 // The thief in the sea. When he is caught, he is blown away into the distance, and a star twinkles where he disappears.
-import { quadOut, sineIn } from '../../../../engine/ease';
+import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '../../../../engine/motion';
 import { Node } from '../../../../engine/node';
 import { WIDTH } from '../../../../engine/stage';
@@ -7,8 +7,8 @@ import { glow, sparkle } from '../../../../ui';
 import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
-/** Seconds for which he is thrown up, and for which he flies away. */
-const [FEELS, FLIES] = [0.32, 0.55];
+/** Seconds for which he is thrown up, tumbles while his gold rains down, and flies away. */
+const [FEELS, TUMBLES, FLIES] = [0.25, 0.45, 0.5];
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;
@@ -17,9 +17,10 @@ export class FishThief extends LootFish {
     this.spill();
     const { node } = this;
     const aside = node.x < WIDTH / 2 ? 1 : -1;
-    const feels = parallel(scaleTo(FEELS, 1.45, 1.45, quadOut), rotateBy(FEELS, aside * 24));
+    const feels = parallel(scaleTo(FEELS, 1.5, 1.5, quadOut), rotateBy(FEELS, aside * 24));
+    const tumbles = parallel(scaleTo(TUMBLES, 1.6), rotateBy(TUMBLES, aside * -50, sineInOut));
     const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
-    end(this, feels, parallel(...flies), call(this.twinkle));
+    end(this, feels, tumbles, parallel(...flies), call(this.twinkle));
   }
 
   private readonly twinkle = () => {

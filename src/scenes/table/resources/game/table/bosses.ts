@@ -5,6 +5,7 @@ import { SCRIPTED } from '../../../../../core/fish/species';
 import { refuseTwins } from '../../../../../engine/twins';
 import type { Boss } from '../../../bosses/Boss';
 import { meetBosses } from '../../../bosses/bosses';
+import { kings } from '../../../bosses/kings';
 
 const files = import.meta.glob('../../../bosses/*/*.ts', { eager: true }) as Record<string, { default?: Boss }>;
 
@@ -13,4 +14,4 @@ refuseTwins(
   found.map(({ file, boss }) => [file, boss.type]),
   (type) => `tell of fish ${type}`,
 );
-meetBosses([...SCRIPTED.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);
+meetBosses([...kings, ...SCRIPTED.map(({ type }) => ({ type })), ...found.map(({ boss }) => boss)]);
