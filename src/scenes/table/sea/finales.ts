@@ -62,7 +62,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     body: {
       y: keys(
         [0, 0],
-        [0.2, 100, quadOut],
+        [0.2, 56, quadOut],
         [0.45, -12, sineIn],
         [0.54, 12],
         [0.64, -12],
