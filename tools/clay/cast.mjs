@@ -19,7 +19,7 @@ export const PUPPETS = {
     soft: { hairBack: 9, hairFront: 4, fluke: 10 },
     does: { tune: 'rises', echo: 'follows' },
   },
-  egyptQueen: { size: 300, beat: 3.4, soft: { cobra: 8, wingFar: 3, wingNear: 3 } },
+  egyptQueen: { size: 300, beat: 2.4, soft: { cobra: 10, wingFar: 8, wingNear: 8 } },
   octopusCaptain: {
     size: 300,
     beat: 3,

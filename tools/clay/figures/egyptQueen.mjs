@@ -87,8 +87,8 @@ export const size = [408, 384];
 export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [168, 66, 'head'] } }, 24, 26);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { wingFar: [0, 0, 12], wingNear: [0, 0, -12], head: [0, 0, 3], cobra: [0, 0, 10] },
-  hit: { cobra: [0, 0, -20], head: [0, 0, 4] },
-  win: { wingFar: [0, 0, 16], wingNear: [0, 0, -16], head: [0, -4, -4], cobra: [0, 0, -12] },
+  swim: { body: [0, -7, 2], wingFar: [0, -4, 22], wingNear: [0, -4, -22], head: [0, -3, 4], cobra: [0, 0, 12] },
+  hit: { body: [6, 0, 5], cobra: [0, 0, -24], head: [0, 0, 8], wingFar: [0, 0, -16], wingNear: [0, 0, 16] },
+  win: { body: [0, -12], wingFar: [4, -8, 34], wingNear: [-4, -8, -34], head: [0, -6, -5], cobra: [0, -6, -14] },
   die: { wingFar: [0, 0, -35], wingNear: [0, 0, 35], head: [0, 6, 4], cobra: [0, 40, 0, 0.8] },
 };

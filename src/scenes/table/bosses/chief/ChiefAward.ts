@@ -29,7 +29,7 @@ export interface Cell {
 
 export interface FireButton {
   readonly button: Button;
-  /** Covers a column that was hit, because the prizes that still run past behind it are not the player's. */
+  /** Marks a column that was hit. The prizes go on running past in it until the strip stops. */
   readonly mark: Node;
 }
 

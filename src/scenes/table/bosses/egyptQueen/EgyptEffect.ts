@@ -49,7 +49,10 @@ export class EgyptEffect extends MyComponent {
     if (isKnown()) {
       Spotlight.instance?.darken(THICK + CLEARS + 0.1); // after that, she gets the stage herself
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
-      await this.storm(Spotlight.instance?.node);
+      const stage = Spotlight.instance?.node;
+      const storm = this.storm(stage);
+      void this.hub.show(`${FOLDER}shadow`, CENTRE, { into: stage, z: 1 });
+      await storm;
     }
     await this.hub.pause(CLEARS);
     bus.emit(EGYPT_APPEAR_APPEAR, fishId);

@@ -5,7 +5,7 @@ import { FishConfig } from '../../../../core/fish/FishConfig';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
-import { call, fadeOut, moveBy, repeat, scaleTo, sequence, tintTo } from '../../../../engine/motion';
+import { call, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '../../../../engine/motion';
 import { livingIn } from '../../../../ui';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
@@ -30,6 +30,8 @@ export const DIES = 2.2;
 /** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
 const [STIFFENS, FADES] = [0.6, 0.9];
 const STONE = 0xa07838;
+/** Her colour as she steps out of the storm. */
+const SHADOW = 0x4a2408;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -61,14 +63,18 @@ export class FishEgyptQueen extends Fish {
     if (this.isDie || this.isRisen) return;
     FishLayer.instance.playBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
     this.fishNode.active = true;
-    this.node.scale = 0.2;
+    this.node.place({ scale: 0.8, opacity: 0 });
+    this.fishNode.walk((node) => {
+      node.tint = SHADOW;
+      node.run(tintTo(RISES, 0xffffff));
+    });
     if (!isSeenLate) Spotlight.instance?.enter(this.node);
     const risen = call(() => {
       this.isRisen = true;
       livingIn(this.fishNode, (it) => it.triumph?.(BOASTS));
       this.scheduleOnce(() => !this.isDie && Spotlight.instance?.leave(this.node), BOASTS);
     });
-    this.node.run(sequence(scaleTo(RISES, 1, 1, backOut), risen));
+    this.node.run(parallel(fadeIn(0.4), sequence(scaleTo(RISES, 1, 1, backOut), risen)));
   }
 
   /** If she is caught before she was visible, her death is not shown either. */

@@ -3,7 +3,7 @@ import type { Species } from '../../../../core/fish/species';
 
 export const species = {
   type: 804,
-  look: { skin: 'egyptQueen', size: 250, glow: '255,196,60', pace: 0.3 },
+  look: { skin: 'egyptQueen', size: 330, glow: '255,196,60', pace: 0.5 },
   pays: '2000-9000: 13',
   rank: '39: 13',
   isUpright: true,

@@ -14,9 +14,15 @@ import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
 import { DEALT } from './GoldenFlowerFish';
 
-/** Seconds: until the card at the fish has been seen, for its flight, between two cards, for the name of the hand, and for its points. */
-const [RISES, FLIES, EACH, READ, WORTH] = [2, 0.3, 0.5, 1.5, 1];
+/** Seconds until the card at the fish has been seen. */
+export const RISES = 2;
+/** Seconds: for its flight, between two cards, for the name of the hand, and for its points. */
+const [FLIES, EACH, READ, WORTH] = [0.3, 0.5, 1.5, 1];
 const TURNS = 0.24;
+/** Seconds in which the three cards appear, and from the last one to the name of the hand. */
+const [OPENS, WAITS] = [0.35, 0.6];
+/** Seconds from the catch until the name of the hand is told. */
+export const TOLD = RISES + FLIES + OPENS + 3 * EACH + WAITS;
 /**
  * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
  * full. CLOSING is the distance of the points from the seat.
@@ -24,7 +30,7 @@ const TURNS = 0.24;
 const ACROSS = -345;
 const [CLOSING, ASIDE] = [130, 60];
 /** The player's own cards are larger. */
-const OWN = 1.2;
+const OWN = 1.4;
 
 export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;
@@ -80,13 +86,13 @@ export class BombardGoldenFlower extends MyComponent {
     const { node, animPart1Node, animPart2Node, lotteryNode, shineNode, typeNode, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
-    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, this.size, this.size, backOut));
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(OPENS, this.size, this.size, backOut));
     node.run(
       sequence(
-        delay(0.35),
+        delay(OPENS),
         ...cardNodes.flatMap((card) => [delay(EACH), call(() => turn(card))]),
         call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
-        delay(0.6),
+        delay(WAITS),
         call(() => {
           lotteryNode.active = false;
           typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));

@@ -6,9 +6,10 @@ import { TableConfig } from '../../../../core/fish/TableConfig';
 import { turns } from '../../../../core/popups/turns';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
+import { clamp } from '../../../../engine/geometry';
 import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { zIndexLevel3 } from '../../effects/heights';
+import { CENTRE, zIndexLevel3 } from '../../effects/heights';
 import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, handOf } from '../../hands/hand';
@@ -16,8 +17,9 @@ import { flyGold } from '../../sea/CatchReplies';
 import { type CaughtFish, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
+import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import type { BombardGoldenFlower } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, RISES, TOLD } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
@@ -27,8 +29,21 @@ declare module '../../../../engine/events' {
   }
 }
 
-/** Distance between the badge's place and the number of the gold, which must not cover the cards. */
-const BESIDE = 245;
+/** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
+const [LOWEST, HIGHEST] = [260, 470];
+
+/**
+ * Distance between the badge's place and the number of the gold, which must not cover the cards: it is above them, or
+ * beside those of the upper seats.
+ */
+const [ABOVE, BESIDE] = [305, 260];
+
+/** Where the gold of the cards comes from. */
+function besideCards(chairId: number) {
+  const { x, y } = badgeAt(chairId);
+  if (!FishUtil.isAcross(chairId)) return { x, y: y + ABOVE };
+  return { x: x < CENTRE.x ? x + BESIDE : x - BESIDE, y };
+}
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
@@ -59,11 +74,12 @@ class GoldenFlowerCards extends MyComponent {
     const { chairId, fishStateItem, fishPos, fishType } = fish;
     const seat = FishUtil.getRelativeChairId(chairId);
     const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
-    const look = { at: fishPos, z: zIndexLevel3, prepare };
+    const at = { x: fishPos.x, y: clamp(fishPos.y, LOWEST, HIGHEST) };
+    const look = { at, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
-    const { x, y } = badgeAt(chairId);
-    const pay = () => flyGold({ ...fish, fishPos: { x, y: y + (FishUtil.isAcross(chairId) ? -BESIDE : BESIDE) } });
+    const pay = () => flyGold({ ...fish, fishPos: besideCards(chairId) });
+    Spotlight.instance?.darken(isOwn(chairId) ? TOLD : RISES);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;

@@ -2,6 +2,7 @@
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
 // not pick, the game picks for him.
 
+import { random } from '../../../../core/base/chance';
 import { countDownTo } from '../../../../core/player/countDown';
 import { PlayerData } from '../../../../core/player/PlayerData';
 import { BulletPause } from '../../../../core/popups/BulletPause';
@@ -11,7 +12,7 @@ import { backOut, sineIn } from '../../../../engine/ease';
 import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { swell, wordsOf } from '../../../../ui';
+import { livingIn, swell, wordsOf } from '../../../../ui';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {
@@ -26,6 +27,8 @@ const DIGITS = 4;
 /** Opacity of zeros in front of the number. */
 const DIMMED = 110;
 const MOST = 9999;
+/** Opacity of the digits that run past, and the seconds between two of them. */
+const [ROLLING, ROLLS] = [90, 0.09];
 /** Seconds: of the entrance, before the first count-down begins, and of each count-down. */
 const [INTRO, CALM, COUNT] = [1, 5, 10];
 /** Seconds: for a coin to turn, for the digit to fly, and for which the whole number is shown. */
@@ -44,10 +47,14 @@ export class OrangutanRoller extends BulletPause {
   readonly flyer!: (digit: string) => Node;
   /** Light behind the complete number. */
   readonly mainAnimNode!: Node;
+  readonly drum!: Node;
+  readonly king!: Node;
   private end = () => {};
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
+  /** Number of digits that have reached their places. */
+  private arrived = 0;
   /** The multiple, from the thousands to the units. */
   private digits = '';
   private dropItems: FishStateItem['dropItems'] = [];
@@ -65,6 +72,8 @@ export class OrangutanRoller extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.countDownLabel.active = this.iconNodes.active = false;
+    for (const label of this.middleCircles) label.opacity = ROLLING;
+    this.schedule(this.roll, ROLLS);
     this.scheduleOnce(() => {
       this.isClickable = true;
       this.scheduleOnce(this.startCountDown, CALM);
@@ -79,10 +88,16 @@ export class OrangutanRoller extends BulletPause {
     countDownTo(label, end, pick, (seconds) => wordsOf('boss_autoPick', [seconds]));
   };
 
+  /** Digits run past in the places that are still empty. */
+  private readonly roll = () => {
+    for (const label of this.middleCircles.slice(0, DIGITS - this.arrived)) label.text = random(0, 9);
+  };
+
   onTouchCoin(coin: HiddenDigit) {
     if (!this.isClickable || coin.isTouched) return;
     this.isClickable = false;
     coin.isTouched = true;
+    livingIn(this.king, (it) => it.triumph?.(0.9));
     this.unschedule(this.startCountDown);
     this.countDownLabel.active = false;
     const place = DIGITS - 1 - this.picks++;
@@ -103,13 +118,14 @@ export class OrangutanRoller extends BulletPause {
     digit.place({ active: true, scale: [0.1, 1] }).run(scaleTo(TURNS / 2, 1, 1, backOut));
     const goal = this.middleCircles[place]!;
     const words = digit.text;
-    const flyer = this.node.put(this.flyer(words)).at(node.x, node.y);
+    const flyer = this.drum.put(this.flyer(words)).at(node.x, node.y);
     const to = [goal.parent!.x, goal.parent!.y] as const;
     const bend = [(node.x + to[0]) / 2, to[1] + 200] as const;
     const arrive = () => {
       flyer.destroy();
+      this.arrived++;
       goal.text = words;
-      goal.place({ scale: 0.2 }).run(scaleTo(0.35, 1, 1, backOut));
+      goal.place({ scale: 0.2, opacity: 255 }).run(scaleTo(0.35, 1, 1, backOut));
       AudioManager.instance.playEffect(AudioManager.diamondChange);
       if (this.picks === DIGITS) return this.showAll();
       this.isClickable = true;

@@ -9,8 +9,8 @@ export default prefab(BombardGoldenFlower, () => {
   // with a glow behind, since rays alone look grey over green water
   const light = (radius: number) =>
     new Node().add(glow(radius, '255,140,40', 0.9), moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8)));
-  const firstCard = card(118, true);
-  const animPart1Node = new Node().add(light(170), firstCard.node);
+  const firstCard = card(160, true);
+  const animPart1Node = new Node().add(light(230), firstCard.node);
   moving(animPart1Node, popIn(0.5), { loop: false });
 
   const cardNodes = [0, 1, 2].map(() => card(112));
