@@ -24,6 +24,7 @@ import { resources } from '../src/engine/resources';
 import { stage } from '../src/engine/stage';
 import { touches } from '../src/engine/touch';
 import { openTasks } from '../src/features/tasks/openTasks';
+import { overlaps } from '../src/scenes/table/effects/places';
 import { gamesAt } from '../src/scenes/table/effects/prizeRoad';
 import { AutoFire } from '../src/scenes/table/panel/AutoFire';
 import { BtnPanel } from '../src/scenes/table/panel/BtnPanel';
@@ -37,7 +38,7 @@ import { switchOff } from './helpers/scene';
 import { sent } from './helpers/table';
 
 const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
-const { GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
+const { GAME_TASK_ACCEPT, GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
 const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST } = ClientCmd;
 
 /** A place where no button is. */
@@ -215,7 +216,7 @@ function rows() {
   const { autoFireNode, skills, freeBottomNode } = panel().bar;
   const all = Object.entries({ auto: autoFireNode, ...skills, warheads: freeBottomNode });
   const row = (height: number) => all.filter(([, { y }]) => y === height).sort(([, a], [, b]) => a.x - b.x);
-  return [5, 77].map((height) => row(height).map(([name]) => name));
+  return [0, 72].map((height) => row(height).map(([name]) => name));
 }
 
 test.each([
@@ -461,6 +462,36 @@ test('buttons keep clear of a notch, and the drawer behind them', async () => {
   stage.resize(1136, 640);
   await play(0.1);
   expect(at('buyBtn')).toBe(40);
+});
+
+test('on a tablet, the rim of the table holds what stands in the water elsewhere', async () => {
+  await open(2);
+  line().tell(GAME_TASK_ACCEPT, { taskId: 'one', ShowType: 2, totalVal: 1 });
+  await play(5); // the task is announced first
+  const { autoFireNode, skills, freeBottomNode } = panel().bar;
+  const [own, other, task] = [`chairId${OWN}`, `chairId${OTHER}`, 'awardNumLabel'].map(
+    (name) => stage.scene!.findBelow(name)!,
+  );
+  const shown = [autoFireNode, ...Object.values(skills), freeBottomNode, own!, other!, task!.parent!];
+  const places = () => shown.map(({ live, worldBox }) => ({ live, ...worldBox }));
+  const before = places();
+  for (const size of [
+    [1024, 768],
+    [1180, 820],
+  ] as const) {
+    stage.resize(size[0], size[1]);
+    const rim = (stage.visibleHeight - 640) / 2;
+    const boxes = places();
+    const isOnRim = ({ live, x, y, width, height }: (typeof boxes)[number]) =>
+      live && x > 0 && x + width < 1136 && y > -rim && y + height < 640 + rim && (y + height < 0 || y > 640);
+    expect(boxes.filter((box) => !isOnRim(box))).toEqual([]);
+    expect(
+      boxes.filter((box, i) => boxes.slice(i + 1).some((next) => overlaps({ ...box, width: box.width - 1 }, next))),
+    ).toEqual([]);
+  }
+  stage.resize(960, 600); // here it is too low
+  expect(places()).toEqual(before);
+  stage.resize(1136, 640);
 });
 
 test('everything can be put back to its side', async () => {

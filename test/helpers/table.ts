@@ -77,7 +77,8 @@ export async function sitDown(chair = 1, roomType = 1) {
     getFishByPosition: () => fishArray,
   } as unknown as FishLayer;
   const waitLayers = [0, 1, 2, 3].map(() => new Node());
-  const seats = show(prefab(SeatLayer, () => ({ node: new Node().add(...waitLayers), waitLayers, fishLayer }))());
+  const node = new Node().add(...waitLayers);
+  const seats = show(prefab(SeatLayer, () => ({ node, waitLayers, purses: node, fishLayer }))());
   const sea = show(new Node());
   sea.setSize(4000, 4000);
   const bulletPrefab = resources.cached<BulletLayer['bulletPrefab']>('game/table/bullet')!;

@@ -5,16 +5,17 @@ import { bus } from '../../engine/events';
 import { Node } from '../../engine/node';
 import { pictureFrom } from '../../engine/picture';
 import { Sprite } from '../../engine/sprite';
-import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
+import { HEIGHT, RESIZE, WIDTH } from '../../engine/stage';
 import { face } from '../../ui';
 import { STANDING } from '../../ui/cast/seas';
 import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '../../ui/paint';
+import { BAR, rimHeight } from './rim';
 
 /** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is as dark as the page. */
 const [PIECE, DEEP] = [142, 260];
 const DARK = '#06214a';
-/** Thickness of the golden bar beside the sea, and half the width of a scale. */
-const [BAR, SCALE] = [18, PIECE / 4];
+/** Half the width of a scale. */
+const SCALE = PIECE / 4;
 /** Where the bars are set with pearls. */
 const STUDS = [-PIECE * 3, -PIECE * 1.5, PIECE * 1.5, PIECE * 3];
 const TUBE = ['#b8650a', ...GOLD, '#a85c08', '#5a2a00'];
@@ -44,7 +45,7 @@ const pieceFace = once((isLower: boolean) =>
 );
 
 /** A pearl in a golden setting, where two pieces of a bar meet. */
-const STUD = 27;
+const STUD = 23;
 const studFace = once(() =>
   painted(STUD, STUD, 6, (ctx) => {
     const middle = STUD / 2;
@@ -63,17 +64,18 @@ const studFace = once(() =>
   }),
 );
 
-/** It stands on the upper bar. */
-const shell = () => {
+/** They stand on the upper bar, beside the place of the tasks. */
+const SHELLS = [-268, 268];
+const shell = (x: number) => {
   const [width, height] = [112, 85];
   const picture = new Sprite(pictureFrom(STANDING.clam, width, height), [width, height]);
   picture.setAnchor(0.5, 0);
   picture.tint = 0xffc848;
-  return picture.at(0, HEIGHT / 2 + BAR / 2, { z: 1 });
+  return picture.at(x, HEIGHT / 2 + BAR / 2, { z: 1 });
 };
 
 class Rails extends Component {
-  private shell?: Node;
+  private shells?: readonly Node[];
 
   override onLoad() {
     bus.on(RESIZE, this.fit, this);
@@ -81,10 +83,10 @@ class Rails extends Component {
   }
 
   private fit() {
-    const height = (stage.visibleHeight - HEIGHT) / 2;
+    const height = rimHeight();
     if (height < 1) return; // they lie outside the window
-    this.shell ??= this.build();
-    this.shell.scale = Math.min(1, height / 100);
+    this.shells ??= this.build();
+    for (const one of this.shells) one.scale = Math.min(1, height / 100);
   }
 
   private build() {
@@ -94,7 +96,7 @@ class Rails extends Component {
       }
       for (const x of STUDS) this.node.put(face(studFace()).at(x, (side * (HEIGHT + BAR)) / 2, { z: 1 }));
     }
-    return this.node.put(shell());
+    return SHELLS.map((x) => this.node.put(shell(x)));
   }
 }
 

@@ -12,6 +12,7 @@ import { call, delay, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Label } from '../../../engine/text/label';
+import { isConsole } from '../rim';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -40,6 +41,8 @@ let bars: readonly BossCountDownBar[] = [];
 export const heightOfBars = () => heightTaken;
 /** The same for things that stand a little away from the edge: below a bar, they move closer to it. */
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
+/** The same for tasks: on the rim of the table they stand above all bars. */
+export const tasksBelowBars = () => (isConsole() ? 0 : belowBars());
 const MARGIN = 6;
 let heightTaken = 0;
 /** Calls `comeBack` when a bar has slid out and its boss has left the stage. For things that made room for the bar. */

@@ -1,4 +1,5 @@
-// The bar between the lower seats: automatic fire, skills and warheads, in two rows. The upper row can be folded away.
+// The bar between the lower seats: automatic fire, skills and warheads, in two rows. The upper row can be folded away. On the
+// rim of the table, all stand in one row.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
@@ -10,7 +11,9 @@ import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
-import { type BarSkill, IN_A_ROW, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
+import { RESIZE } from '../../../engine/stage';
+import { isConsole } from '../rim';
+import { APART, type BarSkill, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -18,6 +21,7 @@ declare module '../../../engine/events' {
   }
 }
 
+const IN_A_ROW = 4;
 /** Height of the bar and y of its fold button, with two rows and with one. */
 const UNFOLDED = [153, 148] as const;
 const FOLDED = [82, 77] as const;
@@ -42,6 +46,9 @@ export class SkillBar extends MyComponent {
 
   override start() {
     this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? ASIDE : -ASIDE;
+    this.btnArr = [this.autoFireNode, ...Object.values(this.skills), this.freeBottomNode];
+    this.layOut();
+    this.regEvent(RESIZE, this.layOut);
     const { skillData } = room;
     if (skillData) this.recvSkillList(skillData);
     else this.regCmd(ClientCmd.SKILL_STATUS_LIST, this.recvSkillList);
@@ -49,33 +56,35 @@ export class SkillBar extends MyComponent {
   }
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
-    this.showUpperRow(true);
+    for (const node of this.btnArr.slice(IN_A_ROW)) node.active = true;
     const skills = skillOrder(items, room.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
-    const { myRelativeChairId: seat } = GameUtil.instance;
-    this.btnArr.forEach((node, slot) => {
-      const { x, y } = slotPlace(slot, seat);
-      // names are above their tiles, so those of the lower row have to be drawn over the upper row
-      node.at(x, y, { z: slot < IN_A_ROW ? 1 : 0 });
-    });
-    this.showUpperRow(!this.folded);
+    this.layOut();
   }
 
-  private showUpperRow(shown: boolean) {
-    for (const node of this.btnArr.slice(IN_A_ROW)) node.active = shown;
+  private layOut() {
+    const { btnArr, bottomNode, bottomBackBtn } = this;
+    const isOneRow = isConsole();
+    const inRow = isOneRow ? btnArr.length : IN_A_ROW;
+    const isLow = isOneRow || this.folded;
+    btnArr.forEach((node, slot) => {
+      const { x, y } = slotPlace(slot, GameUtil.instance.myRelativeChairId, inRow);
+      // names are above their tiles, so those of the lower row have to be drawn over the upper row
+      node.at(x, y, { z: slot < inRow ? 1 : 0 });
+      if (slot >= IN_A_ROW) node.active = isOneRow || !this.folded;
+    });
+    const [height, y] = isLow ? FOLDED : UNFOLDED;
+    bottomNode.setSize(inRow * APART, height);
+    bottomBackBtn.place({ active: !isOneRow }).y = y;
+    bottomBackBtn.picture = this.bottomBackList[isLow ? 1 : 0];
+    bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !isLow);
   }
 
   /** Folds or unfolds the upper row. */
   bottomBackBtnListener() {
     this.untouched = false;
     this.folded = !this.folded;
-    const { folded, bottomBackBtn } = this;
-    const [height, y] = folded ? FOLDED : UNFOLDED;
-    this.showUpperRow(!folded);
-    this.bottomNode.height = height;
-    bottomBackBtn.y = y;
-    bottomBackBtn.picture = this.bottomBackList[folded ? 1 : 0];
-    bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !folded);
+    this.layOut();
   }
 
   /** For the tour; the player's next shot folds it again. */

@@ -20,14 +20,13 @@ export function skillOrder(skills: readonly Skill[], room: number) {
   return [...new Set([...ids, ...BAR_SKILLS])];
 }
 
-export const IN_A_ROW = 4;
-const APART = 70;
-const ROWS = [5, 77] as const;
+export const APART = 70;
+const ROWS = [0, 72] as const;
 /** The player's own seat is left of the bar. */
 export const LEFT_SEAT = 1;
 
-/** The place of a button. The first ones are nearest to the player's own cannon. */
-export function slotPlace(slot: number, seat: number): Point {
-  const x = ((slot % IN_A_ROW) - (IN_A_ROW - 1) / 2) * APART;
-  return { x: seat === LEFT_SEAT ? x : -x, y: ROWS[slot < IN_A_ROW ? 0 : 1] };
+/** The place of a button, with so many in a row. The first ones are nearest to the player's own cannon. */
+export function slotPlace(slot: number, seat: number, inRow: number): Point {
+  const x = ((slot % inRow) - (inRow - 1) / 2) * APART;
+  return { x: seat === LEFT_SEAT ? x : -x, y: ROWS[slot < inRow ? 0 : 1] };
 }

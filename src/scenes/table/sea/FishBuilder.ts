@@ -22,8 +22,8 @@ import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
 
-/** Milliseconds that building may take in one frame. */
-const BUDGET = 5;
+/** Part of the time that building may take: a slow device has few frames to fill the sea in. */
+const SHARE = 0.3;
 /**
  * While the page is hidden nothing is built. Each time so many more fish wait, those whose time is over are dropped.
  */
@@ -67,10 +67,10 @@ export class FishBuilder {
     }
   }
 
-  /** Called once a frame. Nothing is built while other files are loading. */
-  work() {
+  /** Called once a frame, with the seconds since the last one. Nothing is built while other files are loading. */
+  work(elapsed: number) {
     if (!this.queue.length || resources.busy) return;
-    const end = platform.ticks() + BUDGET;
+    const end = platform.ticks() + elapsed * 1000 * SHARE;
     do void this.build(this.queue.shift()!);
     while (this.queue.length && platform.ticks() < end);
   }

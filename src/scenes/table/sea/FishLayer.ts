@@ -149,7 +149,7 @@ export class FishLayer extends SeaMusic {
     this.listenToMusic();
     this.scheduleOnce(() => void this.syncServerFish(), FIRST_SYNC);
     this.schedule(this.syncServerFrame, SYNC_EVERY);
-    this.schedule(() => this.builder.work());
+    this.schedule((elapsed) => this.builder.work(elapsed));
     this.schedule(() => this.forgetPlaces(), 1);
     void fetchFiguresOf(room.gameTypeId, this);
     AudioManager.instance.prepare(soundsAhead(room.gameTypeId));

@@ -19,6 +19,7 @@ import type { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import type { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
+import { onRim } from '../rim';
 import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -51,6 +52,8 @@ const ACROSS = -0.9;
 export class SeatLayer extends MyComponent {
   /** The signs of the empty seats, by place on the screen. */
   readonly waitLayers!: readonly Node[];
+  /** Where the balance panels are. */
+  readonly purses!: Node;
   readonly fishLayer!: FishLayer;
   /** All players at the table, by user id. */
   playersInfo = new Map<number, Seat>();
@@ -130,8 +133,9 @@ export class SeatLayer extends MyComponent {
     const { chairId } = seat;
     const at = TableConfig.PLAYERS_POS[FishUtil.getRelativeChairId(chairId)]!;
     const isWanted = () => this.isHere(seat);
-    const panel = await bring<Panel>(panelPath(), this.node, { at, name: `chairId${chairId}`, isWanted });
+    const panel = await bring<Panel>(panelPath(), this.purses, { at, name: `chairId${chairId}`, isWanted });
     if (!panel) return;
+    onRim(panel.node);
     const isNew = LoginManager.isFirstLogin && isOwn(chairId);
     if (isNew) void this.ask(ClientCmd.USER_PROFILE_DISPLAY, null, { quiet: true });
     panel.initPlayerPanel(chairId, seat);

@@ -1,6 +1,7 @@
 // The parts that all balance panels of the seats share.
 import { Sprite } from '../../../engine/sprite';
 import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
+import { isConsole } from '../rim';
 
 const SIZE = [152, 56] as const;
 /** From the longer number to the end of the ground. */
@@ -15,12 +16,13 @@ export function seatPanel(coin: PictureName | (string & {})) {
   const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
   const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
   const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
-  // whoever has little leaves more of the sea to the others
+  // in the water, whoever has little leaves more of it to the others
   const ground = pill(SIZE, { radius: 16 });
   ground.setAnchor(0, 0.5);
   ground.x = -SIZE[0] / 2;
   const fit = () => {
-    ground.width = Math.min(SIZE[0], NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE);
+    const needed = NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
+    ground.width = isConsole() ? SIZE[0] : Math.min(SIZE[0], needed);
   };
   for (const label of [goldLabel, diamondLabel]) label.on('sizechange', fit);
   fit();

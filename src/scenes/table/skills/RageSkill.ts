@@ -97,7 +97,7 @@ export class RageSkill extends SkillBase {
   private showControls() {
     const { bar, rageNode } = this;
     bar.active = false;
-    bar.parent!.put(rageNode.at(bar.x, bar.y, { active: true }));
+    bar.parent!.put(rageNode.at(bar.x, bar.y, { active: true, scale: bar.scale }));
   }
 
   /** The bar that this button belongs to. The controls replace it. */

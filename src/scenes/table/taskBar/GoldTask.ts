@@ -21,7 +21,7 @@ import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
-import { belowBars } from '../effects/BossCountDownBar';
+import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
@@ -80,7 +80,7 @@ export class GoldTask extends MyComponent {
   }
 
   override lateUpdate() {
-    this.node.y = -belowBars();
+    this.node.y = -tasksBelowBars();
   }
 
   /** Hides the panel while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen. */

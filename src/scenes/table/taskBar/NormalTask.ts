@@ -22,7 +22,7 @@ import { fillIn } from '../../../engine/text/fillIn';
 import type { Label } from '../../../engine/text/label';
 import { type ProgressBar, wordsOf } from '../../../ui';
 import type { Hint } from '../../../ui/table';
-import { afterBars, belowBars } from '../effects/BossCountDownBar';
+import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
@@ -146,7 +146,7 @@ export class NormalTask extends MyComponent {
 
   /** Moves the bar below the other bars. */
   override lateUpdate() {
-    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -belowBars();
+    this.node.y = this.others.size && !this.isInTheWay ? BELOW_OTHERS : -tasksBelowBars();
   }
 
   /** The bar says what to do, unless the player has just read it; a newcomer reads it twice. */

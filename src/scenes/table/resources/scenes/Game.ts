@@ -23,6 +23,7 @@ import { FrameComponent } from '../../FrameComponent';
 import { GameScene } from '../../GameScene';
 import { LevelExperience } from '../../levels/LevelExperience';
 import { rails } from '../../Rails';
+import { onRim } from '../../rim';
 import { shaker } from '../../Shaker';
 import { StepsBack } from '../../StepsBack';
 import type { FishLayer } from '../../sea/FishLayer';
@@ -46,15 +47,19 @@ import { bounty, chefBounty, contestTaskBar, contestTitle, taskBar } from '../ga
 const holder = (name: string) => new Node().place({ name });
 
 /** Makes something for each of the four seats, the lower ones first. */
-const atSeats = <T>(make: (x: number, y: number) => T) => TableConfig.BULLETS_POS.map(({ x, y }) => make(x, y));
+const atSeats = <T>(make: (x: number, y: number, seat: number) => T) =>
+  TableConfig.BULLETS_POS.map(({ x, y }, seat) => make(x, y, seat));
 
 /** Moves y away from the nearer edge. */
 const inwards = (y: number, by: number) => (y < HEIGHT / 2 ? y + by : y - by);
 
-const seatsPrefab = (fishLayer: FishLayer) =>
+const seatsPrefab = (fishLayer: FishLayer, purses: Node) =>
   prefab(SeatLayer, () => {
-    const waitLayers = atSeats((x, y) => awaited().at(x, inwards(y, -18)));
-    return { node: layer('batteryLayer').add(...waitLayers), waitLayers, fishLayer };
+    const waitLayers = atSeats((x, y, seat) =>
+      onRim(awaited().at(x, inwards(y, -18)), TableConfig.PLAYERS_POS[seat]!.x),
+    );
+    purses.add(...waitLayers);
+    return { node: layer('batteryLayer'), waitLayers, purses, fishLayer };
   })();
 
 function addTalk(seats: SeatLayer) {
@@ -109,7 +114,8 @@ export default prefab(GameScene, () => {
   const [effectLayer, netLayer, newNode] = [effectLayerPrefab().node, netLayerPrefab().node, layer('NewNode')];
   const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
   const fishLayer = fishLayerPrefab();
-  const seatLayer = seatsPrefab(fishLayer);
+  const purses = layer('purses');
+  const seatLayer = seatsPrefab(fishLayer, purses);
   addTalk(seatLayer);
   const bulletLayerUtil = catcher();
   const bulletLayer = prefab(BulletLayer, () => ({
@@ -141,6 +147,7 @@ export default prefab(GameScene, () => {
     bulletLayerUtil,
     seatLayer,
     rails(), // the light around a cannon ends there
+    purses,
     effectLayer,
     taskNode,
     btnNode!,
@@ -156,7 +163,7 @@ export default prefab(GameScene, () => {
   );
   node.addComponent(new FrameComponent());
   node.addComponent(
-    new StepsBack(effectLayer.get(EffectLayer)!.prizeNode, [seatLayer.node, effectLayer, taskNode, btnNode!]),
+    new StepsBack(effectLayer.get(EffectLayer)!.prizeNode, [seatLayer.node, purses, effectLayer, taskNode, btnNode!]),
   );
   node.addComponent(new ArenaManager());
   node.addComponent(new JumpRoom());

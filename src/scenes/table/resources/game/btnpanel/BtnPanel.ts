@@ -4,13 +4,14 @@ import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { BtnPanel } from '../../../panel/BtnPanel';
 import { Place } from '../../../panel/roomButtons';
+import { onRim } from '../../../rim';
 import { lotteryDrawer, unlockDrawer } from './drawers';
 import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';
 import warheads from './warheads';
 
 /** y of the bar of skills and of the panel of warheads, from the middle of the field. */
-const BAR = -288;
+const BAR = -283;
 const WARHEADS = -118;
 
 export default prefab(BtnPanel, (panel) => {
@@ -34,7 +35,7 @@ export default prefab(BtnPanel, (panel) => {
     right.parts.rightBtnNode,
     left.node,
     handle.menuNode,
-    bar.at(0, BAR),
+    onRim(bar.at(0, BAR).node),
     bulletPanel,
   );
   return {

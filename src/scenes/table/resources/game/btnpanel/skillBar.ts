@@ -9,12 +9,11 @@ import { AutoFire } from '../../../panel/AutoFire';
 import { foldFace, roundArrows, tileFace, upwards } from '../../../panel/art';
 import type { BtnPanel } from '../../../panel/BtnPanel';
 import { SkillBar } from '../../../panel/SkillBar';
-import { slotPlace } from '../../../panel/skillOrder';
 import { halo, inFoot, PICTURE, tile } from '../../../panel/tiles';
 import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
 
-/** Distance from the lower edge of the field to the point from which the places of the tiles count. */
-const FOOT = 32;
+/** Distance from the lower edge of the field to the middle of the lower tiles. */
+const FOOT = 37;
 
 const autoFire = (onClick: () => void) =>
   prefab(AutoFire, () => {
@@ -50,15 +49,10 @@ export const skillBar = (panel: BtnPanel) =>
     const bottomBackBtn = face(bottomBackList[0]);
     bottomBackBtn.setAnchor(0.5, 1);
     pressable(bottomBackBtn, () => bar.bottomBackBtnListener());
-    const bottomNode = group([280, 153]);
+    const bottomNode = new Node();
     bottomNode.setAnchor(0.5, 0);
     bottomNode.addComponent(new Blocker());
-    const buttons = [autoFireNode, ...Object.values(skills), freeBottomNode];
-    buttons.forEach((button, slot) => {
-      const { x, y } = slotPlace(slot, 0);
-      button.setPosition(x, y);
-    });
     const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
-    const node = new Node().add(ground, ...buttons);
+    const node = new Node().add(ground, autoFireNode, ...Object.values(skills), freeBottomNode);
     return { node, autoFireNode, skills, freeBottomNode, bottomNode, bottomBackBtn, bottomBackList };
   })();

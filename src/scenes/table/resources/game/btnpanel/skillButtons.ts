@@ -55,11 +55,11 @@ export const rageSkill = prefab(RageSkill, (it) => {
     const chosen = halo('#ffd764').place({ name: 'bugp_rage_s' });
     return node.add(inFoot(text(times, 20, { style: 'gold' })), chosen);
   };
-  const pauseBtn = control('pause', 'game_pause', () => it.pause()).at(-70, 5);
-  const doubleBtn = control('flame', 'skill_x2', () => it.double(), '×2').at(0, 5);
-  const quadrupleBtn = control('flame', 'skill_x4', () => it.quadruple(), '×4').at(70, 5);
-  const downProgress = timeBar().at(0, 58);
-  const ground = group([212, 112]).at(0, 24);
+  const pauseBtn = control('pause', 'game_pause', () => it.pause()).at(-70, 0);
+  const doubleBtn = control('flame', 'skill_x2', () => it.double(), '×2').at(0, 0);
+  const quadrupleBtn = control('flame', 'skill_x4', () => it.quadruple(), '×4').at(70, 0);
+  const downProgress = timeBar().at(0, 53);
+  const ground = group([212, 112]).at(0, 19);
   ground.addComponent(new Blocker()); // a touch beside the controls must not fire a shot
   const all = pressed(it, 'flame', 'skill_103');
   const freeNode = text('common_free', 18, { style: 'gold', maxWidth: 60 }).at(0, 24, { active: false });

@@ -25,6 +25,7 @@ import {
 import { chest, Hint, headOf } from '../../../../../ui/table';
 import { CookTask } from '../../../contest/CookTask';
 import { GameTask } from '../../../contest/GameTask';
+import { onRim } from '../../../rim';
 import { Announcement } from '../../../taskBar/Announcement';
 import { GoldTask } from '../../../taskBar/GoldTask';
 import { NormalTask } from '../../../taskBar/NormalTask';
@@ -102,7 +103,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   return {
-    node: new Node().add(panel.at(0, TOP - BAR[1] / 2 - 6), words.node),
+    node: new Node().add(onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6)), words.node),
     bar: panel,
     enters,
     picture,
@@ -140,7 +141,7 @@ export const bounty = prefab(GoldTask, () => {
   );
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
-  const place = new Node().add(panel.at(0, TOP - PANEL[1] / 2 - 6));
+  const place = onRim(group(PANEL, panel).at(0, TOP - PANEL[1] / 2 - 6));
   return {
     node: new Node().add(place, words.node),
     panel,
