@@ -20,5 +20,6 @@ test.each([
     20,
     ['Take it out with the button in', 'the lobby'],
   ],
+  ['never within a range', 'for players with 100K-5M Gold', 14, ['for players with', '100K-5M Gold']],
   ['but not at any price', 'Congratulations on', 9, ['Congratulations', 'on']],
 ])('%s', (_, text, letters, lines) => expect(broken(text, letters)).toEqual(lines));

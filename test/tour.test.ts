@@ -125,6 +125,24 @@ test('a player who leaves during every step goes on where he was, and gets each 
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
 
+test('a player who skips the tour reads where he sits and then how to fire, until he does', async () => {
+  await comeIn();
+  const seen = () =>
+    ['positionTips', 'fireTip'].filter(
+      (tip) => stage.scene!.findBelow(`battery${anna.seat.chairId}`)!.findBelow(tip)!.live,
+    );
+  await live(4);
+  expect(seen()).toEqual([]); // the guide speaks
+  tap(shown()!.jumpNode);
+  await live(1);
+  expect(seen()).toEqual(['positionTips']);
+  await live(4);
+  expect(seen()).toEqual(['fireTip']);
+  tap(SEA);
+  await live(4);
+  expect(seen()).toEqual([]);
+});
+
 test('a player who skips the tour sees no further steps', async () => {
   await comeIn();
   await live(0.5);

@@ -74,8 +74,10 @@ const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
 const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 /** These never end one. */
 const OPENS = /[（《「“(]/;
+/** "100K-5M" stays in one line. */
+const isInRange = (text: string, next: string) => /[-–/]/.test(text) && /\d/.test(next);
 const mayBreak = ({ text }: Letter, next: Letter) =>
-  MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text);
+  MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text) && !isInRange(text, next.text);
 
 export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
   const lines = breakLines(runs, wrap);

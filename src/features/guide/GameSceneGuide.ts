@@ -100,7 +100,7 @@ export class GameSceneGuide extends MyComponent {
 
   /** Called every second. If an answer has been lost, or the player can't follow a step, the tour goes on without it. */
   private watch() {
-    const isBusy = fireStops.any || turns.isCovered;
+    const isBusy = fireStops.any || turns.isTeaching() || turns.isStaged() || !turns.isFree;
     this.idle = isBusy ? 0 : this.idle + 1;
     if (this.idle < PATIENCE) return;
     this.idle = 0;

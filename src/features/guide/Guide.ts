@@ -22,14 +22,17 @@ const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
 
-/** Whether a pop-up or a prize game waits for the player's taps. */
-const isScreenTaken = () => turns.isCovered;
+/** Whether a pop-up or a prize game waits for the player's taps, or a boss has the stage. */
+const isScreenTaken = () => turns.isCovered || turns.isStaged();
 
-/** Whether a step of the tour speaks of the table or the hall while a pop-up lies over them. */
-function isBehindViews({ id, highlightNode, parentNode }: GuideStep) {
+/** No step begins over what is just being told, either. */
+const isBusy = () => isScreenTaken() || turns.isTaken;
+
+/** Whether a step of the tour speaks of the table or the hall, and not of a window. */
+function isOfScene({ id, highlightNode, parentNode }: GuideStep) {
   const content = contentNode();
   const isInView = [highlightNode, parentNode].some((node) => !!node && isWithin(node, content));
-  return PlayerData.checkGuideTypeById(id) === TOUR && !isInView && isScreenTaken();
+  return PlayerData.checkGuideTypeById(id) === TOUR && !isInView;
 }
 
 function isWithin(node: Node, around?: Node) {
@@ -69,7 +72,7 @@ export class Guide extends MyComponent {
    */
   override update() {
     for (const view of this.shown.values()) {
-      if (!view.isValid || view.hasTapped || !isBehindViews(view.guideTypeData)) continue;
+      if (!view.isValid || view.hasTapped || !isScreenTaken() || !isOfScene(view.guideTypeData)) continue;
       view.node.destroy();
       this.wait(view.guideTypeData);
     }
@@ -78,7 +81,7 @@ export class Guide extends MyComponent {
   private setGuideNode(step: GuideStep) {
     const { id, parentNode = this.guideNode } = step;
     const row = guideData.getDataById(id);
-    if (isBehindViews(step)) return this.wait(step);
+    if (isOfScene(step) && isBusy()) return this.wait(step);
     if (!row || parentNode.find('guide') || this.shown.get(id)?.hasFailed) return;
     if (PlayerData.checkGuideTypeById(id) === WINDOW && windowHints.left-- < 1) return;
     const view = this.guidePrefab();
@@ -91,7 +94,7 @@ export class Guide extends MyComponent {
   private wait(step: GuideStep) {
     const since = PlayerData.getGuideId();
     const again = () => {
-      if (isScreenTaken()) return;
+      if (isBusy()) return;
       this.unschedule(this.again!);
       if (PlayerData.getGuideId() === since) this.setGuideNode(step);
     };

@@ -22,6 +22,8 @@ import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
  * close it.
  */
 const [APPEARS, IS_READ] = [0.35, 1.2];
+/** The seconds after which a step goes on by itself that lets the player fire: his finger may be down all the time. */
+const HEARD = 7;
 /** The seconds after a tap until the next one counts, and until the step gives up because nothing has happened. */
 const [AGAIN, GIVES_UP] = [2, 8];
 /** The most seconds that a step waits for an award to fly. */
@@ -31,6 +33,8 @@ const ASIDE = [0, 310, -310];
 const ABOVE = [0, 190];
 /** How much of a button's edge a hint may cover. */
 const RIM = 10;
+/** How dark it is around what shines: the player still sees what is meant. */
+const SHADE = 200;
 /** After so many taps beside the control, the step does what a tap on it would do. */
 const HELPED_AFTER = 3;
 
@@ -71,13 +75,15 @@ export class GuideLogic extends PauseFire {
     const { row } = this;
     if (typeof row.jumpId === 'string')
       this.window = contentNode()?.children.findLast(({ name }) => name !== 'toastNode');
-    if (row.mask) this.stopFire();
+    const isShotThrough = !!row.noSwallow && !this.window;
+    if (row.mask && !isShotThrough) this.stopFire();
     if (row.audio) AudioManager.instance.playGuideEffect(`sound/${row.audio}`);
     this.layOut();
     this.listen();
     this.light();
     this.place();
     const isShotAway = this.anyTapLeadsOn && !(row.noSwallow && this.window);
+    if (isShotThrough) this.scheduleOnce(() => this.go(), HEARD);
     if (row.type) this.scheduleOnce(this.accept, isShotAway ? IS_READ : APPEARS);
     else this.scheduleOnce(() => guideEventClose(this.guideTypeData.id), LONGEST_FLIGHT);
   }
@@ -106,7 +112,7 @@ export class GuideLogic extends PauseFire {
 
   private layOut() {
     const { type, words = '', mask, showGo = false, showJump = false } = this.row;
-    this.maskNode.place({ active: !!mask, opacity: mask === 'dark' ? 255 : 0 });
+    this.maskNode.place({ active: !!mask, opacity: mask === 'dark' ? SHADE : 0 });
     this.guideNode1.active = type === Look.bubble;
     this.guideNode2.active = !!this.target;
     this.guideNode3.active = type === Look.aim;

@@ -1,6 +1,6 @@
 // Tells that a new room has opened. The player goes there with a tap, or when the countdown ends, unless he closes this.
 import { ConstantVals } from '../../core/base/ConstantVals';
-import { PauseFire } from '../../core/popups/PauseFire';
+import { BulletPause } from '../../core/popups/BulletPause';
 import { dataOf } from '../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -19,14 +19,13 @@ declare module '../../core/popups/ViewConstantVals' {
 
 const SECONDS = 15;
 
-export class GuideNewRoom extends PauseFire {
+export class GuideNewRoom extends BulletPause {
   readonly leftTime!: Label;
   readonly cardNode!: Node;
   private left = SECONDS;
 
   override start() {
     AudioManager.instance.playEffect('sound/guide/open_newroom');
-    this.stopFire();
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.close); // only a player at a table can go to another room
     const card = roomArt(this.gameTypeId);
     if (card) this.cardNode.put(card);

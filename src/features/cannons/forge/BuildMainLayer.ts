@@ -4,9 +4,9 @@ import { Language } from '../../../core/base/Language';
 import { PackManager } from '../../../core/items/PackManager';
 import { ask } from '../../../core/net/requests';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { addTips } from '../../../core/popups/hints';
 import { tellPlayer } from '../../../core/popups/messageBox';
-import { PauseFire } from '../../../core/popups/PauseFire';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { popCongratulationsLayer } from '../../../core/popups/popRewards';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -43,7 +43,7 @@ type Cost = readonly [item: string, count: number];
 const boosterOf = (row?: ForgedRow | null): Cost | undefined => Object.entries(row?.probIncrease ?? {})[0];
 const holds = ([item, count]: Cost) => PlayerData.getItemByKey(item) >= count;
 
-export class BuildMainLayer extends PauseFire {
+export class BuildMainLayer extends BulletPause {
   readonly cannonNode!: Cannon;
   readonly curCannon!: Label;
   readonly nextCannon!: Label;
@@ -67,7 +67,6 @@ export class BuildMainLayer extends PauseFire {
   private next: ForgedRow | null | undefined = null;
 
   override start() {
-    this.stopFire();
     this.checkBox.node.on('toggled', this.showChance, this);
     this.addDesLabel.text = Language.lang('BuildMainLayer_addDes', '', [1]);
     this.curAddDesLabel.text = Language.lang('BuildMainLayer_curAddDes', '', [0]);

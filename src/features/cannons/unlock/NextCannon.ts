@@ -47,8 +47,10 @@ const [UNLOCK_STEP, UNLOCKED_STEP] = [8, 9];
 export class NextCannon extends MyComponent {
   /** The cannon's multiple. */
   readonly timeLabel!: Label;
-  /** The player's diamonds and the price, such as "30/50". */
+  /** The player's diamonds and the price, such as "30/50". Who has enough sees the price alone, with a tick. */
   readonly percentLabel!: Label;
+  readonly paidNode!: Node;
+  readonly price!: Label;
   readonly progress!: ProgressBar;
   /** The gold that comes with the cannon. */
   readonly sendGold!: Label;
@@ -157,6 +159,9 @@ export class NextCannon extends MyComponent {
   private showDiamonds({ costDiamond }: Step) {
     const diamonds = PlayerData.getDiamond();
     this.percentLabel.text = `${diamonds}/${costDiamond}`;
+    this.price.text = costDiamond;
+    this.paidNode.active = diamonds >= costDiamond;
+    this.percentLabel.active = !this.paidNode.active;
     this.progress.progress = diamonds / costDiamond;
   }
 

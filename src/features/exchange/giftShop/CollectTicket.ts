@@ -3,17 +3,16 @@
 import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import type { Label } from '../../../engine/text/label';
 import { showGiftShopLayer } from '../../shop/openShops';
 
-export class CollectTicket extends PauseFire {
+export class CollectTicket extends BulletPause {
   readonly ticketLabel!: Label;
 
   override start() {
-    this.stopFire();
     this.ticketLabel.text = getWan(PlayerData.getItemByKey(ITEM.ticket));
   }
 

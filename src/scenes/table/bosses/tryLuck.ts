@@ -7,12 +7,12 @@ import { maskName } from '../../../features/account/maskName';
 import { wordsOf } from '../../../ui';
 import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
+import { showBadge } from '../sea/CatchReplies';
 import type { CaughtFish } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { fishName } from '../sea/fishName';
 import { SeatLayer } from '../seats/SeatLayer';
-import { showBossBadge } from './bossBadge';
 
 interface Look {
   /** Path of the sign above the seat. */
@@ -41,7 +41,7 @@ export const tryLuck =
     }
     void prize.put(display, seat);
     if (!(await settled)) return;
-    showBossBadge(fish, fish.fishScore + fish.fishStateItem.addToDrawPool);
+    showBadge(fish, null, fish.fishType);
   };
 
 const winnerOf = ({ chairId }: CaughtFish) =>

@@ -15,11 +15,15 @@ import type { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { RESIZE, stage } from '../../../engine/stage';
 import { guideReached } from '../../../features/guide/guideReached';
+import { LINES } from '../../../ui/drawers';
 import { Drawer } from './Drawer';
 
 /** The steps of the tour for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
 export const DRAW_STEP = 14;
 const BONUS_STEP = 13;
+
+/** Where a ready draw is told: beside its stage, which newcomers don't see at their first one. */
+export const READY_X = LINES.x + 44;
 
 interface Caught {
   readonly addToDrawPool: number;
@@ -96,6 +100,7 @@ export class LotteryDrawer extends Drawer {
   protected override refresh() {
     super.refresh();
     this.lotteryLabel.active = this.enoughLottery && this.isOut();
+    this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
   }
 
   protected stays() {

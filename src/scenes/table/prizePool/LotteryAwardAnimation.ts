@@ -28,6 +28,7 @@ import {
   scaleTo,
   sequence,
 } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
 import { showGiftShopLayer } from '../../../features/shop/openShops';
@@ -78,6 +79,8 @@ const play = (sound: string) => AudioManager.instance.playEffect(sound);
 
 export class LotteryAwardAnimation extends PauseFire {
   readonly cardList!: readonly DrawCard[];
+  /** The seconds that are left for what stands above them. */
+  readonly timeNode!: Node;
   readonly timeLabel!: Label;
   readonly sureBtn!: WordButton;
   /** Asks the player to pick a card. */
@@ -143,10 +146,10 @@ export class LotteryAwardAnimation extends PauseFire {
 
   /** Waits until the player presses the button, picks a card, or lets the time run out. */
   private async choice(sound?: string) {
-    const { timeLabel } = this;
+    const { timeNode, timeLabel } = this;
     let left = PATIENCE;
     timeLabel.text = left;
-    timeLabel.active = true;
+    timeNode.active = true;
     const card = await this.alive(
       new Promise<DrawCard | undefined>((resolve) => {
         const tick = () => {
@@ -163,7 +166,7 @@ export class LotteryAwardAnimation extends PauseFire {
     );
     this.chosen?.();
     this.chosen = undefined;
-    timeLabel.active = this.sureBtn.node.active = false;
+    timeNode.active = this.sureBtn.node.active = false;
     return card;
   }
 

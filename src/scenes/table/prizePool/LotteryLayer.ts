@@ -3,7 +3,7 @@ import { getWan } from '../../../core/base/amounts';
 import { ITEM } from '../../../core/items/ids';
 import { MySdk } from '../../../core/phone/MySdk';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
+import { BulletPause } from '../../../core/popups/BulletPause';
 import { dataOf } from '../../../core/popups/PopDataLayer';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import type { Probability } from '../../../core/popups/Probability';
@@ -33,7 +33,7 @@ const BUTTON_STEP = DRAW_STEP + 1;
 
 const { LotteryLayer: OWN, LotteryAwardAnimation, FishListLayer } = ViewConstantVals;
 
-export class LotteryLayer extends PauseFire {
+export class LotteryLayer extends BulletPause {
   readonly btnList!: readonly Toggle[];
   readonly awardList!: readonly PropPrefab[];
   readonly poolLabel!: Label;
@@ -53,7 +53,6 @@ export class LotteryLayer extends PauseFire {
   private index = 0;
 
   override async start() {
-    this.stopFire();
     this.refreshProperty();
     if (PlayerData.checkGuideById(DRAW_STEP)) guideEventClose(DRAW_STEP);
     if (PlayerData.checkGuideById(BUTTON_STEP)) {

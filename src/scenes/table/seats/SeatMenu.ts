@@ -1,10 +1,11 @@
-// What only the player's own seat has: its menu, the tip that shows where he sits, the mark of skills that are used
-// automatically, and the notice that he can't pay for a throw.
+// What only the player's own seat has: its menu, the tips that show where he sits and how he fires, the mark of skills that are
+// used automatically, and the notice that he can't pay for a throw.
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
 import { toMall } from '../../../core/popups/ways';
 import { backOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
@@ -35,6 +36,8 @@ const PLACES = [
 /** Seconds for which a tip is shown. */
 const TIP = 3;
 const OPENS = 0.15;
+/** The step of the tour that greets newcomers, and covers the table. */
+const GREETING = 3;
 
 export class SeatMenu extends MyComponent {
   readonly functionBtns!: Node;
@@ -43,11 +46,14 @@ export class SeatMenu extends MyComponent {
   readonly personalNode!: Node;
   readonly chatNode!: Node;
   readonly positionTips!: Node;
+  /** Tells how to fire. */
+  readonly fireTip!: Node;
   readonly noMoneyTipNode!: Node;
   readonly autoUseSkillNode!: Node;
   /** Ids of the skills that are used automatically. */
   private readonly _openUseMap = new Set<string>();
   private cannon!: SeatCannon;
+  private hasFired = false;
 
   /** Called once, when the player's own cannon has been placed. */
   init(cannon: SeatCannon) {
@@ -96,16 +102,31 @@ export class SeatMenu extends MyComponent {
 
   // ── tips and marks ──
 
-  /** Shows the player where he sits, until he touches the sea. */
+  /** Shows the player where he sits, until he touches the sea; a newcomer sees it when the guide's greeting has gone. */
   private showPosAct() {
     this.close();
-    this.positionTips.active = true;
-    this.scheduleOnce(this.hidePosTips, TIP);
-    this.regEventOnce(ConstantVals.CLOSE_PLAYERINFO_NODE, this.hidePosTips);
+    this.point();
+    this.regEventOnce(ConstantVals.CLOSE_PLAYERINFO_NODE, this.fired);
+    this.regEventOnce(`${ConstantVals.FIRE_BULLET}${this.cannon.chairId}`, this.fired);
+    if (PlayerData.checkGuideById(GREETING)) this.regEventOnce(ConstantVals.GUIDE_EVENT_ID, this.point);
   }
 
+  private point() {
+    if (this.hasFired) return;
+    this.positionTips.active = true;
+    this.unschedule(this.hidePosTips);
+    this.scheduleOnce(this.hidePosTips, TIP);
+  }
+
+  /** Who has never played, and whom no guide tells how to fire, reads it here until he does. */
   private hidePosTips() {
     this.positionTips.active = false;
+    this.fireTip.active = !this.hasFired && PlayerData.getLevel() === 1 && !turns.isTeaching();
+  }
+
+  private fired() {
+    this.hasFired = true;
+    this.hidePosTips();
   }
 
   /** Says that a throw costs too much, and opens the shop. */

@@ -63,7 +63,7 @@ export default prefab(GuideLogic, (step) => {
     glow(210),
     prize.at(0, 60),
     words.at(0, -62),
-    shop.at(0, -132, { name: 'giftShopBtn' }),
+    shop.at(0, -156, { name: 'giftShopBtn' }),
   );
 
   return {

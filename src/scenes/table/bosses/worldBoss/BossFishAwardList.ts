@@ -1,7 +1,7 @@
 // The list of all players who have beaten a world boss, with what each has won.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { closeOwnView } from '../../../../core/popups/BgLayer';
-import { PauseFire } from '../../../../core/popups/PauseFire';
+import { BulletPause } from '../../../../core/popups/BulletPause';
 import { dataOf } from '../../../../core/popups/PopDataLayer';
 import type { ClientCmd } from '../../../../core/proto/ClientCmd';
 import type { Answer } from '../../../../core/proto/messages';
@@ -19,14 +19,13 @@ declare module '../../../../core/popups/ViewConstantVals' {
   }
 }
 
-export class BossFishAwardList extends PauseFire {
+export class BossFishAwardList extends BulletPause {
   readonly content!: Layout;
   /** Creates the window, high enough for so many winners. */
   readonly windowFor!: (winners: number) => Node;
   readonly itemPrefab!: Prefab<BossFishAwardListItem>;
 
   override start() {
-    this.stopFire();
     const { bossWiners } = dataOf<Winners>(this);
     this.node.put(this.windowFor(bossWiners.length));
     bossWiners.forEach((winner, position) => {

@@ -76,8 +76,8 @@ export default prefab(MallGood, (it) => {
   const label_present = text('', 18, { style: 'white', maxWidth: 168 });
   const ribbon = pill([180, 27], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([180, 27], ribbon, label_present).at(16, 91);
-  const label_duration = text('', 18, { style: 'ink', colour: '#6a2ab8' });
-  const frameLine = row(5, [text('mall_frame', 18, { style: 'ink', colour: '#6a2ab8' }), label_duration]);
+  const label_duration = text('', 18, { style: 'ink', colour: '#4d1096' });
+  const frameLine = row(5, [text('mall_frame', 18, { style: 'ink', colour: '#4d1096' }), label_duration]);
   const headIconFrame = new Node().add(face(frameFace()).at(-76, 46, { scale: 1.3 }), frameLine.at(0, -33));
   const node = group(
     SIZE,

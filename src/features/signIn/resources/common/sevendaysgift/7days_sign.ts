@@ -62,7 +62,7 @@ const dayOf = (day: number, size: Size) =>
     );
     // the whole day can be tapped, since the button alone is too small for a finger
     const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 32]);
-    const spinBtn = pressable(group(size, multiply.at(0, 4 - height / 2)), () => it.onSpin?.());
+    const spinBtn = pressable(group(size, multiply.at(0, 8 - height / 2)), () => it.onSpin?.());
     const multipleLabel = text('', 40, { style: 'bigWin' });
     const handNode = moving(icon('pointer', 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
@@ -74,12 +74,12 @@ const dayOf = (day: number, size: Size) =>
       picture.at(isLast ? -50 : 0, isLast ? -8 : 9),
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -28),
-      nobleMark.at(width / 2 - 42, height / 2 - 6),
+      nobleMark.at(width / 2 - 42, height / 2 - 12),
       tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),
       spinBtn.node,
-      handNode.at(54, -2 - height / 2),
+      handNode.at(54, 2 - height / 2),
       shade,
     ).place({ name: `day${day}` });
     return {

@@ -1,5 +1,5 @@
 import { prefab } from '../../../../../engine/prefab';
-import { column, group, moving, pill, popIn, pressable, rowGround, text } from '../../../../../ui';
+import { buttonLook, column, group, moving, popIn, pressable, rowGround, text } from '../../../../../ui';
 import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import { pointStar, rewardRow } from './taskPieces';
@@ -30,7 +30,7 @@ export default prefab(GrowthTasksGame, (it) => {
   const mContent = column(0);
   const ground = rowGround(SIZE, 'ready');
   const countDownLabel = text('', 18, { style: 'white', maxWidth: CLAIM[0] - 16 });
-  const claim = group(CLAIM, pill(CLAIM, { fill: '#2b9a36', line: '#14581c' }), countDownLabel);
+  const claim = buttonLook('green', countDownLabel, CLAIM);
   const touchNode = group(SIZE, ground, mContent.at(0, 12), claim);
   const fit = () => {
     ground.height = touchNode.height;

@@ -4,7 +4,7 @@ import { prefab } from '../../../../../engine/prefab';
 import { group, text } from '../../../../../ui';
 import { DRAWER, LINES } from '../../../../../ui/drawers';
 import { guest } from '../../../panel/Guest';
-import { LotteryDrawer } from '../../../panel/LotteryDrawer';
+import { LotteryDrawer, READY_X } from '../../../panel/LotteryDrawer';
 import { UnlockDrawer } from '../../../panel/UnlockDrawer';
 
 export const unlockDrawer = (bulletPanel: Node) =>
@@ -18,7 +18,7 @@ export const unlockDrawer = (bulletPanel: Node) =>
 export const lotteryDrawer = () =>
   prefab(LotteryDrawer, () => {
     const inside = guest('awardUpdate');
-    const lotteryLabel = text('game_drawReady', 18, { style: 'gold', maxWidth: 72 }).at(LINES.x + 44, LINES.lower);
+    const lotteryLabel = text('game_drawReady', 18, { style: 'gold', maxWidth: 72 }).at(READY_X, LINES.lower);
     const content = group(DRAWER, lotteryLabel);
     const dock = new Node().add(inside.at(137, 175), content.at(137, 175));
     return { node: new Node().add(dock).at(461, -128), dock, content, guest: inside, lotteryLabel };

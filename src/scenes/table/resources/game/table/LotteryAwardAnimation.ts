@@ -8,12 +8,14 @@ import {
   button,
   glowing,
   group,
+  icon,
   moving,
   pill,
   pressable,
   pulse,
   rays,
   ribbonTitle,
+  row,
   spin,
   text,
 } from '../../../../../ui';
@@ -46,7 +48,8 @@ const drawCard = prefab(DrawCard, () => {
 export default prefab(LotteryAwardAnimation, (it) => {
   const cardList = Array.from({ length: CARDS }, () => drawCard());
   for (const card of cardList) card.touch.onClick = () => it.openItem(card);
-  const timeLabel = text('', 54, { style: 'gold' }).at(0, 158, { active: false });
+  const timeLabel = text('', 30, { style: 'gold' });
+  const timeNode = row(6, [icon('clock', 30), timeLabel]).at(0, -242, { active: false });
   const pickLabel = moving(text('lottery_pick', 30, { style: 'white' }), pulse(1.06, 1.2)).at(0, -156, {
     active: false,
   });
@@ -54,10 +57,10 @@ export default prefab(LotteryAwardAnimation, (it) => {
   const node = group(
     [1136, 640],
     ribbonTitle('lottery_title').at(0, 232),
-    timeLabel,
+    timeNode,
     ...cardList.map(({ node: card }, i) => card.at((i - (CARDS - 1) / 2) * APART, 0)),
     pickLabel,
     sureBtn.node.at(0, -176, { name: 'sureBtn', active: false }),
   );
-  return { node, cardList, timeLabel, pickLabel, sureBtn };
+  return { node, cardList, timeNode, timeLabel, pickLabel, sureBtn };
 });

@@ -32,7 +32,9 @@ export default prefab(SeatCannon, (it) => {
   const multipleLabel = amount('', 20, { maxWidth: 84 }).at(0, 16);
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
-  const biggerHint = addBtn.addComponent(new Hint(text('battery_bigger', 18, { style: 'white' }), { above: 48 }));
+  const biggerHint = addBtn.addComponent(
+    new Hint(text('battery_bigger', 18, { style: 'white' }), { right: -25, above: 52 }),
+  );
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
   const advice = group(ADVICE, pill(ADVICE), text('battery_locked', 20, { style: 'white', maxWidth: 310 })).at(0, 54);
