@@ -127,6 +127,7 @@ test('a player who leaves during every step goes on where he was, and gets each 
 
 test('a player who skips the tour reads where he sits and then how to fire, until he does', async () => {
   await comeIn();
+  PlayerData.decode({ curLevel: 1 });
   const seen = () =>
     ['positionTips', 'fireTip'].filter(
       (tip) => stage.scene!.findBelow(`battery${anna.seat.chairId}`)!.findBelow(tip)!.live,
