@@ -6,6 +6,16 @@ import type { Limbs } from './Limbs';
 import type { Layer } from './sheets';
 import { bend, LATER, type Soft, softOf } from './soft';
 
+/** Where the middle of its face is, from -1 at its nose to 1 at its tail: from its side, it shows a little of the other cheek, too. */
+const FACE = -0.6;
+
+/** The more it looks at us, the further that other cheek goes behind the middle, or both flanks would show two eyes each. */
+function fromFront(u: number, sin: number) {
+  if (u > 1) return u;
+  const halved = (2 * Math.max(0, u - FACE)) / (1 - FACE) - 1;
+  return u + (halved - u) * sin;
+}
+
 /** Points of each layer: its columns have to go round the flank. */
 const [COLUMNS, ROWS] = [9, 5];
 
@@ -71,9 +81,10 @@ export class Turn {
     let [bulges, away] = [0, 0];
     for (let at = 0; at < from.length; at += 2) {
       const [px, py] = [from[at]!, from[at + 1]!];
-      const x = part.x + px * right - py * down - egg.x;
       const y = part.y + px * down + py * right;
-      const [u, v] = [x / egg.long, (y - egg.y) / egg.high];
+      const u = fromFront((part.x + px * right - py * down - egg.x) / egg.long, sin);
+      const x = u * egg.long;
+      const v = (y - egg.y) / egg.high;
       const bulge = Math.sqrt(Math.max(0, 1 - u * u - v * v));
       let place = x * cos + side * egg.deep * bulge * sin;
       if (bulge) {

@@ -214,7 +214,8 @@ export class ChiefAward extends BulletPause {
     this.showNode.active = false;
     const { priceNode, chosen } = this;
     chosen.forEach((column, i) => {
-      const { circle } = this.lastCells[column]!;
+      const { circle, highlight } = this.lastCells[column]!;
+      highlight.active = false;
       priceNode.adopt(circle);
       const x = (i - (chosen.length - 1) / 2) * STEP;
       const home = moveTo(0.7, x, 0, easeOut(0.8));

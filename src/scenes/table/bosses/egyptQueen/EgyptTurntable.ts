@@ -17,7 +17,7 @@ import {
 } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { countUp, swell, text, wordsOf } from '../../../../ui';
+import { countUp, livingIn, swell, text, wordsOf } from '../../../../ui';
 import type { Shower, Wheel } from '../../../../ui/table';
 import { FishLayer } from '../../sea/FishLayer';
 
@@ -57,6 +57,7 @@ export function slotsFor(won: readonly number[]) {
 
 export class EgyptTurntable extends BulletPause {
   readonly body!: Node;
+  readonly queen!: Node;
   readonly wheel!: Wheel;
   readonly gold!: Shower;
   readonly sumLabel!: Label;
@@ -116,6 +117,7 @@ export class EgyptTurntable extends BulletPause {
   private async fly(value: number) {
     const gain = text(`+${value}`, 60, { style: 'bigWin' });
     this.gold.burst(20);
+    livingIn(this.queen, (it) => it.triumph?.(READ));
     this.wheel.put(gain.at(0, GAIN, { scale: 0.3 }));
     await played(
       gain,

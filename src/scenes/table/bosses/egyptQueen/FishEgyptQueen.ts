@@ -30,6 +30,8 @@ export const DIES = 2.2;
 /** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
 const [STIFFENS, FADES] = [0.6, 0.9];
 const STONE = 0xa07838;
+/** Tag of her rising. */
+const RISING = 1;
 /** Her colour as she steps out of the storm. */
 const SHADOW = 0x4a2408;
 
@@ -74,14 +76,14 @@ export class FishEgyptQueen extends Fish {
       livingIn(this.fishNode, (it) => it.triumph?.(BOASTS));
       this.scheduleOnce(() => !this.isDie && Spotlight.instance?.leave(this.node), BOASTS);
     });
-    this.node.run(parallel(fadeIn(0.4), sequence(scaleTo(RISES, 1, 1, backOut), risen)));
+    this.node.run(parallel(fadeIn(0.4), sequence(scaleTo(RISES, 1, 1, backOut), risen)), RISING);
   }
 
   /** If she is caught before she was visible, her death is not shown either. */
   override deadAnimation() {
     this.showLockCircle(false);
     this.node.get(FishTrack)?.pause();
-    this.node.stop();
+    this.node.stop(RISING);
     if (!this.fishNode.active) return FishUtil.removeFish(this.node);
     for (const sound of [deathSounds[this.fishData.iFishType], AudioManager.EGYPT_QUEEN_DEAD]) {
       AudioManager.instance.playEffect(sound);

@@ -42,7 +42,7 @@ function cell(i: number): Cell {
   const circle = new Node().add(plate.at(0, 14), picture.at(0, 14), count);
   const light = pill(CELL, { fill: 'rgba(255,206,90,.6)', line: '#fff6b8', lineWidth: 5, radius: 16 });
   const highlight = moving(light, pulse(1.05, 0.5)).place({ active: false });
-  const node = group(CELL, highlight, circle).at(i * STEP - EDGE, 0);
+  const node = group(CELL, highlight, circle).at((i + 0.5) * STEP - EDGE, 0);
   return { node, circle, picture, count, highlight };
 }
 
