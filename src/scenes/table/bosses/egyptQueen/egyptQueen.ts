@@ -56,7 +56,7 @@ export default {
   othersWait: true,
   prize: [
     {
-      after: DIES + 0.2,
+      after: DIES,
       longest: 75,
       opens: GAME,
       play: spinWheel,

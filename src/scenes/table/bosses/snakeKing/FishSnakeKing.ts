@@ -21,8 +21,10 @@ import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';
 
-/** Seconds of the entrance, of the death, and of the fading at its end. */
-const [COMES, DIES, GOES] = [2, 2.1, 0.35];
+/** Seconds of the entrance. */
+const COMES = 2;
+/** Seconds of the death, and of the fading at its end. */
+export const [DIES, GOES] = [2.2, 0.3];
 const [WRITHES, BURSTS] = [5, 7];
 
 export class FishSnakeKing extends Fish {

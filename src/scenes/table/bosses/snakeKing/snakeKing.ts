@@ -10,7 +10,7 @@ import { shotOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
-import { FishSnakeKing } from './FishSnakeKing';
+import { DIES, FishSnakeKing, GOES } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
 import { species } from './species';
@@ -40,7 +40,7 @@ export default {
   othersWait: true,
   prize: [
     {
-      after: 2.2,
+      after: DIES - GOES,
       opens: GAME,
       play: spinWheels,
       watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQueen/kill_3snakes' }),
