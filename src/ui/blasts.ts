@@ -3,6 +3,7 @@ import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
 import { DEGREE } from '../engine/geometry';
 import { call, delay, forever, sequence } from '../engine/motion';
+import { Node } from '../engine/node';
 import { type Picture, rowsFrom } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
@@ -134,6 +135,22 @@ export function strike(colour = '130,190,255') {
   const flicker = Array.from({ length: 34 }, (_, i): Key => [i * 0.06, i % 2 ? -1 : 1, jump]);
   const opacity = keys([0, 0], [0.05, 1], [1.6, 1], [2, 0]);
   return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
+}
+
+/** The directions in which a charged figure flashes, one after the other; the seconds of a flash, and of a round. */
+const [FLASHES, FLASH, ROUND] = [[22, 262, 142], 0.42, 2.1];
+
+/** Lightning that flashes up around a figure of that width again and again. */
+export function charge(size: number, colour = '130,190,255') {
+  const flicker = Array.from({ length: Math.ceil(ROUND / 0.07) }, (_, i): Key => [i * 0.07, i % 2 ? -1 : 1, jump]);
+  const flashes = FLASHES.map((angle, i) => {
+    const [on, way] = [(i * ROUND) / FLASHES.length, angle * DEGREE];
+    const bolt = face(boltFace(i, colour), [size * 0.5, size * 0.17]);
+    bolt.at(Math.cos(way) * size * 0.5, Math.sin(way) * size * 0.4, { angle });
+    const shown = keys([0, 0], [on, 0], [on, 1], [on + FLASH, 1], [on + FLASH, 0]);
+    return moving(bolt, { on: shown, scaleY: flicker }, { length: ROUND });
+  });
+  return new Node().add(...flashes);
 }
 
 // ── warheads ──

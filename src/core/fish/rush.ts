@@ -2,7 +2,7 @@
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
 import { sineOut } from '../../engine/ease';
-import { clamp, HEIGHT, lerp, WIDTH } from '../../engine/geometry';
+import { HEIGHT, lerp, WIDTH } from '../../engine/geometry';
 import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
 import { speciesWith } from './species';
@@ -15,8 +15,6 @@ const ASIDE = 130;
 /** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
 const FAR = 170;
 const NEAR = { x: 190, y: 150 };
-/** The lowest and the highest place at which it shows off, clear of buttons and cannons at all seats. */
-const [LOW, HIGH] = [285, 355];
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
 const [STANDS, STROLLS] = [17, 10];
 
@@ -42,8 +40,8 @@ export function wayOf(type: number, track: Track): Track {
     const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
     if (away < least) [far, least] = [frames, away];
   }
-  const y = track.at(starts + far)?.[1] ?? HEIGHT / 2;
-  const lift = clamp(y, LOW, HIGH) - y;
+  // half-way up, even the largest is clear of buttons and cannons at all seats
+  const lift = HEIGHT / 2 - (track.at(starts + far)?.[1] ?? HEIGHT / 2);
   return {
     length: track.length,
     at(frame) {

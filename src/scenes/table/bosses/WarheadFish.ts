@@ -1,10 +1,12 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
-import { fadeOut, moveBy, parallel, repeat } from '../../../engine/motion';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, sequence } from '../../../engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
+import { entranceTitle } from './entranceTitle';
+import { FADES } from './falling';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
@@ -18,6 +20,8 @@ export class WarheadFish extends Fish {
   override comeIn() {
     const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
+    const name = this.node.put(entranceTitle(this.fishData.iFishType)).place({ z: 1 });
+    name.run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
     return seconds;
   }
 

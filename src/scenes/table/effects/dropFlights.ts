@@ -22,6 +22,7 @@ import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level2 } from './heights';
+import { prizeRoad } from './prizeRoad';
 import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
@@ -126,12 +127,13 @@ export function collectDiamond(this: EffectLayer, to: Point) {
   throwOut(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
-/** The reward for killing a boss. Its gold flies separately. */
+/** The reward for killing a boss. It comes when his gold, which flies separately, has been counted. */
 export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>) {
   const { instance } = GameUtil;
   if (userID !== instance.userInfo.userId) return;
   const things = bombs
     .filter(({ id }) => id !== ITEM.gold)
     .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
-  throwOut(this, things, { to: TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!, every: 0.1, flight: 0.5 });
+  const to = TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!;
+  prizeRoad.afterGames(instance.myChairId, () => throwOut(this, things, { to, every: 0.1, flight: 0.5 }));
 }

@@ -21,6 +21,7 @@ import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
 import { fishNamePath } from '../../sea/CatchReplies';
+import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -56,6 +57,8 @@ export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
+  /** What this player has won with the last shot. */
+  private won = 0;
 
   private get sea() {
     return FishLayer.instance;
@@ -80,7 +83,9 @@ export class BossWarnings extends MyComponent {
 
   private worldBossShowUp(news: News) {
     if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news);
+    const { won } = this;
+    this.won = 0;
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, won);
     void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
   }
 
@@ -166,6 +171,7 @@ export class BossWarnings extends MyComponent {
       const place = badgeAt(this.killerChair);
       bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip.type));
     }
+    this.won = killer && isOwn(this.killerChair) ? killer.addScore : 0;
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
     frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);

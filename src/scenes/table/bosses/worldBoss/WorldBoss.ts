@@ -43,6 +43,9 @@ const STAGGERS = 1.2;
 /** How far from the boss's middle the explosions are, and how many there are. */
 const [REACH, BLASTS] = [150, 5];
 
+/** A player who sits down so many frames after the boss has come sees no entrance. */
+const LONG_HERE = 4 * FishConfig.FramesPerSecond;
+
 /** How far below its place a new boss starts, and the seconds until it is there. */
 const [DEEP, RISES] = [620, 1];
 /** Seconds for which a new boss has the stage. */
@@ -72,7 +75,7 @@ export class WorldBoss extends Fish {
     if (this.fishData.curShield > 0) {
       this.shieldNode = this.node.put(new Node().add(moving(shield(175), pulse(1.04, 1.6))));
     }
-    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame) return; // it is there already
+    if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame + LONG_HERE) return;
     this.isBelow = true;
     this.fishNode.y = -DEEP;
     this.shieldNode?.place({ opacity: 0, scale: 2 });

@@ -2,7 +2,7 @@
 
 import { LOOKS } from '../../../../../core/fish/looks';
 import { fish, icon, type PictureName } from '../../../../../ui';
-import { headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
+import { charge, headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
 const INSIDE = 0.6;
@@ -13,11 +13,12 @@ const BLINKS = 60;
 export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   const look = LOOKS[type];
   if (!look) return undefined;
-  const { skin, carries, holds } = look;
+  const { skin, carries, holds, charge: colour } = look;
   if (isSerpent(skin)) return serpent(skin, size, look);
   if (isPuppet(skin)) return puppet(skin, size, look);
   const body = fish(skin as PictureName, size, { ...look, blinks: size > BLINKS });
   if (holds) body.put(fishArt(holds, size * INSIDE)!).place({ name: 'inside' });
+  if (colour) body.put(charge(size, colour));
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
 }
 

@@ -28,7 +28,7 @@ export default prefab(DragonKingRoller, (game) => {
   const dragon = moving(new Node().add(character('dragonKingClose', 212)), floating(5, 2.4));
   const body = new Node().add(dragon.at(0, 210), double.at(0, MIDDLE), result.at(0, -280));
   const node = new Node().add(
-    nightfall('violet', 0.8),
+    nightfall(),
     light.at(0, MIDDLE),
     gold.at(0, MIDDLE),
     moving(body, popIn(0.45), { loop: false }),

@@ -42,7 +42,7 @@ export default prefab(OctopusCaptainRoller, (game) => {
     result.at(40, -236),
   );
   const node = new Node().add(
-    nightfall('violet', 0.8),
+    nightfall(),
     light.at(-110, 20),
     gold.at(40, -120),
     moving(body, popIn(), { loop: false }),

@@ -16,11 +16,6 @@ export default prefab(TreasureBowlRoller, () => {
   const reels = rollers(3, 104);
   const bowl = fishArt(25, 230)!;
   const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
-  const node = new Node().add(
-    nightfall('violet', 0.75),
-    light.at(0, 40),
-    gold.at(0, 90),
-    moving(body, popIn(), { loop: false }),
-  );
+  const node = new Node().add(nightfall(), light.at(0, 40), gold.at(0, 90), moving(body, popIn(), { loop: false }));
   return { node, reels, bowl, gold };
 });

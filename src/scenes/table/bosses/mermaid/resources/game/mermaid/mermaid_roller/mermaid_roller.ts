@@ -17,5 +17,5 @@ export default prefab(MermaidRoller, () => {
     ...[-200, 200].map((x) => bubbleStream().at(x, -120)),
     moving(body, popIn(), { loop: false }),
   );
-  return { node: new Node().add(nightfall('violet', 0.75), machine), machine, digits };
+  return { node: new Node().add(nightfall(), machine), machine, digits };
 });

@@ -21,7 +21,7 @@ export default prefab(UnicornRoller, () => {
     ribbonTitle('boss_crit').at(0, 192),
   );
   const node = new Node().add(
-    nightfall('violet', 0.75).at(0, BELOW),
+    nightfall().at(0, BELOW),
     light.at(0, 60),
     // large, and with both figures in the middle
     new Node().add(moving(body, popIn(), { loop: false })).at(-190, 0, { scale: 1.32 }),
