@@ -142,6 +142,7 @@ export async function playBossWarning(this: EffectLayer, fishType: number) {
     for (let waits = 0; waits < ALARM.patience && FishLayer.instance?.isBossParting(); waits += LOOKS)
       await this.pause(LOOKS);
     if (!this.isValid) return;
+    Spotlight.instance?.darken(ANNOUNCED);
     await this.show('game/boss_arrival_warning/boss_arrival_warning', CENTRE, { z: zIndexLevel5, prepare });
   };
   await turns.take(alarm, ALARM);

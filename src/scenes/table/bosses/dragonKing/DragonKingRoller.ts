@@ -23,7 +23,7 @@ const READ = 1.6;
  * While the rings slow down, the wheel comes so much closer, so that the numbers below the pointer can be read: after so many
  * seconds, in so many.
  */
-const [CLOSE, CLOSE_AFTER, COMES] = [1.6, 5, 1.8];
+const [CLOSE, CLOSE_AFTER, COMES] = [1.5, 3.2, 1.8];
 const GOES = 0.5;
 
 /** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
