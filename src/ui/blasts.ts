@@ -138,14 +138,14 @@ export function strike(colour = '130,190,255') {
 }
 
 /** The directions in which a charged figure flashes, one after the other; the seconds of a flash, and of a round. */
-const [FLASHES, FLASH, ROUND] = [[22, 262, 142], 0.42, 2.1];
+const [FLASHES, FLASH, ROUND] = [[14, 262, 76], 0.5, 1.8];
 
 /** Lightning that flashes up around a figure of that width again and again. */
 export function charge(size: number, colour = '130,190,255') {
   const flicker = Array.from({ length: Math.ceil(ROUND / 0.07) }, (_, i): Key => [i * 0.07, i % 2 ? -1 : 1, jump]);
   const flashes = FLASHES.map((angle, i) => {
     const [on, way] = [(i * ROUND) / FLASHES.length, angle * DEGREE];
-    const bolt = face(boltFace(i, colour), [size * 0.5, size * 0.17]);
+    const bolt = face(boltFace(i, colour), [size * 0.56, size * 0.22]);
     bolt.at(Math.cos(way) * size * 0.5, Math.sin(way) * size * 0.4, { angle });
     const shown = keys([0, 0], [on, 0], [on, 1], [on + FLASH, 1], [on + FLASH, 0]);
     return moving(bolt, { on: shown, scaleY: flicker }, { length: ROUND });
