@@ -11,6 +11,8 @@ import { FADES } from './falling';
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
 const SINKS = 0.9;
+/** Seconds until its name makes room for its boasting. */
+const NAMED = 1.9;
 const [TOSSES, BURSTS] = [4, 5];
 
 export class WarheadFish extends Fish {
@@ -21,7 +23,7 @@ export class WarheadFish extends Fish {
     const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
     const name = this.node.put(entranceTitle(this.fishData.iFishType)).place({ z: 1 });
-    name.run(sequence(delay(seconds - FADES), fadeOut(FADES), leave()));
+    name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
     return seconds;
   }
 
