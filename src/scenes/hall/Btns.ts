@@ -17,6 +17,7 @@ import { onKey } from '../../engine/keys';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/sprite';
+import { HEIGHT, RESIZE, stage } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import { forgeState, pointAtForge } from '../../features/cannons/forge/forgeState';
 import { shownCount } from './balances';
@@ -63,8 +64,9 @@ const MENU = [448, 10] as const;
 
 function spread(column: Layout, [room, most]: readonly [room: number, most: number]) {
   const shown = column.children.filter(({ active }) => active);
-  const free = room - shown.reduce((sum, { height }) => sum + height, 0);
-  column.gap = Math.min(most, free / (shown.length - 1));
+  const higher = stage.visibleHeight - HEIGHT; // on tablets
+  const free = room + higher - shown.reduce((sum, { height }) => sum + height, 0);
+  column.gap = Math.min(most + higher / 10, free / (shown.length - 1));
 }
 
 export class Btns extends MyComponent {
@@ -116,6 +118,7 @@ export class Btns extends MyComponent {
     for (const change of [REFRESH_HALL_INFO, RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, FOLLOW_GIFT_TAKEN]) {
       this.regEvent(change, this.refreshProperty);
     }
+    this.regEvent(RESIZE, this.spread);
     this.regEvent(ConstantVals.REFRESH_HEAD_ICON, this.loadFace);
     this.regEvent(ConstantVals.SHOW_ACTIVITY, () => openFromHall('activityClick'));
     this.regEvent(ConstantVals.QUICK_START_CLICK, this.quickStartClick);
@@ -127,7 +130,7 @@ export class Btns extends MyComponent {
   }
 
   override refreshProperty() {
-    const { nickName, nobleClip, rightBtns, presents } = this;
+    const { nickName, nobleClip } = this;
     nickName.text = GameUtil.instance.mUserInfo.nickName || GameUtil.instance.userInfo.nickName;
     this.vipSign.text = `VIP ${PlayerData.getVipLevel()}`;
     this.goldLabel.text = shownCount(ITEM.gold);
@@ -136,11 +139,15 @@ export class Btns extends MyComponent {
     this.paidHeadFrame.active = PlayerData.getServerTime() < PlayerData.getPayFaceEndTime();
     this.plainHeadFrame.active = !this.paidHeadFrame.active;
     for (const [button, isOpen] of Object.entries(shownWhile)) (this[button as keyof Btns] as Node).active = isOpen();
-    spread(rightBtns, MENU);
-    spread(presents, PRESENTS);
+    this.spread();
     if (PlayerData.checkMouthCard()) nobleClip.reset();
     else if (!nobleClip.playing()) nobleClip.play();
     void this.refreshForge();
+  }
+
+  private spread() {
+    spread(this.rightBtns, MENU);
+    spread(this.presents, PRESENTS);
   }
 
   private async refreshForge() {

@@ -24,7 +24,7 @@ declare module '../../engine/events' {
 
 /** The width of all cards, and their height. They grow with the window, in steps, since each size is painted anew. */
 const WIDTH = { least: 1000, most: 1240, step: 40 } as const;
-const HEIGHT = { least: 378, most: 546, step: 42 } as const;
+const HEIGHT = { least: 378, most: 512, step: 42 } as const;
 /** What the buttons at the left take, and the free space at the right. */
 const [PRESENTS, EDGE] = [114, 22];
 /** What the bars and the news take of the height, with some sea around the cards. */

@@ -135,7 +135,7 @@ function presents() {
     },
   );
   const presents = column(14, Object.values(parts));
-  return { node: presents, parts: { ...parts, presents } };
+  return { node: new Node().add(presents.at(0, 8)), parts: { ...parts, presents } };
 }
 
 /** The menu at the right, which unfolds over the rooms and is as high as its buttons. A tap on one of them folds it again. */
@@ -185,7 +185,7 @@ function daily() {
       exchangeBtn: ['hall_exchange', 'bags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
     },
   );
-  return { node: row(0, Object.values(buttons)), parts: { ...buttons, buildMark } };
+  return { node: row(24, Object.values(buttons)), parts: { ...buttons, buildMark } };
 }
 
 /** A bar at the top or at the bottom, with what stands at its ends. */
@@ -212,7 +212,7 @@ export default prefab(Btns, (btns) => {
     upNodes: docked(up, { left: 0, right: 0, top: TOP / 2 }, [0, 100]),
     upBtns: docked(offers.node, { right: MENU, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
-    leftBtns: docked(left.node, { left: 56, top: 312 }, [-200, 0]),
+    leftBtns: docked(left.node, { left: 56 }, [-200, 0]),
     rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
