@@ -39,11 +39,10 @@ const LEVEL = 'LevelExpLayer';
 /** The most seconds from a tap until its window is open. */
 const OPENS = 1.5;
 
-/** Whether the clip of a node has just been started. Clips that loop don't count, since they never end. */
-function begins(node: Node) {
+/** How far the clip of a node has come, in seconds. Clips that loop don't count, since they never end. */
+function clipOf(node: Node) {
   const clips = node.components.find((one): one is Animation => one.constructor.name === 'Animation');
-  const clip = clips?.clips[clips.current];
-  return !!clip && !clip.loop && clips!.time < LOADS / 1000;
+  return clips && !clips.clips[clips.current]?.loop ? clips.time : 0;
 }
 
 useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip: 4, contest: DAY });
@@ -51,7 +50,7 @@ useServer({ balances: { [ITEM.diamond]: 5000, [ITEM.magicStone]: 300_000 }, vip:
 const BUTTONS = ['getCoinBtnClick', 'setupBtnClick', 'fishListBtnClick', 'dailyGiftsClick', 'taskClick'] as const;
 
 class Player {
-  private readonly since = new Map<object, { first: number; last: number }>();
+  private readonly since = new Map<object, { first: number; last: number; clip: number }>();
   /** When the player last tapped a button or had a window open. */
   private windowAt = 0;
   /** The things that covered each other in the last frame, and for how many frames. */
@@ -159,9 +158,10 @@ class Player {
     if (kind === 'boss') this.staged.add(node);
     if (kind === 'fight') this.staged.delete(node);
     const known = this.since.get(node);
+    const clip = clipOf(node);
     // nodes from a pool are used again, sometimes at once
-    const first = known && now - known.last < 600 && !begins(node) ? known.first : now;
-    this.since.set(node, { first, last: now });
+    const first = known && now - known.last < 600 && clip >= known.clip ? known.first : now;
+    this.since.set(node, { first, last: now, clip });
     if (box && kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
   }
 

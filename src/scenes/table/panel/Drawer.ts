@@ -107,7 +107,10 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
-  /** News have waited long enough: a neighbour's sums and games hide behind the drawer, and fish swim behind it. */
+  /**
+   * News have waited long enough: they come beside an announcement, a neighbour's sums and games hide behind the drawer, and
+   * fish swim behind it.
+   */
   private get isPressing() {
     return this.seen < SEEN && frame.time >= this.toldAt + PATIENCE;
   }
@@ -119,8 +122,9 @@ export abstract class Drawer extends MyComponent {
   private isPlaceTaken() {
     if (this.isWanted()) return false;
     if (frame.time < Math.max(this.settledAt, this.bossPaidAt) || turns.isStaged()) return true;
-    if (!turns.isFree || isTalkingAt(SEAT)) return true;
+    if (turns.isCovered || isTalkingAt(SEAT)) return true;
     if (this.isPressing) return false;
+    if (turns.isTaken) return true;
     const beside = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
     return isCountingAtRight() || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
   }

@@ -28,6 +28,7 @@ const PLACES: readonly [Place, ...Place[]] = [
   [0, 0],
   [0, 130],
   [0, -140],
+  [0, 190],
   [-260, 100],
   [260, 100],
   [-260, -60],
@@ -99,11 +100,22 @@ export class Announcement extends Component {
   }
 }
 
+function placesIn(sea: FishLayer | undefined) {
+  const hub = sea?.effectLayer?.get(EffectLayer);
+  return hub ? takenPlaces(hub) : [];
+}
+
+/** Whether neither a boss nor anything that can be read is in the middle of the sea, so many units wide and high. */
+export function isMiddleFree(size: number) {
+  const sea = FishLayer.instance as FishLayer | undefined;
+  const middle = { x: CENTRE.x - size / 2, y: CENTRE.y - size / 2, width: size, height: size };
+  return !sea?.isBossIn(middle) && !placesIn(sea).some((box) => overlaps(box, middle));
+}
+
 /** Not over a boss or anything else that can be read, nor in the middle while an eel charges its lightning there. */
 function freePlace({ width, height }: Node) {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const hub = sea?.effectLayer?.get(EffectLayer);
-  const taken = hub ? takenPlaces(hub) : [];
+  const taken = placesIn(sea);
   const isCharging = BulletLayer.instance?.isElectricityCatching;
   const boardAt = ([x, y]: Place) => ({ x: CENTRE.x + x - width / 2, y: CENTRE.y + y - height / 2, width, height });
   const fitting = PLACES.filter((place) => {

@@ -27,7 +27,7 @@ import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';
-import type { Announcement } from './Announcement';
+import { type Announcement, isMiddleFree } from './Announcement';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
 declare module '../../../engine/events' {
@@ -46,10 +46,12 @@ const LANDS = 3;
 const CHEST_FLIES = 0.6;
 /**
  * Sounds of the count-down before the hunt, and of its end. The count-down may wait COUNTS_LATE seconds for the screen;
- * after that, the hunt begins without it.
+ * after that, or when a boss or a sum is in the middle, the hunt begins without it.
  */
 const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
+/** Width and height of its digits. */
+const DIGITS = 200;
 const LOOKS_AGAIN = 0.3;
 
 const [FADES, LOOKS_UP] = [0.25, 0.2];
@@ -99,9 +101,8 @@ export class GoldTask extends MyComponent {
   }
 
   private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
-    const isNew = this.taskData?.time !== task.time;
+    if (this.taskData?.time === task.time) return; // who sits down may be told twice
     this.taskData = task;
-    if (!isNew) return;
     bus.emit(ConstantVals.START_GOLD_TASK);
     showPrey(this.slots, task.offerTaskFishItems);
     countDownTo(this.leftTimeLabel, task.time, () => this.taskData === task && this.timeOver(), timeToClock);
@@ -115,7 +116,7 @@ export class GoldTask extends MyComponent {
           isWanted: isOn,
         }),
       );
-      const countIn = () => isOn() && this.isValid && this.countIn();
+      const countIn = () => isOn() && this.isValid && isMiddleFree(DIGITS) && this.countIn();
       await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
     }
     this.enter(task);
@@ -127,6 +128,8 @@ export class GoldTask extends MyComponent {
     if (FishLayer.instance?.isBossParting()) return void frame.after(LOOKS_AGAIN, () => this.enter(task), this);
     this.panel.active = true;
     this.enters.play();
+    this.giveWay();
+    this.place.opacity = this.fadesTo; // at once, if it has to hide
   }
 
   /** Counts down from three before the hunt begins. */
