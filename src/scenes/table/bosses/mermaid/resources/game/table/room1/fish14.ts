@@ -73,6 +73,6 @@ export default prefab(BossMermaid, () => {
   const shieldLabel = amount(80, 24).at(14, 0);
   const shieldIconNode = group(BADGE, pill(BADGE, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
   shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
-  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, -RADIUS)));
+  node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
   return { node, shields, shieldIconNode, shieldLabel, brokenNode };
 });
