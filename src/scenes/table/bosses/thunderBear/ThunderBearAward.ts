@@ -19,8 +19,6 @@ import { portionsOf } from './portions';
 const [TIPS_AFTER, COUNTS_AFTER, TIPS_STAY] = [1.5, 5, 3];
 /** Seconds of the count-down. After that, the cards turn by themselves. */
 const COUNTS_FROM = 9;
-/** Seconds until the next card twinkles, while they wait for a tap. */
-const BECKONS = 0.4;
 /** Seconds for which the sum is shown. */
 const READ = 1;
 
@@ -42,7 +40,6 @@ export class ThunderBearAward extends BulletPause {
   /** The points of each card. */
   private portions: number[] = [];
   private isRunning = false;
-  private beckoned = 0;
   private whenSeen?: () => void;
 
   /** Deals the points to the cards. `whenSeen` is called when the player has seen them all. */
@@ -58,7 +55,6 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
-    this.schedule(this.beckon, BECKONS);
     this.scheduleOnce(this.showTips, TIPS_AFTER);
     this.scheduleOnce(() => {
       if (this.isRunning) return;
@@ -66,10 +62,6 @@ export class ThunderBearAward extends BulletPause {
       this.timeoutLabel.active = true;
       this.schedule(this.count, 1);
     }, COUNTS_AFTER);
-  }
-
-  private beckon() {
-    this.runNodes[this.beckoned++ % this.runNodes.length]!.get(Animation)!.play('twinkle');
   }
 
   private count() {
@@ -98,7 +90,6 @@ export class ThunderBearAward extends BulletPause {
     if (this.isRunning) return;
     this.isRunning = true;
     this.unschedule(this.count);
-    this.unschedule(this.beckon);
     this.unschedule(this.showTips);
     this.closeTips();
     this.clickNode.active = this.timeoutLabel.active = false;

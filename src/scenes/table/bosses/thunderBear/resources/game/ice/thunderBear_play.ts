@@ -24,6 +24,7 @@ import {
   text,
 } from '../../../../../../../ui';
 import { cardBack, cardGround, character, lightning } from '../../../../../../../ui/table';
+import { Beckoning } from '../../../../Beckoning';
 import { snowyNight } from '../../../../icePieces';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
@@ -72,6 +73,7 @@ export default prefab(ThunderBearAward, (award) => {
   const runNodes = cards.map(({ node }) => node);
   for (const node of runNodes) pressable(node, () => void award.run());
   const deal = row(10, runNodes).at(0, -38);
+  deal.addComponent(new Beckoning(runNodes));
 
   const light = moving(rays(330, 20, '#ffffff #9fdcff #4f7dff', 0.6), spin(16)).at(0, 180);
   const bear = moving(new Node().add(glow(170, '150,215,255', 0.9), character('thunderBear', 226)), floating(6, 2.4));

@@ -38,6 +38,7 @@ import {
   verticalGradient,
 } from '../../../../../../../../ui/paint';
 import { character, shower } from '../../../../../../../../ui/table';
+import { Beckoning } from '../../../../../Beckoning';
 import { snowyNight } from '../../../../../icePieces';
 import { SnowManLottery } from '../../../../SnowManLottery';
 
@@ -179,6 +180,8 @@ export default prefab(SnowManLottery, (lottery) => {
   const rows = [0, 1, 2].map(rowOf);
   const coinNodes = Array.from({ length: 8 }, (_, i) => coinOf(i));
   for (const coin of coinNodes) pressable(coin, () => void lottery.onTouchCoin(coin));
+  const coins = grid(4, 14, coinNodes);
+  coins.addComponent(new Beckoning(coinNodes));
 
   const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
   const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
@@ -197,7 +200,7 @@ export default prefab(SnowManLottery, (lottery) => {
   const board = new Node().add(
     snowMan.at(-306, 204),
     ribbonTitle('snowman_title').at(130, 226),
-    grid(4, 14, coinNodes).at(206, -22),
+    coins.at(206, -22),
     moving(bottomTips.at(206, -222), pulse(1.05, 1)),
     countDownLabel,
     descNode.at(120, 158, { active: false, z: 2 }),
