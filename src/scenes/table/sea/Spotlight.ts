@@ -32,6 +32,8 @@ const AROUND = 240;
  * size it has to hold on each side of its middle.
  */
 const [TRAY, BARS, HALF] = [142, HEIGHT - 64, 0.55];
+/** How far the buttons at both sides reach into the sea. */
+const MENU = 70;
 /** Seconds in which a dying boss comes out from behind them. */
 const EMERGES = 0.3;
 
@@ -150,9 +152,11 @@ export class Spotlight extends MyComponent {
 
   /** Moves a dying boss to where no button and no bar covers it. */
   showDying(fish: Node, type: number) {
-    const half = Math.min((BARS - TRAY) / 2, HALF * (LOOKS[type]?.size ?? 0));
-    const way = clamp(fish.y, TRAY + half, BARS - half) - fish.y;
-    if (way) fish.run(moveBy(EMERGES, 0, way, sineOut));
+    const half = HALF * (LOOKS[type]?.size ?? 0);
+    const high = Math.min((BARS - TRAY) / 2, half);
+    const across = clamp(fish.x, MENU + half, WIDTH - MENU - half) - fish.x;
+    const up = clamp(fish.y, TRAY + high, BARS - high) - fish.y;
+    if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
     this.enter(fish, true);
   }
 
