@@ -7,6 +7,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
 import { GameUtil } from '../../../core/player/GameUtil';
+import { turns } from '../../../core/popups/turns';
 import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { DropItem } from '../../../core/proto/schema';
@@ -135,5 +136,8 @@ export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<Clien
     .filter(({ id }) => id !== ITEM.gold)
     .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
   const to = TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!;
-  prizeRoad.afterGames(instance.myChairId, () => throwOut(this, things, { to, every: 0.1, flight: 0.5 }));
+  prizeRoad.afterGames(instance.myChairId, () => {
+    frame.after(things.length * 0.1 + 3, turns.takeShot(1)); // no new level opens over it
+    throwOut(this, things, { to, every: 0.1, flight: 0.5 });
+  });
 }

@@ -124,6 +124,11 @@ export class SeatMenu extends MyComponent {
     this.fireTip.active = !this.hasFired && PlayerData.getLevel() === 1 && !turns.isTeaching();
   }
 
+  /** It stands where a boss on the stage may be. */
+  override lateUpdate() {
+    this.fireTip.opacity = turns.isStaged() ? 0 : 255;
+  }
+
   private fired() {
     this.hasFired = true;
     this.hidePosTips();
