@@ -124,9 +124,9 @@ export class SeatMenu extends MyComponent {
     this.fireTip.active = !this.hasFired && PlayerData.getLevel() === 1 && !turns.isTeaching();
   }
 
-  /** It stands where a boss on the stage may be. */
+  /** It makes room for bosses. */
   override lateUpdate() {
-    this.fireTip.opacity = turns.isStaged() ? 0 : 255;
+    this.fireTip.opacity = turns.isStaged() || turns.isCrossed(this.fireTip) ? 0 : 255;
   }
 
   private fired() {
