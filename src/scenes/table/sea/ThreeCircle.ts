@@ -1,6 +1,7 @@
 // Three rings that circle around a large boss. The boss's clip calls these methods to put a ring in front of the boss
 // or behind it.
 import { Component } from '../../../engine/component';
+import { fadeOut } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 
 const BODY = 10;
@@ -16,6 +17,11 @@ export class ThreeCircle extends Component {
   override start() {
     this.fishNode.zIndex = BODY;
     for (const circle of this.circles) circle.zIndex = BODY + 1;
+  }
+
+  /** The boss dies, and its rings don't outlast it. */
+  fade() {
+    for (const circle of this.circles) circle.run(fadeOut(0.3));
   }
 
   deep0 = () => this.pass(0, -1);

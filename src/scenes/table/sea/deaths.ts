@@ -32,6 +32,7 @@ import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { OWN_FINALES, perform } from './finales';
 import { Spotlight } from './Spotlight';
+import { ThreeCircle } from './ThreeCircle';
 
 const { PLAY_EXPLODE_ANIM } = ConstantVals;
 
@@ -49,6 +50,7 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
+  fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type]);
   livingIn(fish.fishNode, (it) => it.writhe?.());
   fish.playFishExplode(state, noExplosion);

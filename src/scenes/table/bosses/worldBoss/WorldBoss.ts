@@ -127,7 +127,6 @@ export class WorldBoss extends Fish {
     }
     AudioManager.instance.playEffect(AudioManager.thunder_fish_dead);
     this.shieldNode?.destroy();
-    for (const ring of this.rings) ring.run(fadeOut(0.3));
     perform(this, this.finale);
     this.pauseForEnding();
     bus.emit(ConstantVals.WBOSS_BGM_OFF);
