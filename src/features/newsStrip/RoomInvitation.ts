@@ -20,7 +20,7 @@ import type { SystemMessageNode } from './SystemMessageNode';
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
 /** Seconds after everything else in which it doesn't come back yet: a neighbour may be winning his gold. */
-const CALM = 4;
+const CALM = 8;
 
 /** Why a player can't enter the room, by the number that the rules give: the words, and the way to what he lacks. */
 const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {

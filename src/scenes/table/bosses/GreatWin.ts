@@ -16,7 +16,7 @@ export class GreatWin extends BulletPause {
 
   /** Counts up to the gold that was won. Resolves when the player has seen it. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    this.node.put(greatSum(fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
+    this.node.put(greatSum(fish.chainScore ?? fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
     await stays;
   }
 }
@@ -24,5 +24,5 @@ export class GreatWin extends BulletPause {
 /** Shows the sum, and below it the multiples that it is made of. Resolves when the player has seen it. */
 export async function greatWin(prize: Prize, path = `game/great_win/${prize.fish.fishType}`) {
   const win = await prize.open(path, GreatWin);
-  await win?.show(prize, { below: madeOf(prize.fish) });
+  await win?.show(prize, { below: prize.fish.chainScore ? undefined : madeOf(prize.fish) });
 }

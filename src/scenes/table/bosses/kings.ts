@@ -1,17 +1,35 @@
 // Bosses without a folder swim and die like other great fish, but pay so much that their sum is shown over the whole table.
+import { FishConfig } from '../../../core/fish/FishConfig';
 import { BOSSES, SCRIPTED } from '../../../core/fish/species';
 import type { Boss, PrizeGame } from './Boss';
+import { showBossBadge } from './bossBadge';
 import { greatWin } from './GreatWin';
 
 /** Seconds from the catch until the sum appears: the king has hardly gone by then. */
-const DIES = 1.25;
+const DIES = 1.1;
+
+/** Seconds until the gold of a neighbour flies, which would cover him. */
+const GONE = 0.5;
 
 /** The neighbours see the badge with his name instead. */
-const SUM: PrizeGame = { after: DIES, isUntold: true, fromFish: true, play: greatWin };
+const SUM: PrizeGame = {
+  after: DIES,
+  isUntold: true,
+  fromFish: true,
+  play: greatWin,
+  watch: ({ hub }) => hub.pause(GONE),
+};
+
+/** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
+export const CHAIN_SUM: PrizeGame = {
+  ...SUM,
+  after: 2,
+  watch: async ({ fish }) => showBossBadge(fish, fish.chainScore),
+};
 
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
-export const kings: readonly Boss[] = BOSSES.filter((type) => !scripted.has(type)).map((type) => ({
-  type,
-  prize: [SUM],
-}));
+export const kings: readonly Boss[] = [
+  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [SUM] })),
+  { type: FishConfig.fishType.thunderDragon, prize: [CHAIN_SUM] },
+];

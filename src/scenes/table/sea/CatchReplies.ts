@@ -125,14 +125,15 @@ export class CatchReplies extends MyComponent {
       this.takeUnseen(states, chairId);
     } else {
       const sum = this.handleCatchFish(states, chairId, { holds: true, isChain: true });
-      if (isOwn(chairId)) this.showSumLater(sum);
+      if (isOwn(chairId) && !hasPrizeGame(special)) this.showSumLater(sum);
     }
     keepBalances(reply);
   }
 
-  /** Lightning runs from the special fish through all others, and back. */
+  /** Lightning runs from the special fish through all others, and back. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
     if (Spotlight.instance?.isOn) return; // a boss has the stage: no lightning across it
+    if (diesOnStage(special!.fishType)) for (const { node } of others) if (node) Spotlight.instance?.enter(node, true);
     const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);
@@ -159,11 +160,17 @@ export class CatchReplies extends MyComponent {
    * Shows what has happened to each fish, and lets its gold fly. Returns the sum of all, including what has gone into
    * the prize pool.
    */
-  handleCatchFish(states: States, chairId: number, { reply, holds, isChain, isBomb = false, from }: Catch = {}) {
+  handleCatchFish(
+    states: States,
+    chairId: number,
+    { reply, holds, isChain = false, isBomb = false, from }: Catch = {},
+  ) {
     if (!states.length) return 0;
-    const caught = states.map((state) =>
-      describe(state, chairId, this.find(state), holds ? holdGain(state, chairId) : undefined, from),
-    );
+    const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
+    const caught = states.map((state, i) => ({
+      ...describe(state, chairId, this.find(state), holds ? holdGain(state, chairId) : undefined, from),
+      ...(isChain && !i && states.length > 1 && { chainScore: sum }),
+    }));
     if (isChain) this.strike(caught);
     bus.emit(FISH_CAUGHT, caught);
     // a boss with a prize game blocks pop-ups by itself
@@ -179,9 +186,10 @@ export class CatchReplies extends MyComponent {
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     // a sum above the seat counts what its hammer, drill or lightning wins
-    const isSummed = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
+    const isSummed =
+      (!!reply?.drillKillScore && ShotScore.isCounting(chairId)) || (isChain && hasPrizeGame(states[0]!));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
-    return states.reduce((sum, { fishScore, addToDrawPool }) => sum + fishScore + addToDrawPool, 0);
+    return sum;
   }
 
   private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {

@@ -37,6 +37,8 @@ export interface CaughtFish {
   readonly fishDeadSubMuls: readonly number[];
   readonly fishExtraMul: number;
   readonly fishStateItem: FishStateItem;
+  /** If it has taken others along: what all of them have won. */
+  readonly chainScore?: number;
   /** Keeps the winnings out of the shown balance; released when they land. */
   readonly hold?: Hold;
 }

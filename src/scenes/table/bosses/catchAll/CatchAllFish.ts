@@ -14,6 +14,8 @@ const FILLS = 0.6;
 
 /** Seconds from the catch until the bubble bursts. */
 const BURSTS = 0.42;
+/** Seconds until it has gone. Its sum follows. */
+const DIES = 2.1;
 
 /** The bubble swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
 const BURSTING: Finale = {
@@ -21,14 +23,14 @@ const BURSTING: Finale = {
     angle: [
       [0, 0],
       [BURSTS, -140],
-      [1.4, -900, sineIn],
+      [DIES, -1100, sineIn],
     ],
     scale: [
       [0, 1],
       [0.1, 0.8, quadOut],
       [BURSTS, 1.5],
       [BURSTS + 0.12, 1.1],
-      [1.4, 0.05, backIn],
+      [DIES, 0.05, backIn],
     ],
   },
   behind: () =>
@@ -39,11 +41,11 @@ const BURSTING: Finale = {
           scale: [
             [0, 0],
             [BURSTS + later, 0],
-            [1.3, 5, quadOut],
+            [1.5, 5, quadOut],
           ],
           opacity: [
             [BURSTS + later, 1],
-            [1.3, 0],
+            [1.5, 0],
           ],
         },
         { loop: false },

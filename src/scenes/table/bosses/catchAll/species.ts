@@ -15,5 +15,6 @@ export const species = {
   hasBanner: true,
   isMighty: true,
   cry: 'deadfish_18',
+  badge: 'blue',
   isChained: true,
 } satisfies Species;

@@ -1,4 +1,4 @@
-// The goblin in the sea. When he is caught, his sack bursts, and he jumps up, spins and falls out of the screen.
+// The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
 import { Animation } from '../../../../engine/clips';
 import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { clip } from '../../../../ui';
@@ -6,25 +6,24 @@ import { FishUtil } from '../../sea/FishUtil';
 import { LootFish } from '../LootFish';
 
 const DEATH = clip({
-  x: [
-    [0.3, 0],
-    [1.3, 70],
-  ],
   y: [
     [0, 0],
-    [0.34, 120, quadOut],
-    [1.3, -620, sineIn],
+    [0.34, 60, quadOut],
+    [0.7, 20, sineInOut],
+    [1.3, -60, sineIn],
   ],
   angle: [
     [0, 0],
     [0.12, -18],
-    [1.3, 900, sineInOut],
+    [0.7, 40, sineInOut],
+    [1.3, 900, sineIn],
   ],
   scale: [
     [0, 1],
     [0.08, 0.8],
-    [0.34, 1.7, quadOut],
-    [1.3, 1.2],
+    [0.34, 1.45, quadOut],
+    [0.7, 1.5],
+    [1.3, 0.1, sineIn],
   ],
 });
 
