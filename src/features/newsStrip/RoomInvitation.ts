@@ -19,7 +19,7 @@ import type { SystemMessageNode } from './SystemMessageNode';
 
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
-/** Seconds after everything else in which it doesn't come back yet: a neighbour may be winning his gold. */
+/** Seconds after everything else in which it doesn't come yet: a neighbour may be winning his gold. */
 const CALM = 8;
 
 /** Why a player can't enter the room, by the number that the rules give: the words, and the way to what he lacks. */
@@ -38,7 +38,7 @@ export class RoomInvitation extends MyComponent {
   /** Seconds for which it can still be seen. */
   private left = 0;
   /** Seconds for which nothing else has been shown. */
-  private calm = CALM;
+  private calm = 0;
 
   override onLoad() {
     super.onLoad();
@@ -50,8 +50,8 @@ export class RoomInvitation extends MyComponent {
 
   /** It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. */
   override lateUpdate(dt: number) {
-    if (!this.isOut && !this.isDue) return;
     this.calm = turns.isFree && turns.isIdle ? this.calm + dt : 0;
+    if (!this.isOut && !this.isDue) return;
     this.panel.active = this.isOut && this.calm >= CALM && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
     if (this.isOut && this.left <= 0) return this.ignore();
