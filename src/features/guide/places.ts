@@ -23,6 +23,8 @@ export const isIn = ({ x, y, width, height }: Box, point: Point) =>
 /** Room for the finger between control and bubble, and between the bubble and the edge of the window. */
 const FINGER = 62;
 const EDGE = 6;
+/** How far the finger reaches into the control. */
+const TOUCHES = 12;
 
 /** The nearest place to a point at which a box of that size fits into the window. */
 export function inWindow({ x, y }: Point, { width, height }: Size): Point {
@@ -40,7 +42,8 @@ export function inWindow({ x, y }: Point, { width, height }: Size): Point {
 export function besideIt({ x, y, width, height }: Box, bubble: Size, shining: readonly Box[] = []) {
   const middle = { x: x + width / 2, y: y + height / 2 };
   const isLow = middle.y < HEIGHT / 2;
-  const tip = { x: middle.x, y: y + height * (isLow ? 0.7 : 0.3) };
+  const touches = Math.min(TOUCHES, height * 0.3); // not more, or the finger covers the words
+  const tip = { x: middle.x, y: isLow ? y + height - touches : y + touches };
   const up = (isLow ? 1 : -1) * (FINGER + bubble.height / 2);
   const aside = (middle.x < WIDTH / 2 ? 1 : -1) * (width / 2 + FINGER + bubble.width / 2);
   const places = [

@@ -112,7 +112,7 @@ export class NewSevenGiftLayer extends BulletPause {
       cell.show(day, { isTomorrow: isTomorrow && (!isNew || day.status === Status.multiplied), offers });
       cell.onClaim = () => void this.claim(day.Id, NOTHING);
       cell.onSpin = () => void this.spin(cell, day);
-      if (offers && !this.isClosing) this.explain(SPIN_GUIDE, cell.onSpin, cell.node, [cell.handNode]);
+      if (offers && !this.isClosing && this.explain(SPIN_GUIDE, cell.onSpin, cell.node)) cell.handNode.active = false;
     });
   }
 
@@ -135,13 +135,15 @@ export class NewSevenGiftLayer extends BulletPause {
     this.rightPart.node.active = this.sparkles.emitting = wealStatus === Status.ready;
   }
 
-  private explain(id: number, act: () => void, highlightNode: Node, highNodeList?: Node[]) {
-    if (!PlayerData.checkModuleGuideById(id)) return;
+  /** True if the guide explains it, who has a hand of her own. */
+  private explain(id: number, act: () => void, highlightNode: Node) {
+    if (!PlayerData.checkModuleGuideById(id)) return false;
     const goFunc = () => {
       act();
       moduleEventClose(id);
     };
-    moduleEventTrigger({ id, goFunc, highlightNode, highNodeList });
+    moduleEventTrigger({ id, goFunc, highlightNode });
+    return true;
   }
 
   // ── claiming ──

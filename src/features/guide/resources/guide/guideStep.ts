@@ -7,6 +7,8 @@ import { speechFace } from '../../../../ui/surfaces';
 import { GuideLogic } from '../../GuideLogic';
 
 const WORDS = 340;
+/** The least room for them, which two buttons need. */
+const LEAST = 250;
 /** The distance of the mermaid from the left edge of the bubble. */
 const SPEAKER = 104;
 const GAP = 18;
@@ -22,7 +24,7 @@ function bubble(go: Node, jump: Node) {
   node.arrange = () => {
     const below = go.active ? 62 : continueNode.active ? 24 : 0;
     const height = Math.max(104, desLabel.height + below + GAP * 2);
-    const width = SPEAKER + WORDS + GAP * 2;
+    const width = SPEAKER + Math.max(LEAST, desLabel.width) + GAP * 2;
     for (const one of [node, ground]) one.setSize(width, height);
     const x = SPEAKER / 2;
     speaker.setPosition(SPEAKER / 2 - width / 2, 6);
