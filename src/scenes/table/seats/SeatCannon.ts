@@ -23,6 +23,7 @@ import { delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
+import { setWords } from '../../../ui';
 import type { Cannon, Hint } from '../../../ui/table';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
@@ -87,8 +88,9 @@ export class SeatCannon extends MyComponent {
   readonly lockedIcon!: Node;
   /** Flashes when the multiple changes. */
   readonly changeFlash!: Node;
-  /** Says that the multiple has been lowered because there is too little gold. */
+  /** Says what there is too little gold for: the multiple has been lowered, or automatic fire has ended. */
   readonly forceChangeTip!: Node;
+  readonly forceChangeLabel!: Label;
   /** Place for the help that a player without gold gets, in rooms that offer it. */
   readonly bankruptcyNode!: Node;
   readonly gatling!: Gatling;
@@ -163,6 +165,7 @@ export class SeatCannon extends MyComponent {
     }
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.FORCE_CHANGE_BATTERYLEVEL, this.lowerMultiple);
+    this.regEvent('AUTO_FIRE_LACKS_GOLD', () => this.tellLack('fire_autoOff'));
     this.regEvent(ConstantVals.CHANGEBATTERYCLOSE, () => this.lockedIcon.active && this.btnSubClick());
     this.regEvent(ConstantVals.AUTO_FIRE, this.autoFireClick);
     this.regEvent(ConstantVals.COLLECT_EFFECT, (amount: number) => this.fountain.playGold(amount));
@@ -253,16 +256,22 @@ export class SeatCannon extends MyComponent {
   private async lowerMultiple() {
     if (this.isLowering) return;
     this.isLowering = true;
-    this.forceChangeTip.stop();
-    this.forceChangeTip.active = true;
+    if (!this.forceChangeTip.active) this.tellLack('batteryNode_tips');
     await this.ask(ClientCmd.GAMESERVER_FISHCHANGE_CANNON, { addCannon: false, isAutoChange: true }, { quiet: true });
     this.endForcedChange();
+  }
+
+  private tellLack(words: string) {
+    const { forceChangeTip: tip, forceChangeLabel: label } = this;
+    setWords(label, words);
+    tip.stop();
+    tip.active = true;
+    tip.run(sequence(delay(READS), hide()));
   }
 
   private endForcedChange() {
     if (!this.isLowering) return;
     this.isLowering = false;
-    this.forceChangeTip.run(sequence(delay(READS), hide()));
     bus.emit(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT);
   }
 

@@ -1,8 +1,6 @@
 // Decides whether the player's own cannon may fire. Every shot is checked here. If there is too little gold, the
 // multiple is lowered or the shop is offered.
 import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { notices } from '../../../core/base/notices';
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -18,6 +16,7 @@ declare module '../../../engine/events' {
   interface Payloads {
     FORCE_CHANGE_BATTERYLEVEL: [];
     OPEN_CONVERSIONLAYER: [];
+    AUTO_FIRE_LACKS_GOLD: [];
   }
 }
 
@@ -67,7 +66,7 @@ export class FireGate {
 
   private lackGold(gold: number) {
     const { layer } = this;
-    if (layer.input.isAutoFire) notices.sayBriefly(Language.lang('fire_autoOff'), 'fail');
+    if (layer.input.isAutoFire) bus.emit('AUTO_FIRE_LACKS_GOLD');
     layer.input.stopAutoFire();
     if (layer.isSkillFiring()) {
       if (!turns.isFree || !this.offersOnce()) return false;

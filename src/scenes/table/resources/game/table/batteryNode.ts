@@ -41,7 +41,8 @@ export default prefab(SeatCannon, (it) => {
   const padlock = icon('padlock', 38).at(0, 2);
   const lockedIcon = group([54, 54], lockGround, padlock, advice).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.offerUnlocking());
-  const forceChangeTip = group(TIP, pill(TIP), text('batteryNode_tips', 20, { style: 'white', maxWidth: 250 }));
+  const forceChangeLabel = text('', 20, { style: 'white', maxWidth: 250 });
+  const forceChangeTip = group(TIP, pill(TIP), forceChangeLabel);
   const ownHalo = landingRing(128).at(0, PIVOT, { opacity: 150, active: false });
   const multipleNode = new Node().add(plate, multipleLabel, subBtn, addBtn, lockedIcon);
   const gatling = gatlingParts();
@@ -69,6 +70,7 @@ export default prefab(SeatCannon, (it) => {
     lockedIcon,
     changeFlash,
     forceChangeTip,
+    forceChangeLabel,
     bankruptcyNode,
     gatling,
     marks,
