@@ -9,14 +9,14 @@ import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
 
-/** A banner with a boss stands lower, so that the bars at the upper edge don't cover the boss's hat. */
-const LOWER = -26;
+/** A banner with a boss is larger, and stands lower, so that the bars at the upper edge don't cover the boss's hat. */
+const [LARGER, LOWER] = [1.22, -74];
 
 /**
- * Half of the darkness in which a boss has died. It stays behind the banner that follows, or the light would jump. It
+ * Most of the darkness in which a boss has died. It stays behind the banner that follows, or the light would jump. It
  * reaches so far that it covers the screen while the banner is still small.
  */
-export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 170 });
+export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 225 });
 
 /**
  * A banner with a title, a sum that counts up, light and flying coins, and the boss that has paid, if given. The sea
@@ -32,7 +32,7 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
     const banner = new Node().add(payer ? twilight() : dusk(1300, 760), ...light, coins.at(0, -40));
-    if (payer) banner.at(0, LOWER).put(character(payer, 176)).at(0, 134);
+    if (payer) banner.at(0, LOWER, { scale: LARGER }).put(character(payer, 176)).at(0, 134);
     const node = new Node().add(banner.add(words, numLabel));
     return { node: passing(node, seconds), numLabel };
   });
