@@ -32,17 +32,13 @@ declare module '../../../../engine/events' {
 /** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
 const [LOWEST, HIGHEST] = [260, 470];
 
-/**
- * Distance between the badge's place and the number of the gold, which must not cover the cards: it is above them, or
- * beside those of the upper seats.
- */
-const [ABOVE, BESIDE] = [305, 260];
+/** Distance between a seat and the number of its gold, which stands beside the cards; its height at the lower seats. */
+const [BESIDE, HALF_WAY] = [400, 320];
 
 /** Where the gold of the cards comes from. */
 function besideCards(chairId: number) {
   const { x, y } = badgeAt(chairId);
-  if (!FishUtil.isAcross(chairId)) return { x, y: y + ABOVE };
-  return { x: x < CENTRE.x ? x + BESIDE : x - BESIDE, y };
+  return { x: x < CENTRE.x ? x + BESIDE : x - BESIDE, y: FishUtil.isAcross(chairId) ? y : HALF_WAY };
 }
 
 class GoldenFlowerCards extends MyComponent {
