@@ -5,6 +5,7 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
+import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
 import { toMall } from '../../../core/popups/ways';
 import { backOut } from '../../../engine/ease';
@@ -124,9 +125,10 @@ export class SeatMenu extends MyComponent {
     this.fireTip.active = !this.hasFired && PlayerData.getLevel() === 1 && !turns.isTeaching();
   }
 
-  /** It makes room for bosses. */
+  /** It makes room for bosses, and says nothing while nobody may fire. */
   override lateUpdate() {
-    this.fireTip.opacity = turns.isStaged() || turns.isCrossed(this.fireTip) ? 0 : 255;
+    const isSilent = turns.isStaged() || turns.isCrossed(this.fireTip) || fireStops.any;
+    this.fireTip.opacity = isSilent ? 0 : 255;
   }
 
   private fired() {

@@ -30,7 +30,7 @@ import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import { dimSea, isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
 import { species } from './species';
 
@@ -80,6 +80,7 @@ export class ElectricityCatchFish extends PauseFire {
   private bolts = 0;
   private leaveScreen?: () => void;
   private leaveMiddle?: () => void;
+  private lightUp?: () => void;
 
   init(chairId: number) {
     this.chairId = chairId;
@@ -98,6 +99,7 @@ export class ElectricityCatchFish extends PauseFire {
     });
     if (isOwn(chairId)) {
       this.stopFire();
+      this.lightUp = dimSea();
       this.leaveScreen = turns.takeShot();
     }
     this.score.standAt(this.node.parent!, chairId);
@@ -279,6 +281,7 @@ export class ElectricityCatchFish extends PauseFire {
     for (const line of this.lines) line.destroy();
     this.score.node.destroy();
     this.leaveMiddle?.();
+    this.lightUp?.();
     this.leaveScreen?.();
     super.onDestroy();
   }

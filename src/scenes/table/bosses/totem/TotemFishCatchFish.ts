@@ -15,7 +15,7 @@ import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { reportEnd, reportHits, strikeAround } from '../journeys';
+import { dimSea, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
 
 const E = ConstantVals;
@@ -42,6 +42,7 @@ export class TotemFishCatchFish extends PauseFire {
   private shot?: FireAnswer;
   private blows = 0;
   private leaveScreen?: () => void;
+  private lightUp?: () => void;
 
   init(chairId: number) {
     this.chairId = chairId;
@@ -50,6 +51,7 @@ export class TotemFishCatchFish extends PauseFire {
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
     this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.lightUp = dimSea();
     this.stopFire(); // at all seats: nobody fires while the hammer shakes the sea
     if (isOwn(chairId)) {
       this.leaveScreen = turns.takeShot();
@@ -97,6 +99,7 @@ export class TotemFishCatchFish extends PauseFire {
 
   override onDestroy() {
     this.score.node.destroy();
+    this.lightUp?.();
     this.leaveScreen?.();
     super.onDestroy();
   }

@@ -3,8 +3,8 @@ import type { Key, Track } from '../../../../engine/clips';
 import { backOut, quadOut, sineIn } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
-import { BLOW, clip, group } from '../../../../ui';
-import { character, landingRing } from '../../../../ui/table';
+import { BLOW, clip, glow, group, moving, pulse, rays, spin } from '../../../../ui';
+import { character, landingRing, targetRing } from '../../../../ui/table';
 import { SOLID } from '../../effects/places';
 
 /** Seconds from the start to each blow. The totem needs more time for the last one. */
@@ -60,6 +60,9 @@ const ring: Track = {
 export const totemFigure = (): SkeletonData => ({
   build: () =>
     new Node().add(
+      glow(190, '255,200,90', 0.9),
+      moving(rays(200, 16, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9)),
+      moving(targetRing(150), pulse(1.12, 0.7)).at(...GROUND),
       landingRing(250).at(...GROUND, { name: 'ring', opacity: 0 }),
       new Node().add(character('totem', SIZE), group(FACE).place({ name: SOLID })).place({ name: 'body' }),
     ),
