@@ -2,7 +2,7 @@
 import { Blocker } from '../../../../../../../engine/button';
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { button, floating, group, moving, pill, popIn, rays, spin, text } from '../../../../../../../ui';
+import { button, floating, group, moving, pill, popIn, pulse, rays, spin, text } from '../../../../../../../ui';
 import { character, wheel } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { nightfall } from '../../../../curtain';
@@ -19,7 +19,7 @@ export default prefab(DragonKingRoller, (game) => {
   const double = wheel(RADIUS, [FACTORS.map((factor) => factor.toFixed(1)), MULTIPLES], RINGS_MEET);
   const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
   const { node: heart, label: hubLabel } = wheelHeart();
-  double.hub.add(heart.place({ active: false }), startBtn);
+  double.hub.add(heart.place({ active: false }), moving(new Node().add(startBtn), pulse(1.08, 0.7)));
   double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
