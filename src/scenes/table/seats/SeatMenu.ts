@@ -4,7 +4,7 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
+import { GameTypeId, room } from '../../../core/player/room';
 import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
 import { toMall } from '../../../core/popups/ways';
@@ -122,7 +122,8 @@ export class SeatMenu extends MyComponent {
   /** Who has never played, and whom no guide tells how to fire, reads it here until he does. */
   private hidePosTips() {
     this.positionTips.active = false;
-    this.fireTip.active = !this.hasFired && PlayerData.getLevel() === 1 && !turns.isTeaching();
+    const isNew = room.gameTypeId === GameTypeId.novice && PlayerData.getLevel() === 1;
+    this.fireTip.active = isNew && !this.hasFired && !turns.isTeaching();
   }
 
   /** It makes room for bosses, and says nothing while nobody may fire. */
