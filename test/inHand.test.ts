@@ -19,7 +19,7 @@ import { line } from './helpers/outside';
 
 beforeAll(async () => {
   await openServices();
-  stage.resize(844, 390);
+  stage.resize(667, 375);
   PlayerData.setGuideData({ id: -1 });
   room.skillData = create(SkillListRespSchema, { items: [...SKILLS] });
 });
@@ -67,6 +67,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
 );
 
 test.each(LANGUAGES)('%s, before the first table', async (language) => {
+  stage.resize(844, 390);
   await i18nMgr.setLanguage(language);
   const found = new Set<string>();
   const look = () => tooSmall().forEach((one) => found.add(one));

@@ -9,7 +9,7 @@ export const TITLE_FONT = `"Lilita One","Game Title","ZCOOL KuaiLe",${BODY_FONT}
 export const TRADITIONAL_TITLE_FONT = `"Lilita One","Game Round",${BODY_FONT}`;
 
 /** On a phone, smaller letters can't be read: whoever asks for less gets this. */
-export const SMALLEST = 18;
+export const SMALLEST = 19;
 
 /** Below this size the playful Chinese letters close up, and the plain ones take their place. */
 const SMALL = [20, BODY_FONT, 800] as const;

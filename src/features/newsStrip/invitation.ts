@@ -14,7 +14,7 @@ export const invitation = (strip: Node) =>
     const panel = group(
       SIZE,
       pill(SIZE, { fill: '#a01c3c', line: '#ffd764', lineWidth: 2, radius: 18 }),
-      text('todayBomb_invite', 18, { wrap: 156 }).at(0, 24),
+      text('todayBomb_invite', 18, { wrap: 160 }).at(0, 22),
       button('yellow', 'broadcast_go', () => void it.go(), [96, 42, 20]).at(-34, -34, { name: 'btn_goNow' }),
       closeButton(() => it.ignore(), 19).at(61, -34, { name: 'btn_hl' }),
     );

@@ -31,7 +31,7 @@ const isInFoot = ({ y }: Node) => y === BELOW;
 
 /** Seconds for which each tile shows its name, and in which the name fades. */
 const [READS, FADES] = [6, 0.4];
-const NAME = { size: 18, font: BODY_FONT, weight: 800, spacing: -0.9 } as const;
+const NAME = { size: 19, font: BODY_FONT, weight: 800, spacing: -1.1 } as const;
 
 /** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
 class TileName extends Component {
@@ -56,7 +56,7 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 18, { style: NAME, maxWidth: TILE[0] - 8 })));
+  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 19, { style: NAME, maxWidth: TILE[0] - 5 })));
   plate.addComponent(new TileName());
   return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }
@@ -67,8 +67,8 @@ export const halo = (colour: string) => moving(face(tileRim(colour)), pulse(1.04
 /** The number on a tile: how many uses are left, or what one costs. */
 export function price() {
   const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
-  const secondIcon = icon('gem', 15);
-  const secondNum = text('', 18, { style: 'ice', maxWidth: 42 });
+  const secondIcon = icon('gem', 14);
+  const secondNum = text('', 18, { style: 'ice', maxWidth: 44 });
   const tooDear = footGround('#b3231c');
   for (const node of [itemNum, secondIcon, secondNum, tooDear]) node.active = false;
   const node = inFoot(new Node().add(tooDear, itemNum, row(1, [secondIcon, secondNum])));

@@ -36,13 +36,13 @@ export default prefab(NextCannon, () => {
     ...stars,
   );
   const tagLabel = amount('', 20, { maxWidth: 46 });
-  const tagPrice = text('', 18, { style: 'ice', maxWidth: 28 });
+  const tagPrice = text('', 18, { style: 'ice', maxWidth: 36 });
   const tag = group(
     DRAWER_TAG,
     pill(DRAWER_TAG, { fill: '#964c0e', line: '#ffd764', lineWidth: 3, radius: 16 }),
     cannon('starter', 0.27).at(-25, -10),
     tagLabel.at(14, 11),
-    row(2, [icon('gem', 18), tagPrice]).at(14, -12),
+    row(2, [icon('gem', 16), tagPrice]).at(13, -12),
   ).at((DRAWER[0] - DRAWER_TAG[0]) / 2, 0, { active: false });
   return {
     node: group(DRAWER, whole, tag),

@@ -81,7 +81,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   const progress = bar([106, 26], 0, '').at(-26, 0);
   const claimLabel = moving(text('gameTask_claim', 20, { style: 'gold', maxWidth: 104 }).at(-26, 0), pulse(1.06));
   const awardSprite = new Sprite(undefined, [26, 26]).at(42, 0);
-  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 58 }).at(58, 0);
+  const awardNumLabel = amount('', 20, { align: 0, maxWidth: 61 }).at(58, 0);
   const lightNode = moving(aura(BAR[0], BAR[1], 16), glowing(1.2));
   lightNode.tint = 0xffd764;
   const handNode = moving(icon('pointer', 46).at(60, -36, { active: false }), bounce(10, 0.9));
