@@ -49,6 +49,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
     await play(9);
     look();
+    bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE); // he has touched the sea, and needs not read how to fire any more
     const panel = stage.scene!.getBelow(BtnPanel)!;
     for (const open of ['handleBtnClick', 'freeNodeListener', 'valuePacksClick', 'bulletBtnClick'] as const) {
       panel[open]();

@@ -10,8 +10,10 @@ import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
 export const BAR = 14;
 /** The least height of a rim that holds anything. */
 const LEAST = 70;
-/** Height that everything is given there, and how much larger than in the water it becomes at most. */
-const [ROOM, MOST_GROWTH] = [72, 1.25];
+/** As much of it is used at most: in an upright window, the rest stays empty. */
+const MOST = 104;
+/** Height in the water of what becomes as high as the rim. */
+const ROW = 72;
 
 /** Height of the rim above the sea, and of the one below. */
 export const rimHeight = () => Math.max(0, (stage.visibleHeight - HEIGHT) / 2);
@@ -39,8 +41,9 @@ class OnRim extends Component {
   private fit() {
     const { node, home, inField } = this;
     if (!isConsole()) return void node.at(home.x, home.y, { scale: 1 });
-    const scale = Math.min(MOST_GROWTH, (rimHeight() - BAR) / Math.max(ROOM, node.height));
-    const middle = (rimHeight() + BAR) / 2;
+    const height = Math.min(MOST, rimHeight());
+    const scale = (height - BAR) / Math.max(ROW, node.height);
+    const middle = (height + BAR) / 2;
     const y = inField.y < HEIGHT / 2 ? -middle : HEIGHT + middle;
     const { x = inField.x } = this;
     // what stands at a side keeps its distance from it
