@@ -16,8 +16,10 @@ import { DEALT } from './GoldenFlowerFish';
 
 /** Seconds until the card at the fish has been seen. */
 export const RISES = 2;
-/** Seconds: for its flight, between two cards, for the name of the hand, and for its points. */
-const [FLIES, EACH, READ, WORTH] = [0.3, 0.5, 1.5, 1];
+/** Seconds for which the name of the hand is shown. */
+export const READ = 1.5;
+/** Seconds: for the flight of that card, between two cards, and for their points. */
+const [FLIES, EACH, WORTH] = [0.3, 0.5, 1];
 const TURNS = 0.24;
 /** Seconds in which the three cards appear, and from the last one to the name of the hand. */
 const [OPENS, WAITS] = [0.35, 0.6];

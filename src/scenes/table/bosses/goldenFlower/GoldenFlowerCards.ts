@@ -19,7 +19,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { type BombardGoldenFlower, RISES, TOLD } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, READ, RISES, TOLD } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
@@ -75,7 +75,7 @@ class GoldenFlowerCards extends MyComponent {
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
     const pay = () => flyGold({ ...fish, fishPos: besideCards(chairId) });
-    Spotlight.instance?.darken(isOwn(chairId) ? TOLD : RISES);
+    Spotlight.instance?.darken(isOwn(chairId) ? TOLD + READ : RISES);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;

@@ -4,12 +4,13 @@ import { bus } from '../../../../engine/events';
 import { clamp } from '../../../../engine/geometry';
 import { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { glow } from '../../../../ui';
+import { glow, livingIn } from '../../../../ui';
 import { shower } from '../../../../ui/table';
 import { leftOf } from '../../sea/arrivals';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
+import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 import { Hunt } from './Hunt';
 import { SPOKEN } from './PiranhaCountDown';
@@ -99,8 +100,16 @@ export class BossPiranha extends Fish {
     const isFeared = !this.isDie && leftOf(this.fishData) > SPOKEN;
     if (isFeared === this.isOnStage || !this.node.get(FishTrack)?.isAct) return;
     this.isOnStage = isFeared;
-    if (isFeared) Spotlight.instance?.enter(this.node);
+    if (isFeared) this.comeUp();
     else if (!this.isDie) Spotlight.instance?.leave(this.node);
+  }
+
+  /** It shoots up in a whirl of green light. */
+  private comeUp() {
+    Spotlight.instance?.enter(this.node);
+    lightBehind(this, 420, 3, 'green');
+    burstOn(this, { radius: 220, kind: 'water', isBehind: true });
+    livingIn(this.fishNode, (it) => it.triumph?.(1.5));
   }
 
   private speak(words: string, seconds: number) {

@@ -7,7 +7,9 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
 import { leftOf } from '../../sea/arrivals';
+import { untilSeen } from '../../sea/banners';
 import { isOwn } from '../../sea/caught';
+import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
 import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
@@ -15,6 +17,14 @@ import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
 import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
+
+/** Seconds for which the sea boils in the dark until the piranha comes up. */
+const BOILS = 0.6;
+
+function boil() {
+  Spotlight.instance?.darken(BOILS + 0.3);
+  void showPiranhaGreen(CENTRE, 2, Spotlight.instance?.node);
+}
 
 export default {
   type: piranha.type,
@@ -31,7 +41,7 @@ export default {
       sea.scheduleOnce(() => fireStops.release(id), silent);
     }
     Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
-    void showPiranhaGreen(CENTRE, 2);
+    if (silent > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: ({ chairId }) => isOwn(chairId),

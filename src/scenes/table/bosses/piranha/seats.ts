@@ -51,8 +51,8 @@ export function drawnPlace(position: number) {
 }
 
 /** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */
-export async function showPiranhaGreen(at: Readonly<Point>, scale = 1) {
-  const splash = await FishLayer.instance.alive(bring(GREEN, FishLayer.instance.node, { at, scale }));
+export async function showPiranhaGreen(at: Readonly<Point>, scale = 1, into = FishLayer.instance.node) {
+  const splash = await FishLayer.instance.alive(bring(GREEN, into, { at, scale }));
   splash?.node.get(Animation)?.once('finished', () => splash.node.destroy());
 }
 
