@@ -91,14 +91,15 @@ export class SeatTalk extends MyComponent {
     super.onDestroy();
   }
 
-  /** What others have said moves aside for a badge, and is hidden while a boss has the stage. */
+  /** What others have said moves aside for a badge, and is hidden while a boss has the stage, or a game the screen. */
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
+    const isElsewhere = turns.isStaged() || turns.isSeaHidden;
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-      node.opacity = turns.isStaged() && place !== own ? 0 : 255;
+      node.opacity = isElsewhere && place !== own ? 0 : 255;
     }
   }
 

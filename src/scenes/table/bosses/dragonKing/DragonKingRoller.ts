@@ -53,6 +53,7 @@ export class DragonKingRoller extends WheelGame {
     this.wheel.run(sequence(delay(CLOSE_AFTER), this.zoom(CLOSE, COMES)));
     await turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
+    this.gold.burst(16);
     this.label.text = `${fish.fishExtraMul} x ?`;
     await both;
     this.tellMultiple(fish.fishDeadMultiple);
