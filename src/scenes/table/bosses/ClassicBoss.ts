@@ -1,15 +1,22 @@
 // The bosses of the classic rooms: they can be hit as soon as they appear, make sounds when they are hit, and explode
 // several times as they die.
 import { ConstantVals } from '../../../core/base/ConstantVals';
+import { LOOKS } from '../../../core/fish/looks';
+import { DEBUTS } from '../../../core/fish/rush';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import { bus } from '../../../engine/events';
 import { platform } from '../../../engine/platform';
+import { livingIn } from '../../../ui';
+import { burstOn, lightBehind } from '../sea/fireworks';
+import { Spotlight } from '../sea/Spotlight';
 import { StagedFish } from './StagedFish';
 
 /** How far from the boss's middle the explosions are. */
 const REACH = 130;
 /** Least milliseconds between two of these sounds. */
 const CRIES_EVERY = 5000;
+/** Seconds for which a boss that appears inside the sea has the stage, and until it boasts there. */
+const [SHOWN, BOASTS] = [2.4, 0.7];
 
 export class ClassicBoss extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
@@ -20,6 +27,17 @@ export class ClassicBoss extends StagedFish {
   override subStart() {
     super.subStart();
     this.isAttackEnable = true;
+  }
+
+  /** Out of a burst of light; those that swim in have a debut of their own. */
+  protected override appears() {
+    const { iFishType: type } = this.fishData;
+    const { size = 0 } = LOOKS[type] ?? {};
+    if (DEBUTS[type]) return;
+    lightBehind(this, 1.4 * size, SHOWN, 'violet');
+    burstOn(this, { radius: 0.6 * size, kind: 'water', isBehind: true });
+    Spotlight.instance?.darken(SHOWN);
+    this.scheduleOnce(() => this.isDie || livingIn(this.fishNode, (it) => it.triumph?.(SHOWN - BOASTS)), BOASTS);
   }
 
   override beAttack(isOwn: boolean) {

@@ -47,6 +47,8 @@ export abstract class StagedFish extends Fish {
   /** The boss's first frame has come. Before that, it is invisible. */
   private isHere = false;
 
+  /** Called as the boss makes its entrance. */
+  protected appears() {}
   /** Called for any other event of the clips. */
   protected happens(_event: string) {}
   /** Called when the death has been shown. */
@@ -78,6 +80,7 @@ export abstract class StagedFish extends Fish {
     if (!this.isNew()) return this.settleDown();
     if (isStar(this.fishData.iFishType)) Spotlight.instance?.enter(this.node);
     this.figure?.setAnimation(this.acts.appear);
+    this.appears();
   }
 
   private isNew() {
