@@ -6,7 +6,7 @@ import { sineInOut } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { face, floating, glow, group, moving, type PictureName, pill, rays, spin, text } from '../../../ui';
-import { character } from '../../../ui/table';
+import { character, headOf } from '../../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
@@ -18,7 +18,7 @@ export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
   plainPrefab(() => {
     const light = moving(rays(116, 14, '#fff2a0 #ffc23d #f0429a', 0.85), spin(7));
     const disc = moving(face(discFace(colour)), spin(3));
-    const figure = moving(character(boss, 92).at(0, 6), {
+    const figure = moving(headOf(boss, 100).at(0, 6), {
       ...floating(5, 1.6),
       angle: [
         [0, -6],

@@ -16,6 +16,6 @@ export const species = {
   tide: 'stays',
   cry: 'explosion',
   bursts: 3,
-  badge: 'gold',
+  badge: 'red',
   prize: 'sunWheel',
 } satisfies Species;

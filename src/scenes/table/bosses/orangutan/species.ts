@@ -12,7 +12,7 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   cry: 'explosion',
-  badge: 'gold',
+  badge: 'green',
   loot: { of: 'warheads', share: 0.1, kinds: 2, inPrize: true },
   sounds: 'ForestMonkey808_BGM',
 } satisfies Species;

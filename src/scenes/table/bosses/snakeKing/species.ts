@@ -19,5 +19,5 @@ export const species = {
   ],
   cry: 'explosion',
   bursts: 3,
-  badge: 'green',
+  badge: 'gold',
 } satisfies Species;

@@ -1,6 +1,6 @@
 // What the other players see above the seat of a player who plays the chief's game.
 
-import { character } from '../../../../../../../ui/table';
+import { headOf } from '../../../../../../../ui/table';
 import { othersPlay } from '../../../../tribalPieces';
 
-export default othersPlay('red', () => character('chief', 108));
+export default othersPlay('red', () => headOf('chief', 104));
