@@ -125,6 +125,19 @@ test('a player who leaves during every step goes on where he was, and gets each 
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
 
+test('who fires while a boss comes in needs no lesson in it afterwards', async () => {
+  await comeIn();
+  tap(shown()!.goNode);
+  const { isStaged } = turns;
+  turns.isStaged = () => true;
+  await live(1);
+  expect([step(), shown()]).toEqual([4, undefined]);
+  tap(SEA);
+  turns.isStaged = isStaged;
+  await live(1);
+  expect([step(), shown()]).toEqual([5, undefined]);
+});
+
 test('a player who skips the tour reads where he sits and then how to fire, until he does', async () => {
   await comeIn();
   PlayerData.decode({ curLevel: 1 });

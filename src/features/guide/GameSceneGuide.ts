@@ -1,6 +1,7 @@
 // Leads a newcomer through his first game: it begins the tour at the table, and goes on with it after an interruption. The
 // steps in between are started by the screens that they explain.
 
+import { ConstantVals } from '../../core/base/ConstantVals';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PlayerData } from '../../core/player/PlayerData';
 import { room } from '../../core/player/room';
@@ -46,6 +47,8 @@ export class GameSceneGuide extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    // who fires has learned it, even if the step has had to wait
+    this.regEvent(ConstantVals.GUIDE_TOUCH, () => guideEventClose(FIRST_SHOT));
     this.regCmd(ClientCmd.GAME_TASK_ACCEPT, ({ taskId }) => void (this.taskId = taskId));
   }
 
