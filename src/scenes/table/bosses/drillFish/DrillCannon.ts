@@ -57,8 +57,10 @@ export class DrillCannon extends MyComponent {
     this.charge.place({ active: true, scale: 0.35 }).run(scaleTo(seconds, 1.15));
   }
 
+  /** The drill swells until it is fired. */
   private prepare() {
-    this.drillNode.active = true;
+    this.drillNode.stop();
+    this.drillNode.place({ active: true, scale: 1 }).run(scaleTo(COUNTS_FROM, 1.4));
     this.gather(COUNTS_FROM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
