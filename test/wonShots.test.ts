@@ -229,7 +229,7 @@ base('an invitation to another room waits until no boss has the stage', async ()
   const staged = vi.spyOn(turns, 'isStaged').mockReturnValue(true);
   line().tell(ClientCmd.BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
   const isInvited = async () => {
-    await play(9);
+    await play(5);
     return stage.scene!.getBelow(RoomInvitation)!.panel.live;
   };
   const during = await isInvited();
