@@ -1,6 +1,6 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
-import { delay, fadeOut, leave, moveBy, parallel, repeat, sequence } from '../../../engine/motion';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
@@ -11,6 +11,8 @@ import { FADES } from './falling';
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
 export const DIES = 2.5;
 const SINKS = 0.9;
+/** It sinks away from the player, and not behind the buttons below. */
+const [DEEP, FAR] = [60, 0.3];
 /** Seconds until its name makes room for its boasting. */
 const NAMED = 1.9;
 const [TOSSES, BURSTS] = [4, 5];
@@ -40,7 +42,9 @@ export class WarheadFish extends Fish {
     }
     const swing = writhes / TOSSES / 4;
     const toss = toAndFro(swing, 5);
-    end(this, repeat(TOSSES, toss), parallel(moveBy(SINKS, 0, -280, sineIn), fadeOut(SINKS)));
+    const { scaleX, scaleY } = this.node;
+    const sinks = parallel(moveBy(SINKS, 0, -DEEP, sineIn), scaleTo(SINKS, scaleX * FAR, scaleY * FAR, sineIn));
+    end(this, repeat(TOSSES, toss), parallel(sinks, sequence(delay(SINKS - FADES), fadeOut(FADES))));
   }
 
   private burst(x: number, y: number, radius: number) {
