@@ -90,6 +90,8 @@ const CATCH = {
   own: styled('bigWin', 40),
   great: styled('bigWin', 64),
   other: styled('silver', 32),
+  /** What a neighbour wins from a boss. */
+  otherStar: styled('silver', 50),
   balance: styled('bigWin', 28),
   otherBalance: styled('silver', 28),
 };
@@ -234,7 +236,8 @@ export class GoldEffect extends MyComponent {
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
       label.name = isStar ? SUM_OF_STAGE : '';
-      this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : CATCH.other);
+      const other = isStar ? CATCH.otherStar : CATCH.other;
+      this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : other);
     }
   }
 
