@@ -1,5 +1,8 @@
 // The parts that all balance panels of the seats share.
+import { Component } from '../../../engine/component';
+import { bus } from '../../../engine/events';
 import { Sprite } from '../../../engine/sprite';
+import { RESIZE } from '../../../engine/stage';
 import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
 import { isConsole } from '../rim';
 
@@ -9,6 +12,22 @@ const EDGE = 14;
 /** Offsets from the middle of the panel: x of the icons and of the numbers, y of the two lines. */
 const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
 
+/** A ground that is as wide as needed: in the water, whoever has little leaves more of it to the others. */
+class FittingGround extends Component {
+  constructor(private readonly needed: () => number) {
+    super();
+  }
+
+  override onLoad() {
+    bus.on(RESIZE, this.fit, this);
+    this.fit();
+  }
+
+  fit() {
+    this.node.width = isConsole() ? SIZE[0] : Math.min(SIZE[0], this.needed());
+  }
+}
+
 /** `coin` is the picture of the room's currency: a name, or a path. */
 export function seatPanel(coin: PictureName | (string & {})) {
   const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(NUMBERS, UPPER);
@@ -16,16 +35,12 @@ export function seatPanel(coin: PictureName | (string & {})) {
   const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
   const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
   const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
-  // in the water, whoever has little leaves more of it to the others
   const ground = pill(SIZE, { radius: 16 });
   ground.setAnchor(0, 0.5);
   ground.x = -SIZE[0] / 2;
-  const fit = () => {
-    const needed = NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
-    ground.width = isConsole() ? SIZE[0] : Math.min(SIZE[0], needed);
-  };
-  for (const label of [goldLabel, diamondLabel]) label.on('sizechange', fit);
-  fit();
+  const needed = () => NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
+  const fitting = ground.addComponent(new FittingGround(needed));
+  for (const label of [goldLabel, diamondLabel]) label.on('sizechange', () => fitting.fit());
   const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
   const icons = [first, icon('gem', 23)] as const;
   return {

@@ -97,10 +97,10 @@ export class RageSkill extends SkillBase {
   private showControls() {
     const { bar, rageNode } = this;
     bar.active = false;
-    bar.parent!.put(rageNode.at(bar.x, bar.y, { active: true, scale: bar.scale }));
+    bar.parent!.put(rageNode.place({ active: true }));
   }
 
-  /** The bar that this button belongs to. The controls replace it. */
+  /** The bar that this button belongs to. The controls stand in its place. */
   private get bar() {
     return this.node.parent!;
   }

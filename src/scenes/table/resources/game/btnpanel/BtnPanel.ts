@@ -35,7 +35,7 @@ export default prefab(BtnPanel, (panel) => {
     right.parts.rightBtnNode,
     left.node,
     handle.menuNode,
-    onRim(bar.at(0, BAR).node),
+    onRim(new Node().add(bar).at(0, BAR)),
     bulletPanel,
   );
   return {
