@@ -16,7 +16,7 @@ export enum TaskLook {
 
 export interface TableTask {
   readonly look: TaskLook;
-  /** "{0}" is the number. */
+  /** "{0}" is the number, "{1}" the name of the item or the fish. */
   readonly text: string;
   readonly kind: TaskType;
   readonly number: number;
@@ -30,8 +30,8 @@ export interface TableTask {
 }
 
 const FISH = '捕获{0}条鱼';
-const THESE = '捕获{0}条这种鱼';
-const USE = '使用{0}个';
+const THESE = '捕获{0}条{1}';
+const USE = '使用{0}个{1}';
 const { fishCaught, skillsUsed, cannon } = TaskType;
 
 /** In this order, and from the beginning again after the last. Tasks that a player can't do at the moment are skipped. */

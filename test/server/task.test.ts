@@ -168,6 +168,11 @@ test('at the table one task follows the other, goes along to the next table, and
   anna.ask(ClientCmd.GAMESERVER_UNLOCK_CANNON, {});
   pass(4 * SECOND);
   expect(anna.heardOf(GAME_TASK_STATUS).at(-1)).toMatchObject({ status: 1 });
+
+  // what he is after has a name, since it is announced without its picture
+  anna.ask(GAME_TASK_RECEIVE, { taskFishId: anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.taskId });
+  pass(4 * SECOND);
+  expect(anna.heardOf(GAME_TASK_ACCEPT).at(-1)!.notice).toMatch(/^捕获\{0\}条[\u4e00-\u9fff]+$/);
 });
 
 test.each([1, 2])('in contest %i, too, tasks follow each other', (matchType) => {

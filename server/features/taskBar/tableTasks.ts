@@ -4,7 +4,7 @@ import { ITEM } from '../../../src/core/items/ids';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Deed, Deeds, Player } from '../../core/player';
-import { Refusal } from '../../core/refusal';
+import { type Language, Refusal, wordsIn } from '../../core/refusal';
 import type { Session } from '../../core/session';
 import type { Line, Table } from '../../core/table';
 import { stepsOf } from '../../core/taskCounts';
@@ -130,15 +130,23 @@ function giveLesson(player: Player, id: string, line?: Line) {
 
 const isDone = ({ count, number }: Task) => count >= number;
 
+const NAMES: Partial<Record<TaskLook, string>> = { [TaskLook.item]: 'item', [TaskLook.fish]: 'fish' };
+
+/** What he has to do, with the name of what the bar shows a picture of; the bar fills in the number. */
+function sentence({ look, icon, text }: Task, language: Language) {
+  const name = NAMES[look] ? wordsIn(language, `${NAMES[look]}_${icon}`) : '';
+  return say(text, language).replace('{1}', () => name);
+}
+
 function announce(player: Player, line: Line | undefined) {
   const { task } = bookOf(player);
   if (!task || !line) return;
-  const { id, look, icon, text, number, awards } = task;
+  const { id, look, icon, number, awards } = task;
   line.push(ClientCmd.GAME_TASK_ACCEPT, {
     taskId: id,
     ShowType: look,
     IconType: icon,
-    notice: say(text, line.language),
+    notice: sentence(task, line.language),
     totalVal: number,
     awards: itemList(awards),
   });

@@ -33,7 +33,7 @@ export default prefab(SeatCannon, (it) => {
   const plate = pill([98, 28], { fill: '#0c2f66', line: '#f2c34b' }).at(0, 16);
   const addBtn = button('yellow', '+', () => it.btnAddClick(), [50, 46, 34]).node.at(80, 29);
   const biggerHint = addBtn.addComponent(
-    new Hint(text('battery_bigger', 18, { style: 'white' }), { right: -25, above: 52 }),
+    new Hint(text('battery_bigger', 18, { style: 'white' }), { right: -25, above: 64 }),
   );
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
