@@ -163,7 +163,8 @@ const FINALES: Readonly<Record<string, Finale>> = {
     body: {
       x: keys([0, 0], [0.1, -70, quadOut], [0.24, 0], [0.34, -50, quadOut], [0.48, 0], [0.56, -26, quadOut], [0.66, 0]),
       angle: keys([0, 0], [0.1, 10], [0.24, -6], [0.34, 8], [0.56, 0], [1, 188, sineInOut], [1.8, 172, sineInOut]),
-      y: keys([0.56, 0], [0.7, -16], [1.8, 420, sineIn]),
+      y: keys([0.56, 0], [0.7, -16], [1.8, DEEP, sineIn]),
+      scale: keys([1, 1], [1.8, FAR, sineIn]),
       opacity: keys([1.5, 1], [1.8, 0]),
     },
     behind: () => [-70, 50].map((x) => bubbleStream().at(x, 0, { scale: 1.7 })),

@@ -17,6 +17,8 @@ import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
 
+/** Seconds from the catch until his gold flies: he has hardly gone by then. */
+const DIES = 1.15;
 /** With fewer seconds left to live, the goblin gets no bar. */
 const TOO_LATE = 5;
 
@@ -55,5 +57,5 @@ export default {
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
-  prize: [{ after: 0.7, isUntold: true, play: openSack, watch: showJackpot, pay }],
+  prize: [{ after: DIES, isUntold: true, play: openSack, watch: showJackpot, pay }],
 } satisfies Boss;
