@@ -12,6 +12,7 @@ export const species = {
   isMighty: true,
   hasBanner: true,
   finale: 'shatter',
+  badge: 'blue',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;
