@@ -1,11 +1,26 @@
-// Fades the texts of the table behind a prize game. They are white, and would still be readable through the dark layer.
+// What steps back for others: the texts of the table for a prize game, and bars of the sea for a boss on the stage.
+import { turns } from '../../core/popups/turns';
 import { Component } from '../../engine/component';
+import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { darkness } from '../../ui/table';
 
 /** How much of the opacity is left when it is darkest, so that a cannon can still be seen. */
 const LEFT = 0.15;
 
+/** Opacity a second, for a bar that disappears or comes back. */
+const FADES = 900;
+
+/** Hides its node while a boss has the stage, since he may be behind it. */
+export class LeavesStage extends Component {
+  override lateUpdate(dt: number) {
+    const { node } = this;
+    const step = FADES * dt;
+    node.opacity = clamp(turns.isStaged() ? 0 : 255, node.opacity - step, node.opacity + step);
+  }
+}
+
+/** Fades nodes behind a prize game. Their texts are white, and would still be readable through the dark layer. */
 export class StepsBack extends Component {
   private dark = 0;
 

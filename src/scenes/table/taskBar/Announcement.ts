@@ -27,8 +27,7 @@ type Place = readonly [x: number, y: number];
 const PLACES: readonly [Place, ...Place[]] = [
   [0, 0],
   [0, 130],
-  [0, -140],
-  [0, 190],
+  [0, -150],
   [-260, 100],
   [260, 100],
   [-260, -60],

@@ -4,14 +4,13 @@
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import { room } from '../../../../core/player/room';
-import { turns } from '../../../../core/popups/turns';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
-import { clamp } from '../../../../engine/geometry';
 import type { Node } from '../../../../engine/node';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
+import { LeavesStage } from '../../StepsBack';
 import { barOf } from '../../sea/arrivals';
 import { herald } from '../../sea/banners';
 import { FishLayer } from '../../sea/FishLayer';
@@ -21,9 +20,6 @@ const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = Constan
 
 /** z-order of the pool: below sums, coins and banners. */
 const BELOW_ALL = -1;
-
-/** Change of the pool's opacity a second, when a boss takes or leaves the stage. */
-const FADES = 600;
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -56,17 +52,10 @@ export class GoblinDisplays extends MyComponent {
     });
   }
 
-  /** The pool is hidden while a boss has the stage, since he may be behind it. */
-  override lateUpdate(dt: number) {
-    const { goblinPanel } = this;
-    if (!goblinPanel) return;
-    const step = FADES * dt;
-    goblinPanel.opacity = clamp(turns.isStaged() ? 0 : 255, goblinPanel.opacity - step, goblinPanel.opacity + step);
-  }
-
   private async showGoblinPanel() {
     const look = { at: CENTRE, name: 'goblinPanel', z: BELOW_ALL };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
+    this.goblinPanel?.addComponent(new LeavesStage());
     this.awardPoolShowHide();
   }
 

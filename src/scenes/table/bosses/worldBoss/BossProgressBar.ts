@@ -2,19 +2,16 @@
 import { formatNum } from '../../../../core/base/amounts';
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { MyComponent } from '../../../../core/base/MyComponent';
-import { turns } from '../../../../core/popups/turns';
-import { clamp } from '../../../../engine/geometry';
 import { fadeOut, leave, moveBy, parallel, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { type ProgressBar, text } from '../../../../ui';
 import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
+import { LeavesStage } from '../../StepsBack';
 
 /** Seconds between the damage to the boss's shield and the damage to the boss itself. */
 const THEN = 0.5;
-/** How fast the bar disappears and comes back: opacity per second. */
-const FADES = 900;
 
 export class BossProgressBar extends MyComponent {
   readonly mProgressBar!: ProgressBar;
@@ -28,18 +25,15 @@ export class BossProgressBar extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    this.node.addComponent(new LeavesStage());
     this.regEvent(ConstantVals.UPDATE_BOSS_PROGRESSBAR, (current, total, damage, ofShield, boss) => {
       if (boss === this.key) this.updateProgress(current, total, damage, ofShield);
     });
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
   }
 
-  /** Hidden while a boss has the stage, since it may be behind the bar. */
-  override lateUpdate(dt: number) {
-    const { node } = this;
-    node.y = CENTRE.y - belowBars();
-    const step = FADES * dt;
-    node.opacity = clamp(turns.isStaged() ? 0 : 255, node.opacity - step, node.opacity + step);
+  override lateUpdate() {
+    this.node.y = CENTRE.y - belowBars();
   }
 
   /** Sets the icon, and the id of the boss that the bar belongs to. */
