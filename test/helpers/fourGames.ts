@@ -233,6 +233,8 @@ async function start(device: string) {
     isStopped: () => fireStops.any,
     /** A gun, a drill or lightning that the player has won is at work. */
     hasGun: () => turns.isCovered && !turns.isSeaHidden,
+    /** A boss has the stage, or is being announced. */
+    isStaged: () => turns.isStaged(),
     /** Hears what the server tells this game. */
     hears: <C extends number>(cmd: C, handler: CmdHandler<C>) =>
       HandleMsgPack.getHandleMsgPack().regCmd(handler, cmd, handler),

@@ -119,7 +119,7 @@ export class Promises {
     if (enoughLottery && !this.canDraw) this.expect(DRAW, () => canBeSeen(lotteryLabel));
     this.canDraw = enoughLottery;
     if (this.game.views().length || this.playsForPrize(things)) return;
-    const isFree = !this.game.hasGun() && !things.some(({ kind }) => kind === 'boss');
+    const isFree = !this.game.hasGun() && !this.game.isStaged();
     for (const [what, one] of this.awaited) {
       one.all += seconds;
       if (isFree) one.waits += seconds;
