@@ -63,6 +63,7 @@ export class Hunt extends Component {
 
   private snap(side: number) {
     const { fish, node } = this;
+    if (looksRight(fish) !== side > 0) return; // it has turned round meanwhile, and the small fish has got away
     node.put(explosion(62, 'water')).at(side * (JAWS + DARTS), 0, { z: 2 });
     livingIn(fish.fishNode, (it) => it.triumph?.(0.5));
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
