@@ -108,7 +108,7 @@ test('a view is there once, gets its data, and goes with its backdrop', async ()
   nothingLeft();
 });
 
-test('on a tablet, a window is larger, and still inside the screen', async () => {
+test('on a tablet, a window is larger, and still inside the screen; it follows when that changes', async () => {
   stage.resize(1024, 768);
   const widthOf = async (path: string) => {
     const view = viewAt(path, { runAction: false });
@@ -121,7 +121,12 @@ test('on a tablet, a window is larger, and still inside the screen', async () =>
   };
   expect(await widthOf('test/box')).toBe(600);
   expect(await widthOf('test/wideBox')).toBeLessThan(stage.visibleWidth);
+  const view = viewAt('test/box', { runAction: false });
+  PopLayerManager.popView(view);
+  await after(0.5);
   stage.resize(1136, 640);
+  expect(PopLayerManager.getPopView(view)!.find(view.name)!.worldBox.width).toBe(500);
+  PopLayerManager.closeView(view, null, true);
   expect(await widthOf('test/box')).toBe(500);
 });
 

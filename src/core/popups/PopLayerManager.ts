@@ -10,7 +10,7 @@ import { warnOnce } from '../../engine/picture';
 import type { Prefab } from '../../engine/prefab';
 import { probedViews } from '../../engine/probe';
 import { resources } from '../../engine/resources';
-import { stage } from '../../engine/stage';
+import { RESIZE, stage } from '../../engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { contentNode, notices, TOAST } from '../base/notices';
@@ -217,6 +217,7 @@ class PopLayers {
     const size = sizeOf(view);
     view.scale = grows ? size * 0.95 : size;
     view.run(sequence(...(grows ? [scaleTo(0.06, size)] : []), delay(0.016), call(opened)));
+    bus.on(RESIZE, () => (view.scale = sizeOf(view)), backdrop);
   }
 
   /** However a reward ends, even if it could not be shown: balances show it, and whoever waits for it goes on. */
