@@ -76,6 +76,8 @@ class Turns {
   private windowsGoneAt = 0;
   /** Until this time offers wait: a boss has just been announced, or its gold is still flying. */
   private calmAt = 0;
+  /** Until this time a boss is expected, and announced: offers wait for him, however long they have waited already. */
+  private bossAt = 0;
   private isLooking = false;
   private lookedAt = 0;
 
@@ -173,7 +175,7 @@ class Turns {
     this.shown = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;
-    this.calmAt = 0;
+    this.calmAt = this.bossAt = 0;
   }
 
   /** Offers and new levels wait for so many seconds. */
@@ -181,10 +183,15 @@ class Turns {
     this.calmAt = Math.max(this.calmAt, frame.time + seconds);
   }
 
-  /** No boss has just been announced, and what was won last has been read. There is no calm in a match of eight. */
+  /** A boss comes in so many seconds. */
+  expectBoss(seconds: number) {
+    this.bossAt = Math.max(this.bossAt, frame.time + seconds);
+  }
+
+  /** No boss has just been announced or is about to come, and what was won last has been read. There is no calm in a match of eight. */
   private isCalmFor({ begins }: Turn) {
     const calmAt = Math.max(this.calmAt, this.shotsReadAt);
-    return !room.checkEightArena() && frame.time >= Math.min(calmAt, begins + CALM);
+    return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, Math.min(calmAt, begins + CALM));
   }
 
   private hasRoom(turn: Turn) {

@@ -92,7 +92,7 @@ function showBriefly(fish: Fish) {
 
 function keepQuiet({ node, fishData }: Fish) {
   const wait = untilAnnounced(fishData);
-  if (wait > 0) frame.after(Math.max(0, wait - QUIET), () => turns.keepCalm(Math.min(wait, QUIET) + ANNOUNCED), node);
+  if (wait > 0) frame.after(Math.max(0, wait - QUIET), () => turns.expectBoss(Math.min(wait, QUIET) + ANNOUNCED), node);
 }
 
 /** Seconds between two looks whether the stage is free. */

@@ -70,6 +70,8 @@ export class GoldTask extends MyComponent {
   seats?: SeatLayer;
   private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
   private fadesTo = 255;
+  /** Ends the count-down early, for a boss who takes the stage. */
+  private endCount = () => {};
 
   override onLoad() {
     super.onLoad();
@@ -117,7 +119,8 @@ export class GoldTask extends MyComponent {
         }),
       );
       const countIn = () => isOn() && this.isValid && isMiddleFree(DIGITS) && this.countIn();
-      await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE }));
+      const giveWay = () => this.endCount();
+      await this.alive(turns.take(countIn, { isLarge: true, patience: COUNTS_LATE, giveWay }));
     }
     this.enter(task);
   }
@@ -133,14 +136,22 @@ export class GoldTask extends MyComponent {
   }
 
   /** Counts down from three before the hunt begins. */
-  private async countIn() {
+  private countIn() {
     const { instance: sounds } = AudioManager;
-    const digits = this.node.put(this.countDown()).node.get(Animation)!;
+    const digits = this.node.put(this.countDown()).node;
     sounds.playEffect(COUNTS);
-    digits.play();
-    await digits.over();
-    sounds.playEffect(GOES);
-    digits.node.destroy();
+    const clip = digits.get(Animation)!;
+    clip.play();
+    return new Promise<void>((over) => {
+      this.endCount = () => {
+        digits.destroy();
+        over();
+      };
+      clip.once('finished', () => {
+        sounds.playEffect(GOES);
+        this.endCount();
+      });
+    });
   }
 
   private recvStatus({ OfferTaskStatusItem: caught }: Answer<ClientCmd.GAME_OFFER_TASK_STATUS>) {
