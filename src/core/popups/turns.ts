@@ -198,8 +198,8 @@ class Turns {
     const { isLarge, needsCalm, isOfStage, giveWay, rank, latest } = turn;
     // a window that opens between two scenes closes with the first, before anybody has read it
     if (stage.sceneName === 'Load') return false;
-    // a banner would lie across the lesson; prizes come all the same
-    if (this.isTeaching() && rank !== URGENT && Number.isFinite(latest)) return false;
+    // a banner would lie across the lesson, and a new level would end it; prizes come all the same
+    if (this.isTeaching() && rank !== URGENT && (needsCalm || Number.isFinite(latest))) return false;
     if (needsCalm && !this.isCalmFor(turn)) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
