@@ -75,6 +75,18 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
   expect(coins).toHaveBeenCalledTimes(100);
 });
 
+test('no seat is called broke while it has a free gun', async () => {
+  await open(MIN - 1);
+  const signs = () => [isShown('outNode'), isShown('outNode', OTHER)];
+  const before = signs();
+  for (const chair of [OWN, OTHER]) bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chair, 0);
+  PlayerData.decode({ curSkin: 1 });
+  expect(signs()).toEqual([false, false]);
+  for (const chair of [OWN, OTHER]) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
+  expect(signs()).toEqual(before);
+  expect(before[0]).toBe(true);
+});
+
 test('after the third relief of a day nothing is left to report or to tap', async () => {
   await open(MIN - 1);
   const before = reports();

@@ -45,6 +45,9 @@ export class BankruptcyObserve extends MyComponent {
   /** The gold of another player. */
   private _gold = 0;
   private reported = false;
+  private broke = false;
+  /** A free gun needs no gold: meanwhile the sign would be wrong. */
+  private hasFreeGun = false;
   /** -1 for seats at the upper edge: their cannons stand upside down, and the words have to be turned back. */
   private upright = 1;
 
@@ -52,6 +55,9 @@ export class BankruptcyObserve extends MyComponent {
   init(resp: Seat) {
     this._resp = resp;
     if (isAcross(resp.chairId)) this.upright = -1;
+    const { SHOW_GATLING_SCORE_PANEL, FREE_BULLET_FINISHED } = ConstantVals;
+    this.regEvent(SHOW_GATLING_SCORE_PANEL, (chair) => chair === resp.chairId && this.armed(true));
+    this.regEvent(`${FREE_BULLET_FINISHED}${resp.chairId}`, () => this.armed(false));
     if (this.isOwn) {
       this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
       this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));
@@ -100,10 +106,17 @@ export class BankruptcyObserve extends MyComponent {
     if (tip.node.active) tip.refresh();
   }
 
-  private showBadge(broke: boolean) {
+  private armed(isFree: boolean) {
+    this.hasFreeGun = isFree;
+    this.showBadge();
+  }
+
+  private showBadge(broke = this.broke) {
+    this.broke = broke;
     const { outNode } = this;
-    if (broke === outNode.active) return;
-    outNode.active = broke;
+    const isShown = broke && !this.hasFreeGun;
+    if (isShown === outNode.active) return;
+    outNode.active = isShown;
     outNode.stop();
     outNode.scale = 5 * this.upright;
     outNode.run(scaleTo(0.1, this.upright));
