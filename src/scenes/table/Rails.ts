@@ -1,6 +1,7 @@
 // In a window that is taller than the sea, the rim of the table fills the space above and below, so that the cannons still stand at
 // an edge.
 import { Component } from '../../engine/component';
+import { Drawing } from '../../engine/drawing';
 import { bus } from '../../engine/events';
 import { Node } from '../../engine/node';
 import { pictureFrom } from '../../engine/picture';
@@ -11,8 +12,8 @@ import { STANDING } from '../../ui/cast/seas';
 import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '../../ui/paint';
 import { BAR, rimHeight } from './rim';
 
-/** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is as dark as the page. */
-const [PIECE, DEEP] = [142, 260];
+/** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is dark, as far as any window reaches. */
+const [PIECE, DEEP, FAR] = [142, 260, 2000];
 const DARK = '#06214a';
 /** Half the width of a scale. */
 const SCALE = PIECE / 4;
@@ -94,6 +95,8 @@ class Rails extends Component {
       for (let x = (PIECE - WIDTH) / 2; x < WIDTH / 2; x += PIECE) {
         this.node.put(face(pieceFace(side < 0)).at(x + 0.5, (side * (HEIGHT + DEEP)) / 2));
       }
+      const beyond = side > 0 ? HEIGHT / 2 + DEEP : -HEIGHT / 2 - DEEP - FAR;
+      this.node.put(new Drawing().rect(-WIDTH / 2, beyond, WIDTH, FAR).fill(DARK));
       for (const x of STUDS) this.node.put(face(studFace()).at(x, (side * (HEIGHT + BAR)) / 2, { z: 1 }));
     }
     return SHELLS.map((x) => this.node.put(shell(x)));
