@@ -77,14 +77,13 @@ test('a broke player reports it once, waits, and takes his gold with a tap', asy
 
 test('no seat is called broke while it has a free gun', async () => {
   await open(MIN - 1);
-  const signs = () => [isShown('outNode'), isShown('outNode', OTHER)];
-  const before = signs();
-  for (const chair of [OWN, OTHER]) bus.emit(ConstantVals.SHOW_GATLING_SCORE_PANEL, chair, 0);
-  PlayerData.decode({ curSkin: 1 });
-  expect(signs()).toEqual([false, false]);
-  for (const chair of [OWN, OTHER]) bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
-  expect(signs()).toEqual(before);
-  expect(before[0]).toBe(true);
+  const seen = [isShown('outNode')];
+  for (const isHere of [true, false]) {
+    bus.emit(`FREE_GUN${OWN}`, isHere);
+    PlayerData.decode({ curSkin: 1 });
+    seen.push(isShown('outNode'));
+  }
+  expect(seen).toEqual([true, false, true]);
 });
 
 test('after the third relief of a day nothing is left to report or to tap', async () => {

@@ -55,9 +55,7 @@ export class BankruptcyObserve extends MyComponent {
   init(resp: Seat) {
     this._resp = resp;
     if (isAcross(resp.chairId)) this.upright = -1;
-    const { SHOW_GATLING_SCORE_PANEL, FREE_BULLET_FINISHED } = ConstantVals;
-    this.regEvent(SHOW_GATLING_SCORE_PANEL, (chair) => chair === resp.chairId && this.armed(true));
-    this.regEvent(`${FREE_BULLET_FINISHED}${resp.chairId}`, () => this.armed(false));
+    this.regEvent(`FREE_GUN${resp.chairId}`, this.armed);
     if (this.isOwn) {
       this.regCmd(ClientCmd.SYNC_RELIEFFUND_INFO, () => this.refreshBtn());
       this.regCmd(ClientCmd.RET_GET_RELIEFFUND, ({ awardScore }) => this.claimed(awardScore));

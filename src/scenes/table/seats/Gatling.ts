@@ -25,6 +25,8 @@ declare module '../../../engine/events' {
     CHANGE_LOCK_SKILL_FIRE_INTERVAL: [isFast: boolean];
     NOTICE_GATLING_START: [];
     NOTICE_GATLING_END: [];
+    /** The seat's cannon becomes a free gun, or its own again. */
+    [seat: `FREE_GUN${number}`]: [isHere: boolean];
   }
 }
 
@@ -97,6 +99,7 @@ export class Gatling extends MyComponent {
     gatling_unlimitedFire.active = isHere;
     gatling_countDown.active = isHere && this.isOwn;
     cannon.multipleNode.active = !isHere;
+    bus.emit(`FREE_GUN${cannon.chairId}`, isHere);
     if (!isHere) bulletShell.active = false;
   }
 
