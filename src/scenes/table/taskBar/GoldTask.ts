@@ -23,6 +23,7 @@ import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
+import { isConsole } from '../rim';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -98,6 +99,7 @@ export class GoldTask extends MyComponent {
   };
 
   private isCovered() {
+    if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
     return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
