@@ -64,7 +64,7 @@ interface Turn {
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
   isStaged = () => false;
-  /** Whether a boss swims where that panel stands. Set by the table. */
+  /** Whether a boss swims where that panel stands, or a badge is shown there. Set by the table. */
   isCrossed = (_panel: Node) => false;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;

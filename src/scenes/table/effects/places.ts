@@ -96,6 +96,16 @@ export function hideCovered(hub: EffectLayer) {
   }
 }
 
+/** Half the width of a badge. */
+const HALF = 74;
+
+/** Whether a badge is shown in that part of the sea. */
+export const isBadgeIn = (hub: Node, area: Box) =>
+  hub.children.some(({ name, x, y }) => {
+    const box = { x: x - HALF, y: y - HALF, width: 2 * HALF, height: 2 * HALF };
+    return name.startsWith(SLOT) && overlaps(box, area);
+  });
+
 export const overlaps = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 

@@ -26,6 +26,7 @@ import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Label } from '../../../engine/text/label';
 import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+import { isBadgeIn } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
 import { arrive, endFish } from './arrivals';
@@ -133,7 +134,7 @@ export class FishLayer extends SeaMusic {
   override onLoad() {
     super.onLoad();
     FishLayer.instance = this;
-    turns.isCrossed = (panel) => this.isValid && this.isBossIn(this.boxOf(panel));
+    turns.isCrossed = (panel) => this.isValid && this.isTaken(this.boxOf(panel));
     this.regEvent('fishGone', this.fishGone);
   }
 
@@ -308,6 +309,11 @@ export class FishLayer extends SeaMusic {
   /** The place of something else on the screen, as the fish count it. */
   private boxOf({ worldBox: { x, y, width, height } }: Node): Box {
     return { ...this.node.toLocal({ x, y }), width, height };
+  }
+
+  /** Whether a panel there would cover a boss, or what somebody has won. */
+  private isTaken(area: Box) {
+    return this.isBossIn(area) || isBadgeIn(this.effectLayer, area);
   }
 
   /** Whether a boss's face is in that part of the sea, or will be within so many seconds. */
