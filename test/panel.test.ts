@@ -364,6 +364,25 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   expect(lottery.node.x).toBe(461);
 });
 
+test('a player who is firing shoots the fish behind an open drawer; one tap opens it when he has stopped', async () => {
+  await open(2);
+  const views = vi.spyOn(PopLayerManager, 'popView').mockReturnValue(undefined);
+  line().tell(DRAW_INFO, { value: 100, killBonusFish: 5, fishCount: 5 });
+  press('button_lottery');
+  await play(1);
+  const { content } = panel().lottery;
+  line().sent.length = 0;
+  tap(SEA);
+  for (let i = 0; i < 4; i++) {
+    await play(0.4);
+    tap(content);
+  }
+  expect([sent(GAMESERVER_FISHFIRE).length, views.mock.calls]).toEqual([4, []]);
+  await play(0.7);
+  tap(content);
+  expect(views).toHaveBeenCalledOnce();
+});
+
 test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {
   const [dragonKing, upperRight] = [17, 3];
   await openGame(3, [dragonKing]);

@@ -17,6 +17,7 @@ import { Spotlight } from '../sea/Spotlight';
 import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
 import { SETTLES } from '../settling';
+import { BulletLayer } from '../shots/BulletLayer';
 import type { Guest } from './Guest';
 
 /** Where the drawer is, or where it is moving. */
@@ -67,8 +68,9 @@ export abstract class Drawer extends MyComponent {
     this.offsetType = Offset.in;
     inFrontOfGames.add(this.content);
     this.content.addComponent(new Standing());
-    // while the drawer is transparent, touches go to the fish behind it
-    this.content.on('touchstart', () => (this.isAway ? false : this.touch()), this);
+    // while the drawer is transparent, or the player is firing, touches go to the fish behind it
+    const isForFish = () => this.isAway || BulletLayer.instance.input.isTapping;
+    this.content.on('touchstart', () => (isForFish() ? false : this.touch()), this);
   }
 
   override onDestroy() {

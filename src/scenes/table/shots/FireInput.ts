@@ -6,6 +6,7 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
 import { DEGREE, type Point } from '../../../engine/geometry';
 import { platform } from '../../../engine/platform';
 import type { Touch } from '../../../engine/touch';
@@ -25,6 +26,8 @@ const FIRST_SHOT = 4;
 /** Cannons up to this multiple are unlocked with diamonds. */
 const LAST_UNLOCKED = 3000;
 const NEVER = Number.POSITIVE_INFINITY;
+/** Seconds within which another tap belongs to the last one: who means something else takes longer to find it. */
+const RHYTHM = 0.6;
 
 export class FireInput {
   isAutoFire = false;
@@ -37,6 +40,8 @@ export class FireInput {
   /** Where the next automatic shot goes. */
   private autoTouchEvent?: Touch;
   private _lastMilliseconds = 0;
+  /** When a finger has left the sea. */
+  private leftAt = -NEVER;
   /** Seconds until the next shot of the held finger, and of automatic fire. */
   private touchWait = NEVER;
   private autoWait = NEVER;
@@ -46,6 +51,11 @@ export class FireInput {
   /** The finger that is firing. Meanwhile other fingers can't press anything. */
   get heldTouch() {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
+  }
+
+  /** The player is firing tap by tap: the next one is a shot, too, whatever has slid under his finger. */
+  get isTapping() {
+    return frame.time < this.leftAt + RHYTHM;
   }
 
   private get ownGatling() {
@@ -98,6 +108,7 @@ export class FireInput {
   /** The finger has left the screen. While a skill is firing, the fish under the finger becomes its target. */
   touchEnd(touch: Touch) {
     this.release();
+    this.leftAt = frame.time;
     if (this.layer.isSkillFiring()) this.layer.fishAt(touch.point)?.node.emit('touchend', touch);
   }
 
