@@ -9,6 +9,7 @@ import { group, pill, pressable, setWords, text } from '../../ui';
 /** From the plainest to the best. */
 const TIERS = 6;
 const SECONDS_SHOWN = 3;
+const FIELD = [170, 52] as const;
 
 export class Probability extends Component {
   /** The bubble with the explanation; a tap closes it. */
@@ -37,7 +38,7 @@ export class Probability extends Component {
 }
 
 export const probability = prefab(Probability, (it) => {
-  const wordLabel = text('probability_0', 18, { style: 'gold', maxWidth: 90 }).at(0, -10);
+  const wordLabel = text('probability_0', 18, { style: 'gold', maxWidth: 90 }).at(-14, -10);
   const explanation = text('probability_des', 15, { wrap: 236 });
   const bgNode = group(
     [260, explanation.height + 28],
@@ -45,12 +46,13 @@ export const probability = prefab(Probability, (it) => {
     explanation,
   );
   const field = group(
-    [126, 52],
-    pill([126, 52], { radius: 16 }),
-    text('probability_title', 14, { style: 'caption', maxWidth: 114 }).at(0, 12),
+    FIELD,
+    pill(FIELD, { radius: 16 }),
+    text('probability_title', 14, { style: 'caption', maxWidth: 114 }).at(-14, 12),
     wordLabel,
+    group([28, 28], pill([28, 28], { fill: '#1459a8', line: '#ffd764' }), text('?', 18, { style: 'white' })).at(60, 0),
   );
   pressable(field, () => it.clickEvent());
   pressable(bgNode, () => it.close());
-  return { node: group([126, 52], field, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
+  return { node: group(FIELD, field, bgNode.at(0, 76, { active: false })), bgNode, wordLabel };
 });

@@ -12,6 +12,8 @@ import type { ArenaAllPeopleDailyTaskItem } from './ArenaAllPeopleDailyTaskItem'
 interface Tasks {
   readonly data: Answer<ClientCmd.GAME_ARENA_TASK>;
   readonly type: number;
+  /** What the player has reached today. */
+  readonly score: number;
 }
 
 declare module '../../core/popups/ViewConstantVals' {
@@ -28,7 +30,10 @@ export class ArenaAllPeopleDailyTask extends MyComponent {
     const tasks = dataOf<Tasks | undefined>(this);
     const list = tasks?.data.task ?? [];
     this.noTask.active = !list.length;
-    this.tasks.reloadData({ totalCount: list.length, refreshData: { list, type: tasks?.type ?? 0 } });
+    this.tasks.reloadData({
+      totalCount: list.length,
+      refreshData: { list, type: tasks?.type ?? 0, score: tasks?.score ?? 0 },
+    });
   }
 
   closeBtnListener() {

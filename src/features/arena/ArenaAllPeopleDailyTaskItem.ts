@@ -6,7 +6,7 @@ import type { Answer } from '../../core/proto/messages';
 import { Component } from '../../engine/component';
 import type { Sprite } from '../../engine/sprite';
 import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui';
+import { type ProgressBar, setWords } from '../../ui';
 import type { ListItem } from '../../ui/lists/ListView';
 import { contestOf } from './contestKinds';
 import { prizeCount } from './prizeCount';
@@ -14,22 +14,27 @@ import { prizeCount } from './prizeCount';
 interface Rows {
   readonly list: Answer<ClientCmd.GAME_ARENA_TASK>['task'];
   readonly type: number;
+  readonly score: number;
 }
 
 export class ArenaAllPeopleDailyTaskItem extends Component implements ListItem<Rows> {
   readonly title!: Label;
   readonly description!: Label;
+  readonly progress!: ProgressBar;
   readonly count!: Label;
   readonly icon!: Sprite;
   itemID = 0;
 
-  updateItem(_slot: number, row: number, { list, type }: Rows) {
+  updateItem(_slot: number, row: number, { list, type, score }: Rows) {
     const task = list[row];
     this.node.active = !!task;
     if (!task) return;
     const [award] = task.awards;
     setWords(this.title, contestOf(type).title);
     this.description.text = Language.lang('ArenaAllPeopleDailyTask_des', '', [task.totalVal]);
+    const reached = Math.min(score, task.totalVal);
+    this.progress.progress = reached / task.totalVal;
+    this.progress.label!.text = `${reached}/${task.totalVal}`;
     this.count.text = prizeCount(award?.count);
     if (award) this.icon.picture = PackManager.loadPropSpriteFrame(award.id);
   }

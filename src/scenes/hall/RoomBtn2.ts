@@ -18,11 +18,14 @@ import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';
 
-/** The place, the size, the z-order and the colour of the cards in the three places. */
+/**
+ * The place, the size, the z-order and the colour of the cards in the three places, and where on them stands what the room
+ * asks for: a small card has no room for it, so there it stands below.
+ */
 const STANDS = {
-  centre: { x: 5, y: -14, scale: 0.95, z: 5, tint: 0xffffff },
-  left: { x: -330, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6 },
-  right: { x: 340, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6 },
+  centre: { x: 5, y: -14, scale: 0.95, z: 5, tint: 0xffffff, needs: -158 },
+  left: { x: -330, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6, needs: -228 },
+  right: { x: 340, y: -14, scale: 0.6, z: 4, tint: 0xb6b6b6, needs: -228 },
 } as const;
 
 type Side = keyof typeof STANDS;
@@ -114,9 +117,9 @@ export class RoomBtn2 extends MyComponent {
       button.needs.stop();
       button.node.active = !!side;
       if (!side) continue;
-      const { x, y, scale } = STANDS[side];
+      const { x, y, scale, needs } = STANDS[side];
       button.node.at(x, y, { scale });
-      button.needs.scale = legibleAt(scale);
+      button.needs.at(0, needs, { scale: legibleAt(scale) });
       this.dress(button, side);
     }
     this.showRewards();
@@ -169,9 +172,9 @@ export class RoomBtn2 extends MyComponent {
     // with exactly three rooms, one card leaves at one side and comes back at the other
     if (!from || (from === behind && to === ahead)) node.at(FAR[ahead].x, FAR[ahead].y, { scale: TINY, active: true });
     this.dress(button, to);
-    go(node, STANDS[to], STANDS[to].scale);
-    const needs = legibleAt(STANDS[to].scale);
-    button.needs.run(scaleTo(TURN_SECONDS, needs, needs, sineInOut));
+    const { scale, needs } = STANDS[to];
+    go(node, STANDS[to], scale);
+    go(button.needs, { x: 0, y: needs }, legibleAt(scale));
   }
 
   private swipe(touch: Touch) {

@@ -51,13 +51,16 @@ export class RoomCard extends CustomBtn {
   }
 }
 
+/** How far beasts reach out of a card at its sides, where the next card begins. */
+const REACH = 8;
+
 function castOf(kind: RoomKind, [width, height]: Size, tall: boolean) {
   const unit = tall ? Math.min(width * 1.3, height) : Math.min(width * 0.8, height * 1.28);
   return ROOMS[kind].cast.map(([make, x, y, part, angle = 0], i) => {
     const size = unit * part;
     const within = width / 2 - 4 - size / 2;
     const [right, up] = tall
-      ? [x * width, (y + 0.1) * height]
+      ? [clamp(x * width, -within - REACH, within + REACH), (y + 0.1) * height]
       : [Math.min((0.09 + x * 1.27) * width, within), y * height * 0.9 + 6];
     return moving(make(size).at(right, up, { angle }), floating(3 + i, 4.8 + i));
   });

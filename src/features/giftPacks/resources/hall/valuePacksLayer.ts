@@ -107,7 +107,7 @@ const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
 
 /** The name of a row of prizes. */
 const side = (words: string) =>
-  group([96, CELL[1]], pill([96, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', wrap: 84 }));
+  group([96, CELL[1]], pill([96, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', maxWidth: 84 }));
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {

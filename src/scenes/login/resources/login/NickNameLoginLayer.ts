@@ -10,7 +10,7 @@ export default prefab(NickLogin, (login) => {
     onReturn: () => login.confirmBtnClick(),
   });
   const forgot = button('blue', 'login_forgotPassword', () => login.forgotPwd(), 'middle');
-  const sure = button('yellow', 'common_ok', () => login.confirmBtnClick(), 'middle');
+  const sure = button('yellow', 'login_account', () => login.confirmBtnClick(), 'middle');
   const fields = column(22, [labelled('login_nickname', nickField), labelled('login_password', passwordField)]);
   const buttons = row(40, [forgot.node.place({ name: 'button_forget' }), sure.node.place({ name: 'button_sure' })]);
   const node = panel('login_nicknameTitle', [620, 360], [fields.at(0, 40), buttons.at(0, -100)], () =>

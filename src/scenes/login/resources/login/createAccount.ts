@@ -12,12 +12,12 @@ export default prefab(CreateAccount, (form) => {
     labelled('account_password', pwdEditBox),
     labelled('account_repeat', rePwdEditBox),
   ]);
-  const note = text('account_note', 16, { wrap: 540, colour: '#ffd764' });
+  const note = text('account_note', 16, { wrap: 560, colour: '#ffd764' });
   const create = button('green', 'account_create', () => form.confirmBtnClick(), 'large');
   create.node.place({ name: 'button_sure' });
-  const items = [fields.at(0, 70), note.at(0, -66), create.at(0, -142)];
+  const items = [fields.at(0, 82), note.at(0, -68), create.at(0, -146)];
   return {
-    node: panel('account_createTitle', [640, 450], items, () => form.closeBtnClick()),
+    node: panel('account_createTitle', [640, 470], items, () => form.closeBtnClick()),
     nickEditBox,
     pwdEditBox,
     rePwdEditBox,

@@ -3,15 +3,15 @@ import { group, type Size } from '../../../../../ui';
 import { ArenaBigAwardMatchItem } from '../../../ArenaBigAwardMatchItem';
 import createCell, { CELL } from './arenaBigAwardMatchItemCell';
 
-/** Where the four bands stand, from left to right. */
-const PLACES = [0, 161, 322, 483];
+const BANDS = 4;
+/** From one band to the next; the arrows at both sides need the rest. */
+const APART = 155;
 export const PAGE: Size = [644, CELL[1] + 8];
 
 export default prefab(ArenaBigAwardMatchItem, () => {
-  const cells = PLACES.map(() => createCell());
-  const left = (PAGE[0] - 161) / 2;
+  const cells = Array.from({ length: BANDS }, () => createCell());
   return {
-    node: group(PAGE, ...cells.map(({ node }, i) => node.at(PLACES[i]! - left, 0, { name: `cell${i}` }))),
+    node: group(PAGE, ...cells.map(({ node }, i) => node.at((i - (BANDS - 1) / 2) * APART, 0, { name: `cell${i}` }))),
     cells,
   };
 });

@@ -50,9 +50,9 @@ const dayOf = (day: number, size: Size) =>
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleMark = group(
-      [86, 24],
-      pill([86, 24], { fill: '#9440e0', line: '#ffd764' }),
-      text('sign_vipDouble', 18, { style: 'white', maxWidth: 76 }),
+      [76, 24],
+      pill([76, 24], { fill: '#9440e0', line: '#ffd764' }),
+      text('sign_vipDouble', 17, { style: 'white', maxWidth: 66 }),
     );
     const shade = group(size, pill(size, { fill: 'rgba(8,30,72,.62)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(46));
     const tomorrowNode = group(
@@ -74,7 +74,7 @@ const dayOf = (day: number, size: Size) =>
       picture.at(isLast ? -50 : 0, isLast ? -8 : 9),
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -28),
-      nobleMark.at(width / 2 - 42, height / 2 - 12),
+      nobleMark.at(width / 2 - 34, height / 2 - 3),
       tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),

@@ -12,7 +12,7 @@ export const ROW_GAP = 8;
 export function taskWords(width: number) {
   const taskName = text('', 19, { style: 'ink', align: 0, maxWidth: width });
   // keeps a distance from the rewards beside it
-  const taskDesc = text('', 15, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: width + 14 });
+  const taskDesc = text('', 15, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: width + 2 });
   const progress = bar([width, 17], 0, '');
   const node = group([width, ROW_HEIGHT]).add(
     taskName.at(-width / 2, 25),

@@ -10,6 +10,8 @@ import { LotteryLayer } from '../../../prizePool/LotteryLayer';
 const STAGES = 6;
 const APART = 134;
 const BAR = [400, 28] as const;
+/** The ground of all that stands at the bottom. */
+const FOOT = [826, 134] as const;
 const POOL = [236, 62] as const;
 
 /** x of each stage, from left to right. */
@@ -26,7 +28,7 @@ export default prefab(LotteryLayer, (it) => {
     icon('prizeDraw', 66).at(-92, 4),
     row(8, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), poolLabel]).at(24, 0),
   );
-  const tickets = balance('ticket', 0, 170);
+  const tickets = balance('ticket', 0, POOL[0]);
   const stageLabel = text('', 20, { style: 'gold', maxWidth: 130, align: 0 }).at(BAR[0] / 2 + 14, 0);
   const progressBar = bar(BAR, 0, undefined, 'green');
   const awardLabel = text('', 20, { style: 'white', maxWidth: BAR[0] - 20 });
@@ -41,11 +43,12 @@ export default prefab(LotteryLayer, (it) => {
     [
       ...btnList.map(({ node: one }, i) => one.at(across(i), 186)),
       ...awardList.map(({ node: one }, i) => one.at(across(i), 70)),
+      pill(FOOT, { radius: 24 }).at(0, -181),
       needLabel.at(0, -36),
       progress.at(0, -76),
       pool.at(-282, -152),
       tickets.at(-282, -214),
-      showBtn.node.at(0, -172, { name: 'showBtn' }),
+      showBtn.node.at(0, -181, { name: 'showBtn' }),
       odds.node.at(282, -150),
       giftShop.at(282, -212),
     ],
