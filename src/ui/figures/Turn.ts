@@ -1,6 +1,7 @@
 // A figure that swims the other way turns round as a body does, with its face to us: its picture lies on both flanks of an egg, which
 // turns. Flat things beyond that egg, such as fins, turn like leaves.
 import { Container } from 'pixi.js';
+import { clamp } from '../../engine/geometry';
 import { Skin } from '../bending';
 import type { Limbs } from './Limbs';
 import type { Layer } from './sheets';
@@ -8,6 +9,9 @@ import { bend, LATER, type Soft, softOf } from './soft';
 
 /** Where the middle of its face is, from -1 at its nose to 1 at its tail: from its side, it shows a little of the other cheek, too. */
 const FACE = -0.6;
+
+/** Its profile is not straight, so both halves of the face reach beyond the middle, by such a part of its depth. */
+const LAPS = 0.05;
 
 /** The more it looks at us, the further that other cheek goes behind the middle, or both flanks would show two eyes each. */
 function fromFront(u: number, sin: number) {
@@ -96,7 +100,7 @@ export class Turn {
           place += (rim - place) * bulge;
         }
       }
-      to[at] = egg.x + place;
+      to[at] = egg.x + place - side * egg.deep * LAPS * sin * clamp(-u, 0, 1) ** 3;
       to[at + 1] = y;
     }
     skin.texture = part.texture;

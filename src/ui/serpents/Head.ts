@@ -20,6 +20,9 @@ const [COLUMNS, ROWS] = [6, 4];
 /** The mane is held by the skull up to here, and flies behind it. */
 const [HELD, FLIES] = [170, 170];
 
+/** It stays broad while the neck rolls over, and then turns quickly: nobody sees a head as thin as paper. */
+const [THINNEST, ROLLS_LATE] = [0.45, 0.3];
+
 /** Seconds between two blinks, and how long each takes. */
 const [BLINKS_EVERY, BLINK] = [3.7, 0.14];
 
@@ -84,7 +87,7 @@ export class Head {
     const scale = (size / UNITS) * this.large;
     const { turned, shade } = this;
     const age = this.age + time;
-    const flip = Math.abs(neck.roll) < 0.2 ? 0.2 * Math.sign(neck.roll || 1) : neck.roll; // never as thin as paper
+    const flip = Math.max(THINNEST, Math.abs(neck.roll) ** ROLLS_LATE) * Math.sign(neck.roll || 1);
     const ahead = size * 0.15;
     shade.position.set(neck.x + Math.cos(turn) * ahead + size * 0.09, neck.y + Math.sin(turn) * ahead + size * 0.2);
     shade.setSize(scale * 400, scale * 300);

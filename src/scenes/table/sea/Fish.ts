@@ -78,7 +78,7 @@ export class Fish extends Component {
   lockCircle?: Node;
   fishBox: Circle[] = [];
   /** Figures that wind through the sea, whose circles move with them. */
-  private winding: Living[] = [];
+  protected winding: Living[] = [];
   /** A circle around the whole fish: a quick check before the exact one. */
   sizeBox = new Circle(0, 0, 0);
   /** The fish was caught, or has reached the end of its track. */

@@ -71,6 +71,7 @@ export class FishSnakeKing extends Fish {
 
   /** The old skin sinks in the water. */
   private drift(old: Serpent) {
+    this.winding = this.winding.filter((it) => it !== old); // nobody can hit it any more
     const sea = this.node.parent;
     if (!sea) return;
     sea.adopt(old);
