@@ -9,23 +9,30 @@ interface Mortal {
 export type StopOwner = string | Mortal;
 
 class FireStops {
-  private readonly owners = new Set<StopOwner>();
+  /** With each, whether the player sees for himself why he can't fire. */
+  private readonly owners = new Map<StopOwner, boolean>();
 
-  /** Once for each owner, however often it asks. */
-  hold(owner: StopOwner) {
-    this.owners.add(owner);
+  /** Once for each owner, however often it asks. A plain stop needs no sign at the cannon. */
+  hold(owner: StopOwner, isPlain = false) {
+    this.owners.set(owner, isPlain);
   }
 
   release(owner: StopOwner) {
     this.owners.delete(owner);
   }
 
+  private get living() {
+    for (const owner of this.owners.keys()) if (typeof owner !== 'string' && !owner.isValid) this.owners.delete(owner);
+    return this.owners;
+  }
+
   get any() {
-    for (const owner of this.owners) {
-      if (typeof owner === 'string' || owner.isValid) return true;
-      this.owners.delete(owner);
-    }
-    return false;
+    return this.living.size > 0;
+  }
+
+  /** Whether somebody has to tell the player why he can't fire. */
+  get needSign() {
+    return [...this.living.values()].includes(false);
   }
 
   /** The table is left. */

@@ -33,6 +33,8 @@ export interface BigWinLook {
   readonly seconds?: number;
   /** What stands above the sum: a title, a wheel, a character. */
   readonly above?: string | Item;
+  /** How the sum is written; it may set commas. */
+  readonly write?: (sum: number) => number | string;
   /** How the sum came about. */
   readonly below?: string;
   /** What bursts out. */
@@ -45,7 +47,7 @@ export interface BigWinLook {
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, { seconds = 2.4, above, below, money = 'coins', onEnd }: BigWinLook = {}) {
+  constructor(value: number, { seconds = 2.4, write, above, below, money = 'coins', onEnd }: BigWinLook = {}) {
     super();
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
@@ -68,7 +70,7 @@ export class BigWin extends Node {
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.sum.run(
       sequence(
-        countUp(value, seconds),
+        countUp(value, seconds, write),
         call(() => this.celebrate()),
         call(() => onEnd?.()),
       ),
@@ -128,5 +130,5 @@ const twinkling = (pause: number): Motion =>
     ),
   );
 
-/** `bigWin(2360000, { above: wheel, below: '1000 × 400 × 5.9' })` */
+/** `bigWin(2360000, { above: wheel, below: '400 × 5.9 × 1000' })` */
 export const bigWin = (value: number, look?: BigWinLook) => new BigWin(value, look);

@@ -1,10 +1,11 @@
 // The sum after a boss's prize game: it covers the table and counts up below the boss's figure.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
-import type { Item } from '../../../engine/node';
+import { type Item, nodeOf } from '../../../engine/node';
 import type { BigWinLook } from '../../../ui/table';
 import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
+import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf } from '../sea/caught';
 
 /** Seconds in which the sum counts up, and for which the window stays in all. */
@@ -16,7 +17,9 @@ export class GreatWin extends BulletPause {
 
   /** Counts up to the gold that was won. Resolves when the player has seen it. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    this.node.put(greatSum(fish.chainScore ?? fish.fishScore, { seconds: COUNTS, above: this.figure(), ...look }));
+    const above = this.figure();
+    carryOnSign(nodeOf(above), fish.inside);
+    this.node.put(greatSum(fish.chainScore ?? fish.fishScore, { seconds: COUNTS, above, ...look }));
     await stays;
   }
 }

@@ -4,5 +4,5 @@ import { bus } from '../../../engine/events';
 import { badgeAt } from '../effects/badges';
 import type { CaughtFish } from '../sea/caught';
 
-export const showBossBadge = ({ chairId, fishType, fishScore }: CaughtFish, won = fishScore) =>
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType);
+export const showBossBadge = ({ chairId, fishType, fishScore, inside }: CaughtFish, won = fishScore) =>
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, inside);

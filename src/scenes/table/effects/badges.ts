@@ -7,6 +7,7 @@ import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Point } from '../../../engine/geometry';
 import type { Label } from '../../../engine/text/label';
+import { carryOnSign } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Badge } from './Badge';
@@ -41,16 +42,20 @@ function takeSlot(hub: EffectLayer, place: Point) {
   return name;
 }
 
-/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE. */
+/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE; `inside` is what the fish on it carries. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
   content: number | string,
   fishNamePath?: string | null,
   kind?: number,
+  inside?: number,
 ) {
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
-  putBadge(this, badgeOf(kind), place, (badge) => badge.setLabelContent(content, fishNamePath, isMedallion));
+  putBadge(this, badgeOf(kind), place, (badge) => {
+    badge.setLabelContent(content, fishNamePath, isMedallion);
+    carryOnSign(badge.node, inside);
+  });
 }
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {

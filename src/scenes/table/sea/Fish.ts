@@ -75,6 +75,8 @@ export class Fish extends Component {
   fishData!: ClientFish;
   /** The drawn part of the fish; `FishTrack` turns and mirrors it. */
   fishNode!: Node;
+  /** Type of the small fish that it carries. */
+  inside?: number;
   lockCircle?: Node;
   fishBox: Circle[] = [];
   /** Figures that wind through the sea, whose circles move with them. */

@@ -31,6 +31,8 @@ export interface CaughtFish {
   readonly fishPos: Readonly<Point>;
   /** Only for piranhas: chair * 10 + slot. */
   readonly fishPosition: number;
+  /** Type of the small fish that it carried. */
+  readonly inside?: number;
   /** The number to show. In the all-player contest, that is the multiple. */
   readonly fishScore: number;
   readonly fishDeadMultiple: number;
@@ -62,6 +64,7 @@ export function describe(
     node,
     fishPos: node ? { x: node.x, y: node.y } : from,
     fishPosition: node?.get(Fish)?.fishData.position ?? NO_PLACE,
+    inside: node?.get(Fish)?.inside,
     fishScore: room.checkAllPeopleArena() ? fishDeadMultiple : fishScore,
     fishDeadMultiple,
     fishDeadSubMuls,

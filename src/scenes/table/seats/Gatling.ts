@@ -162,7 +162,7 @@ export class Gatling extends MyComponent {
     if (before > 0) this.show(Math.max(0, left));
     if (before > HURRY && left <= HURRY) this.countDownLabel.style = this.gatlingFonts[1];
     if (before > 0 && left <= 0 && this.isOwn) {
-      fireStops.hold(this);
+      fireStops.hold(this, true);
       this.hurry(false);
     }
     if (left <= -PACKING) this.resumeToNormalBarrel();

@@ -24,7 +24,7 @@ export class HoldMark extends Component {
     this.held = isHeld ? this.held + dt : 0;
     const isDim = this.held > NOTICED;
     // a boss who has the stage may die behind the sign; windows and the guide, who tells a newcomer to catch fish, need none
-    this.sign.active = isDim && !turns.isStaged() && !turns.isSeaHidden && !turns.isTeaching();
+    this.sign.active = isDim && fireStops.needSign && !turns.isStaged() && !turns.isSeaHidden && !turns.isTeaching();
     if (isDim === this.isDim) return;
     this.isDim = isDim;
     this.figure.opacity = isDim ? DIM : 255;

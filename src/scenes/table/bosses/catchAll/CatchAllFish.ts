@@ -3,14 +3,13 @@ import { backIn, quadOut, sineIn } from '../../../../engine/ease';
 import { platform } from '../../../../engine/platform';
 import { moving } from '../../../../ui';
 import { landingRing } from '../../../../ui/table';
+import { carry } from '../../resources/game/table/fishArt';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 
 /** Types that may be inside. The time decides which one. */
 const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
-/** Width of the small fish, as a part of the bubble. */
-const FILLS = 0.6;
 
 /** Seconds from the catch until the bubble bursts. */
 const BURSTS = 0.42;
@@ -67,8 +66,7 @@ export class CatchAllFish extends Fish {
   private async fill(type: number) {
     const inside = await this.alive(FishUtil.loadFish(type, 1));
     if (!inside) return FishUtil.removeFish(this.node);
-    const { fishNode } = this;
-    fishNode.find('inside')?.destroy();
-    fishNode.put(inside.at(0, 0, { scale: (fishNode.width * FILLS) / Math.max(inside.width, inside.height) }));
+    this.inside = type;
+    carry(this.fishNode, type, inside);
   }
 }

@@ -36,7 +36,7 @@ async function spinWheel(prize: Prize) {
   await game?.play(parts, extra, total);
   if (game) lift(game.node);
   prize.settle();
-  const look = { figure: character('egyptQueen', 250), formula: `${shotOf(fish)} × ${total}` };
+  const look = { figure: character('egyptQueen', 250), formula: `${total} × ${shotOf(fish)}` };
   await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
 }
 

@@ -48,7 +48,7 @@ export class GatlingTortoise extends Fish {
     // a player who already has a free gun goes on firing; all others wait for the new one
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
     BulletLayer.instance?.hurry(true);
-    fireStops.hold(this);
+    fireStops.hold(this, true);
     this.leaveScreen = turns.takeShot();
     bus.emit(ConstantVals.NOTICE_GATLING_START);
   }

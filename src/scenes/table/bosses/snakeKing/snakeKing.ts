@@ -6,7 +6,7 @@ import { bus } from '../../../../engine/events';
 import { character } from '../../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
-import { shotOf } from '../../sea/caught';
+import { madeOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { tryLuck } from '../tryLuck';
@@ -25,7 +25,7 @@ async function spinWheels(prize: Prize) {
   await game?.play(outer, inner, total);
   if (game) lift(game.node);
   prize.settle();
-  const look = { figure: character('snakeKingClose', 250), formula: `${shotOf(fish)} × ${outer} × ${inner}` };
+  const look = { figure: character('snakeKingClose', 250), formula: madeOf(fish) };
   await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
 }
 

@@ -21,7 +21,7 @@ async function pickCoins(prize: Prize) {
   await game?.play(fish.fishStateItem.speMuls);
   if (game) lift(game.node);
   prize.settle();
-  const look = { figure: character('thief', 250), formula: `${shotOf(fish)} × ${total}` };
+  const look = { figure: character('thief', 250), formula: `${total} × ${shotOf(fish)}` };
   await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);
 }
 

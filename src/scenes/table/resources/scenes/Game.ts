@@ -4,6 +4,7 @@ import { TableConfig } from '../../../../core/fish/TableConfig';
 import { room } from '../../../../core/player/room';
 import { JumpRoom } from '../../../../core/rooms/JumpRoom';
 import { Animation } from '../../../../engine/clips';
+import { Drawing } from '../../../../engine/drawing';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
@@ -62,18 +63,31 @@ const seatsPrefab = (fishLayer: FishLayer, purses: Node) =>
     return { node: layer('batteryLayer'), waitLayers, purses, fishLayer };
   })();
 
+const [SPEECH, SPEECH_LINE] = ['rgba(255,255,255,.95)', '#9fdcff'];
+
+/** The tip of a speech bubble, which points at the one who speaks: up (1) or down (-1). */
+const pointer = (way: number) =>
+  new Drawing()
+    .moveTo(-12, way * -3)
+    .lineTo(0, way * 17)
+    .lineTo(12, way * -3)
+    .fill(SPEECH)
+    .stroke({ color: SPEECH_LINE, width: 2 });
+
 function addTalk(seats: SeatLayer) {
   const { node } = seats;
   const chatNodes = atSeats((x, y) => {
     const label = text('', 18, { style: 'ink', wrap: 220 });
-    const bubble = pill([250, 64], { fill: 'rgba(255,255,255,.95)', line: '#9fdcff', radius: 22 });
+    const bubble = pill([250, 64], { fill: SPEECH, line: SPEECH_LINE, radius: 22 });
     // a longer text reaches further into the sea, and never covers the cannon
     label.on('sizechange', () => {
       const height = Math.max(44, label.height + 22);
       bubble.setSize(Math.max(70, label.width + 36), height);
       bubble.y = label.y = inwards(y, height / 2) - y;
     });
-    const words = new Node().add(bubble, label).at(x, inwards(y, 128), { active: false, z: 5 });
+    const words = new Node()
+      .add(bubble, pointer(inwards(y, -1) - y), label)
+      .at(x, inwards(y, 128), { active: false, z: 5 });
     node.put(words);
     return { node: words, label };
   });

@@ -1,6 +1,7 @@
 // The moving figures of fish, without their behaviour. Used in the sea, in the pay table and on signs.
 
 import { LOOKS } from '../../../../../core/fish/looks';
+import type { Node } from '../../../../../engine/node';
 import { fish, icon, type PictureName } from '../../../../../ui';
 import { charge, headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
 
@@ -17,9 +18,22 @@ export function fishArt(type: number, size = LOOKS[type]?.size ?? 0) {
   if (isSerpent(skin)) return serpent(skin, size, look);
   if (isPuppet(skin)) return puppet(skin, size, look);
   const body = fish(skin as PictureName, size, { ...look, blinks: size > BLINKS });
-  if (holds) body.put(fishArt(holds, size * INSIDE)!).place({ name: 'inside' });
+  if (holds) carry(body, holds);
   if (colour) body.put(charge(size, colour));
   return carries ? body.add(icon(carries, size * 0.46).at(size * 0.02, size * 0.34)) : body;
+}
+
+/** Puts a small fish into another one, in place of the last. */
+export function carry(body: Node, type: number, inside: Node = fishArt(type)!) {
+  body.find('inside')?.destroy();
+  const scale = (body.width * INSIDE) / Math.max(inside.width, inside.height);
+  body.put(inside.at(0, 0, { name: 'inside', scale }));
+}
+
+/** Lets a figure on a sign carry the small fish that the player has seen in it. */
+export function carryOnSign(sign: Node, type?: number) {
+  const body = sign.findBelow('inside')?.parent;
+  if (body && type) carry(body, type);
 }
 
 /** The head of a fish, for small signs. */
