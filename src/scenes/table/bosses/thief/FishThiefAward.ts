@@ -66,7 +66,7 @@ export class FishThiefAward extends BulletPause {
     const picks = prizes.slice(0, this.coins.length);
     for (const [i, prize] of picks.entries()) {
       const coin = await this.choice();
-      this.timeLabel.active = i < picks.length - 1;
+      if (i === picks.length - 1 || prize.color === DOUBLES) this.invite(false);
       const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
       turning.push(turned);
       await (prize.color === DOUBLES ? turned : pause(NEXT, this));
@@ -79,11 +79,18 @@ export class FishThiefAward extends BulletPause {
 
   private choice() {
     this.left = CHOICE;
+    this.invite(true);
     this.showTime();
     this.schedule(this.tick, 1);
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });
+  }
+
+  /** While earlier coins double, no other can be turned: the rest is dim, and no time runs. */
+  private invite(isOpen: boolean) {
+    this.timeLabel.active = isOpen;
+    for (const coin of this.coins) if (!this.opened.has(coin)) coin.back.opacity = isOpen ? 255 : 120;
   }
 
   private readonly tick = () => {
@@ -130,7 +137,7 @@ export class FishThiefAward extends BulletPause {
     await Promise.all(before.map((coin, i) => this.double(coin, i)));
     this.gold.burst(40);
     this.count(sum);
-    await pause(COUNTS, this);
+    await pause(NEXT, this);
   }
 
   /** Doubles the number on a coin, and lets its light fly to the sum. */
