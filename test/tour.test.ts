@@ -138,6 +138,18 @@ test('who fires while a boss comes in needs no lesson in it afterwards', async (
   expect([step(), shown()]).toEqual([5, undefined]);
 });
 
+test('the question whether to learn stays on the screen while a boss comes in behind it', async () => {
+  await comeIn();
+  await live(1);
+  const question = shown();
+  const { isStaged } = turns;
+  turns.isStaged = () => true;
+  await live(1);
+  turns.isStaged = isStaged;
+  expect(question?.goNode.live).toBe(true);
+  expect(shown()).toBe(question);
+});
+
 test('a player who skips the tour reads where he sits and then how to fire, until he does', async () => {
   await comeIn();
   PlayerData.decode({ curLevel: 1 });

@@ -22,11 +22,11 @@ const AT_THE_GIFTS = 2;
 
 const LOOKS_EVERY = 0.25;
 
-/** Whether a pop-up or a prize game waits for the player's taps, or a boss has the stage. */
-const isScreenTaken = () => turns.isCovered || turns.isStaged();
+/** No step begins while a pop-up or a prize game waits for the player's taps, a boss has the stage, or something is being told. */
+const isBusy = () => turns.isCovered || turns.isStaged() || turns.isTaken;
 
-/** No step begins over what is just being told, either. */
-const isBusy = () => isScreenTaken() || turns.isTaken;
+/** A question that is on the screen stays there, whoever swims in behind it: it must not go while the player reaches for the answer. */
+const mustGo = ({ id }: GuideStep) => turns.isCovered || (turns.isStaged() && !guideData.getDataById(id)?.showGo);
 
 /** Whether a step of the tour speaks of the table or the hall, and not of a window. */
 function isOfScene({ id, highlightNode, parentNode }: GuideStep) {
@@ -67,12 +67,12 @@ export class Guide extends MyComponent {
   }
 
   /**
-   * A step that a pop-up covers is taken down, and comes again afterwards; unless the player's tap on the step has opened that
+   * A step that something covers is taken down, and comes again afterwards; unless the player's tap on the step has opened that
    * pop-up.
    */
   override update() {
     for (const view of this.shown.values()) {
-      if (!view.isValid || view.hasTapped || !isScreenTaken() || !isOfScene(view.guideTypeData)) continue;
+      if (!view.isValid || view.hasTapped || !mustGo(view.guideTypeData) || !isOfScene(view.guideTypeData)) continue;
       view.node.destroy();
       this.wait(view.guideTypeData);
     }
