@@ -5,10 +5,10 @@ import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import { pointStar, rewardRow } from './taskPieces';
 
 /** The size of the banner. At a table it stands in the lower left corner, which is free and where nobody aims. */
-const SIZE = [252, 92] as const;
+const SIZE = [276, 96] as const;
 /** What looks like a button; the whole banner takes the tap. */
-const CLAIM = [168, 28] as const;
-const PLACE = [-439, -195] as const;
+const CLAIM = [156, 28] as const;
+const PLACE = [-418, -193] as const;
 
 const task = prefab(GrowthTasksGameItem, () => {
   const star = pointStar(38, 14);
@@ -18,10 +18,10 @@ const task = prefab(GrowthTasksGameItem, () => {
   rewards.node.scale = 0.56;
   const node = group(
     [240, 76],
-    star.node.at(-100, 10),
-    taskName.at(-78, 18),
-    taskDesc.at(-78, -2),
-    rewards.node.at(90, -28),
+    star.node.at(-106, 10),
+    taskName.at(-82, 18),
+    taskDesc.at(-82, -2),
+    rewards.node.at(88, -28),
   );
   return { node, activityLabel: star.label, taskName, taskDesc, propNodes: rewards.propNodes };
 });
@@ -34,7 +34,7 @@ export default prefab(GrowthTasksGame, (it) => {
   const touchNode = group(SIZE, ground, mContent.at(0, 12), claim);
   const fit = () => {
     ground.height = touchNode.height;
-    claim.at(-34, 19 - touchNode.height / 2);
+    claim.at(-44, 22 - touchNode.height / 2);
   };
   touchNode.on('sizechange', fit);
   fit();

@@ -52,7 +52,7 @@ export default prefab(NewLevelAward, (it) => {
       levelUp: clip({
         light: later(LANDED, popIn(0.4)),
         star: dropIn(260, LANDED),
-        title: later(LANDED, popIn()),
+        title: popIn(), // a star with a number alone would say nothing
         ...Object.fromEntries(slots.map((_, i) => [`slot${i}`, later(LANDED + 0.2 + i * STEP, popIn(0.3))])),
       }),
     }),
