@@ -76,6 +76,6 @@ export class BossCountDown extends MyComponent {
   };
 
   private show(seconds: number) {
-    this.countDownLabel.text = minutesAndSeconds(seconds, '：');
+    this.countDownLabel.text = minutesAndSeconds(seconds, wordsOf('boss_colon'));
   }
 }

@@ -30,6 +30,8 @@ export enum Offset {
 
 const SECONDS = 0.4;
 const STAYS = 5;
+/** Seconds in which all buttons tell their names, some of them where the drawer opens. */
+const NAMED = 10;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
 /** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
@@ -61,12 +63,13 @@ export abstract class Drawer extends MyComponent {
   /** When the news came that the player has not noticed yet. */
   private toldAt = 0;
   /** From when on the drawer may open by itself. */
-  private readonly settledAt = frame.time + SETTLES;
+  private settledAt = frame.time + SETTLES;
 
   override onLoad() {
     super.onLoad();
     this.offsetType = Offset.in;
     inFrontOfGames.add(this.content);
+    this.regEvent('SHOW_NAMES', () => void (this.settledAt = frame.time + NAMED));
     this.content.addComponent(new Standing());
     // while the drawer is transparent, or the player is firing, touches go to the fish behind it
     const isForFish = () => this.isAway || BulletLayer.instance.input.isTapping;

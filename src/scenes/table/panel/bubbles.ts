@@ -44,15 +44,9 @@ function made<Name extends string>(rows: Readonly<Record<Name, Bubble>>, finish:
   return Object.fromEntries(nodes) as Made<Name>;
 }
 
-/**
- * Round buttons by their node names. `side` says where the text with each button's name is shown. A button whose drawer opens
- * there needs no introduction.
- */
-export const bubbles = <Name extends string>(
-  side: keyof typeof NAMES,
-  rows: Readonly<Record<Name, Bubble>>,
-  hasDrawer = false,
-) => made(rows, (node, words) => named(node, words, NAMES[side], hasDrawer ? undefined : INTRODUCED[side]));
+/** Round buttons by their node names. `side` says where the text with each button's name is shown. */
+export const bubbles = <Name extends string>(side: keyof typeof NAMES, rows: Readonly<Record<Name, Bubble>>) =>
+  made(rows, (node, words) => named(node, words, NAMES[side], INTRODUCED[side]));
 
 /** A panel of round buttons that opens to the right. Each button has its name below it. */
 export function unfolding<Name extends string>(rows: Readonly<Record<Name, Bubble>>) {

@@ -32,7 +32,7 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
 import { showGiftShopLayer } from '../../../features/shop/openShops';
-import { setWords, type WordButton } from '../../../ui';
+import { setWords, type WordButton, wordsOf } from '../../../ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { DrawCard } from './DrawCard';
@@ -99,7 +99,10 @@ export class LotteryAwardAnimation extends PauseFire {
     await this.choice();
     await this.shuffle();
     const card = await this.pick();
-    if (!card) return this.close(); // nothing has been drawn, so nothing is lost
+    if (!card) {
+      notices.sayBriefly(wordsOf('lottery_kept'), 'done'); // nothing has been drawn, so nothing is lost
+      return this.close();
+    }
     const won = await this.alive(notices.patient(this.draw()));
     this.tellTable(false);
     if (!won) return this.close();

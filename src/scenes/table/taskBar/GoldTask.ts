@@ -1,10 +1,11 @@
 // The bounty of the pirate: a panel shows which fish he wants, how many of them the player has caught, and the time
 // left. The first player at the table who has caught them all wins.
-import { timeToClock } from '../../../core/base/amounts';
+import { getWan, timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { isBoss } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
+import { PackManager } from '../../../core/items/PackManager';
 import { countDownTo } from '../../../core/player/countDown';
 import { heldBack } from '../../../core/player/heldBack';
 import { PlayerData } from '../../../core/player/PlayerData';
@@ -21,6 +22,7 @@ import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
+import type { Hint } from '../../../ui/table';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { isConsole } from '../rim';
@@ -56,6 +58,15 @@ const DIGITS = 200;
 const LOOKS_AGAIN = 0.3;
 
 const [FADES, LOOKS_UP] = [0.25, 0.2];
+/** Seconds for which the sentence stays below the panel. */
+const READS = 6;
+
+type Task = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+
+function sentenceOf({ awards }: Task) {
+  const prizes = awards.map(({ id, count }) => wordsOf('common_times', [PackManager.getItemName(id), getWan(count)]));
+  return prizes.length ? wordsOf('goldTask_prize', [prizes.join(', ')]) : wordsOf('goldTask_hunt');
+}
 
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
@@ -64,12 +75,15 @@ export class GoldTask extends MyComponent {
   readonly enters!: Animation;
   readonly slots!: readonly PreySlot[];
   readonly leftTimeLabel!: Label;
+  /** Says whose panel it is and what can be won, when it opens and under a finger. */
+  readonly desLabel!: Label;
+  readonly sentence!: Hint;
   readonly announcement!: Announcement;
   readonly countDown!: Prefab;
   readonly chest!: Prefab;
   /** Tells who sits where. */
   seats?: SeatLayer;
-  private taskData?: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
+  private taskData?: Task;
   private fadesTo = 255;
   /** Ends the count-down early, for a boss who takes the stage. */
   private endCount = () => {};
@@ -104,7 +118,7 @@ export class GoldTask extends MyComponent {
     return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
 
-  private async recvTaskAccept(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+  private async recvTaskAccept(task: Task) {
     if (this.taskData?.time === task.time) return; // who sits down may be told twice
     this.taskData = task;
     bus.emit(ConstantVals.START_GOLD_TASK);
@@ -128,11 +142,13 @@ export class GoldTask extends MyComponent {
   }
 
   /** Opens the panel, but not over a dying boss. */
-  private enter(task: Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>) {
+  private enter(task: Task) {
     if (this.taskData !== task) return; // the hunt has been won or is over meanwhile
     if (FishLayer.instance?.isBossParting()) return void frame.after(LOOKS_AGAIN, () => this.enter(task), this);
     this.panel.active = true;
     this.enters.play();
+    this.desLabel.text = sentenceOf(task);
+    this.sentence.show(READS);
     this.giveWay();
     this.place.opacity = this.fadesTo; // at once, if it has to hide
   }

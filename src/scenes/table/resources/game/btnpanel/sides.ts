@@ -106,14 +106,10 @@ function conversion() {
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
   const buildMark = markDot();
-  const { unlockBtn, button_lottery } = bubbles(
-    'left',
-    {
-      unlockBtn: ['cannon_unlock', 'padlockOpen', () => panel.unlockBtnClick()],
-      button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
-    },
-    true,
-  );
+  const { unlockBtn, button_lottery } = bubbles('left', {
+    unlockBtn: ['cannon_unlockTitle', 'padlockOpen', () => panel.unlockBtnClick()],
+    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
+  });
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
     tickets: ['lottery_exchange', 'ticketShop', open('ticketsClick')],

@@ -3,13 +3,12 @@ import { prefab } from '../../../../../engine/prefab';
 import { glow, group, icon, moving, pill, rays, spin, text } from '../../../../../ui';
 import { PrizeMarks } from '../../../seats/PrizeMarks';
 
-const RANK = [112, 36] as const;
+const RANK = [166, 36] as const;
 
 export default prefab(PrizeMarks, () => {
-  // the flag and the colour of the bounty's panel tell what he is first in
-  const rankLabel = text('', 20, { style: 'gold', maxWidth: 66 });
+  const rankLabel = text('', 20, { style: 'gold', maxWidth: 120 });
   const ground = pill(RANK, { fill: 'rgba(110,26,34,.86)', line: '#ffd764', radius: 16 });
-  const rankNode = group(RANK, ground, icon('pirateFlag', 30).at(-34, 0), rankLabel.at(16, 0));
+  const rankNode = group(RANK, ground, icon('pirateFlag', 30).at(-61, 0), rankLabel.at(16, 0));
   const shine = moving(rays(70, 14), spin(9));
   const won = text('goldTask_won', 22, { style: 'gold', maxWidth: 150 }).at(0, -38);
   const goldOwnerNode = group([150, 110], shine, glow(52), icon('crown', 66).at(0, 8), won);
