@@ -11,8 +11,12 @@ const [TURNS, ROLLS] = [1.4, 3];
 const [EVERY, MEMORIES] = [0.03, 80];
 /** Units that it can swim in a frame; what jumps further has been put there. */
 const STEP = 20;
-/** From this height on, necks bend down: the upper one would leave the sea. They are down so much higher. */
-const [HIGH, HIGHER, DOWN] = [400, 140, 0.7];
+/**
+ * From this height on, necks bend down, or the upper one would leave the sea; they have bent so far, so much higher. Below the
+ * other height they bend up, or the lower one would be behind the tray of skills.
+ */
+const [HIGH, HIGHER, BENDS] = [400, 140, 0.7];
+const [LOW, LOWER] = [345, 100];
 
 interface Moment {
   turn: number;
@@ -22,7 +26,7 @@ interface Moment {
 export class Heading {
   /** Radians, as the canvas counts. */
   towards = Math.PI;
-  /** Radians by which necks bend down. */
+  /** Radians by which necks bend down; below 0, they bend up. */
   lowers = 0;
   private wanted = Math.PI;
   private side = 1;
@@ -50,7 +54,7 @@ export class Heading {
     this.swum += Math.min(STEP, Math.hypot(x - this.last.x, y - this.last.y));
     this.last.x = x;
     this.last.y = y;
-    this.lowers = DOWN * clamp((y - HIGH) / HIGHER, 0, 1);
+    this.lowers = BENDS * (clamp((y - HIGH) / HIGHER, 0, 1) - clamp((LOW - y) / LOWER, 0, 1));
   }
 
   turn(dt: number, size: number) {

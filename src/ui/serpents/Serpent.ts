@@ -352,6 +352,18 @@ export class Serpent extends Node {
       it.x += sin * beside;
       it.y -= cos * beside;
     }
+    if (this.dying) this.gather();
+  }
+
+  /** It curls up around its middle: the light of its death is there, and its coins. */
+  private gather() {
+    const { joints, dying } = this;
+    const middle = (axis: 'x' | 'y') => joints.reduce((sum, it) => sum + it[axis], 0) / JOINTS;
+    const [x, y] = [middle('x') * dying, middle('y') * dying];
+    for (const it of joints) {
+      it.x -= x;
+      it.y -= y;
+    }
   }
 
   /** Legs hang half, follow half, and paddle. */

@@ -11,7 +11,7 @@ export const species = {
   ownLook: '13',
   isMighty: true,
   hasBanner: true,
-  finale: 'shatter',
+  finale: 'thunder',
   badge: 'blue',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],

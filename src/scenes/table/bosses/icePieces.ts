@@ -8,24 +8,9 @@ import { backOut, quadOut, sineIn, sineOut } from '../../../engine/ease';
 import { type Item, Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import {
-  face,
-  glow,
-  icon,
-  later,
-  moving,
-  type PictureName,
-  pill,
-  popIn,
-  pulse,
-  rays,
-  row,
-  spin,
-  text,
-  wordsOf,
-} from '../../../ui';
+import { face, glow, icon, moving, type PictureName, pill, pulse, rays, row, spin, text, wordsOf } from '../../../ui';
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
-import { character, covering, strike } from '../../../ui/table';
+import { character, covering, headOf, strike } from '../../../ui/table';
 import { discFace } from '../effects/badgePieces';
 import { passing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
@@ -110,16 +95,17 @@ export const leavingPrefab = (type: number, figure: PictureName) =>
 
 const DISC = 108;
 
-/** What the other players see above the seat of a player who plays for these prizes. */
-export function tryingLuck(prizes: readonly Item[]) {
+/** What the other players see above the seat of a player who plays with that boss for these prizes. */
+export function tryingLuck(boss: PictureName, prizes: readonly Item[]) {
   const dots = [0, 1, 2].map((i) => text('.', 26, { style: 'white' }).place({ name: `dot${i}` }));
   const light = moving(rays(104, 16, '#ffffff #9fe0ff #4f8dff', 0.85), spin(7));
   const disc = moving(face(discFace('ice')), spin(3));
-  const shown = new Node().add(...prizes);
+  const figure = moving(headOf(boss, 96).at(0, 8), pulse(1.06, 1));
+  const stake = new Node().add(...prizes).at(42, -16);
   const words = row(1, [text('boss_tryLuck', 19, { style: 'white', maxWidth: 150 }), ...dots]);
   const ground = pill([196, 34], { fill: 'rgba(8,40,100,.88)', line: '#bfeaff' });
   const label = new Node().add(ground, moving(words, runningDots())).at(0, -DISC * 0.52);
-  return new Node().add(glow(112, '150,220,255', 0.8), light, disc, moving(shown.at(0, 6), pulse(1.1, 1)), label);
+  return new Node().add(glow(112, '150,220,255', 0.8), light, disc, figure, stake, label);
 }
 
 /** Three dots that appear one after the other, again and again. */
@@ -134,14 +120,6 @@ function runningDots(): Record<string, Track> {
   });
   return Object.fromEntries([0, 1, 2].map((i) => [`dot${i}`, dot(i)]));
 }
-
-/** A small heap of the same icon. */
-export const heapOf = (picture: Parameters<typeof icon>[0], size = 62) =>
-  [
-    [-26, -6, 0],
-    [26, -6, 0.1],
-    [0, 16, 0.2],
-  ].map(([x, y, at]) => moving(icon(picture, size).at(x!, y!), later(at!, popIn()), { loop: false }));
 
 const nightFace = once(() =>
   painted(

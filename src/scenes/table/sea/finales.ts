@@ -22,12 +22,12 @@ export interface Finale {
 
 const keys = (...all: Key[]) => all;
 
-/** A flash of lightning in that direction, after so many seconds. */
-const crack = (angle: number, after: number) =>
+/** A flash of lightning in that direction, from and until so many seconds. */
+const crack = (angle: number, after: number, until: number) =>
   moving(
     strike('215,150,255').place({ angle, scale: 1.1 }),
-    { on: keys([0, 0], [after, 0], [after, 1], [1, 1], [1, 0]) },
-    { loop: false, length: 1 },
+    { on: keys([0, 0], [after, 0], [after, 1], [until, 1], [until, 0]) },
+    { loop: false, length: until },
   );
 
 /** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
@@ -45,6 +45,23 @@ function rolls(turns: number, seconds: number): Key[] {
 /** Bodies that sink have gone after so many seconds. They sink away from the player, and not behind the buttons below. */
 const GONE = 1.6;
 const [DEEP, FAR] = [90, 0.35];
+
+/** Trembles while lightning breaks out of its shell, and explodes after so many seconds. */
+const shatters = (at: number): Finale => ({
+  body: {
+    x: Array.from({ length: Math.round(at * 20) }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
+    scale: keys([0, 1], [0.1, 0.92], [at - 0.1, 1.2, sineIn], [at, 1.3], [at + 0.1, 0]),
+    opacity: keys([at, 1], [at + 0.1, 0]),
+  },
+  behind: () => [
+    moving(glow(300, '200,120,255', 1), { scale: keys([0, 0.2], [at, 1.2, sineIn], [at + 0.35, 0]) }, { loop: false }),
+    ...[35, 100, 160, 215, 280, 335].map((angle, i) => crack(angle, 0.15 + i * 0.12, at + 0.05)),
+  ],
+  bursts: [
+    [at - 0.05, 190, 'dark'],
+    [at + 0.03, 120, 'dark'],
+  ],
+});
 
 const FINALES: Readonly<Record<string, Finale>> = {
   /** Spins like a top, and disappears in a whirlpool. */
@@ -142,22 +159,9 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     bursts: [[0.93, 90, 'water']],
   },
-  /** Trembles while lightning breaks out of its shell, and explodes. */
-  shatter: {
-    body: {
-      x: Array.from({ length: 19 }, (_, i): Key => [i * 0.05, (i % 2 ? 1 : -1) * i * 0.9]),
-      scale: keys([0, 1], [0.1, 0.92], [0.85, 1.2, sineIn], [0.95, 1.3], [1.05, 0]),
-      opacity: keys([0.95, 1], [1.05, 0]),
-    },
-    behind: () => [
-      moving(glow(300, '200,120,255', 1), { scale: keys([0, 0.2], [0.95, 1.2, sineIn], [1.3, 0]) }, { loop: false }),
-      ...[35, 100, 160, 215, 280, 335].map((angle, i) => crack(angle, 0.15 + i * 0.12)),
-    ],
-    bursts: [
-      [0.9, 190, 'dark'],
-      [0.98, 120, 'dark'],
-    ],
-  },
+  shatter: shatters(0.95),
+  /** The same for one who takes others along: his sum comes later. */
+  thunder: shatters(1.5),
   /** Snaps three times, turns on its back, and floats up. */
   bellyUp: {
     body: {

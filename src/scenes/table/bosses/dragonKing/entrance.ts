@@ -1,4 +1,4 @@
-// The dragon king's entrance: he rushes across the screen. `light` is the colour of the room's light.
+// The dragon king's entrance: he rushes across the screen.
 
 import { ANNOUNCED } from '../../../../core/fish/coming';
 import { sineIn, sineOut } from '../../../../engine/ease';
@@ -8,10 +8,14 @@ import { moving, rays, spin } from '../../../../ui';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { entranceTitle } from '../entranceTitle';
 
+/** When he rushes off, and when the end of his tail has gone: then he comes again, to be hunted. */
+const [LEAVES, GONE] = [ANNOUNCED - 0.85, ANNOUNCED - 0.15];
+
+/** `light` is the colour of the room's light. */
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
-    dragon.add(new Node().add(entranceTitle(17)).at(0, -38)); // below his body, and above the bar of skills
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -94)); // below his body, and above the bar of skills
     return moving(
       new Node().add(dragon.place({ name: 'dragon' })),
       {
@@ -19,14 +23,14 @@ export const entrance = (light: string) =>
           x: [
             [0, 1100],
             [0.7, 60, sineOut],
-            [ANNOUNCED - 0.7, -60],
-            [ANNOUNCED, -1200, sineIn],
+            [LEAVES, -60],
+            [GONE, -1600, sineIn],
           ],
           y: [
             [0, -160],
-            [0.7, 50, sineOut],
-            [ANNOUNCED - 0.7, 60],
-            [ANNOUNCED, 200, sineIn],
+            [0.7, 105, sineOut],
+            [LEAVES, 110],
+            [GONE, 200, sineIn],
           ],
           scale: [
             [0, 0.6],

@@ -13,6 +13,9 @@ export class FurnaceFish extends ClassicBoss {
     this.isAttackEnable = false;
   }
 
+  /** Its light bursts out as it lands. */
+  protected override appears() {}
+
   override die() {
     putBehind(this, [new Node().add(shower({ what: 'coins', rate: 50, fountain: true, size: [0.35, 0.7] })).at(0, 60)]);
     super.die();
@@ -20,6 +23,8 @@ export class FurnaceFish extends ClassicBoss {
 
   protected override happens(event: string) {
     super.happens(event);
-    if (event === 'hittable') this.isAttackEnable = true;
+    if (event !== 'hittable') return;
+    this.isAttackEnable = true;
+    super.appears();
   }
 }

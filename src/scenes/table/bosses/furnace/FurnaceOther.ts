@@ -1,4 +1,5 @@
 // What the other players see above the winner's seat: a small furnace that adds up the same prizes.
+import { Language } from '../../../../core/base/Language';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
@@ -8,6 +9,12 @@ const EVERY = 2.5;
 const ENDS = 2;
 
 export class FurnaceOther extends SumCounter {
+  /** Until there is a sum, it says what he is doing. */
+  override start() {
+    super.start();
+    this.totalTime.text = Language.lang('boss_tryLuck');
+  }
+
   async play({ fish, hub }: Prize) {
     const waiting = [...fish.fishDeadSubMuls];
     await hub.pause(FIRST);

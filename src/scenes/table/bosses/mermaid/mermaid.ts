@@ -18,9 +18,8 @@ async function showMermaidRoller(prize: Prize) {
   if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
   await roller?.roll(prize);
   prize.settle();
-  await roller?.shrink(prize);
   sound(AudioManager.mermaid_award_comes);
-  await greatWin(prize);
+  await Promise.all([roller?.shrink(prize), greatWin(prize)]);
 }
 
 export default {

@@ -8,11 +8,11 @@ import type { Node } from '../../../../engine/node';
 const ROLLS = 7;
 
 export class ThunderBearGreat extends BulletPause {
-  /** Creates the show, which counts up to a sum in so many seconds. */
-  readonly feast!: (sum: number, seconds: number) => Node;
+  /** Creates the show, which counts up to a sum in so many seconds; below it is what the sum is made of. */
+  readonly feast!: (sum: number, seconds: number, below: string) => Node;
 
-  init(sum: number) {
-    this.node.put(this.feast(sum, ROLLS));
+  init(sum: number, below: string) {
+    this.node.put(this.feast(sum, ROLLS, below));
   }
 
   override onLoad() {

@@ -4,6 +4,7 @@ import { ITEM } from '../../../../core/items/ids';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
+import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
 import { FADES } from '../falling';
 import { DIES } from './bearFigure';
@@ -19,7 +20,7 @@ const OTHER = 'game/ice/thunderBearTurntable';
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show('game/ice/ThunderBearGreat', CENTRE, {
     into: stage,
-    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore),
+    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish)),
   });
 
 /** While the coins fly to the seat, a badge shows the sum. */

@@ -15,10 +15,10 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
     },
     { loop: false },
   ),
-  feast(sum: number, seconds: number) {
+  feast(sum: number, seconds: number, below?: string) {
     const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
     const title = text('bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -52);
     const above = new Node().add(bear, title);
-    return greatSum(sum, { seconds, above });
+    return greatSum(sum, { seconds, above, below });
   },
 });

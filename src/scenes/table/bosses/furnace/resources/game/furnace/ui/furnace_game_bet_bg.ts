@@ -12,5 +12,6 @@ export default prefab(FurnaceOther, () => {
   const furnace = moving(new Node().add(fishArt(44, 104)!), bounce(22, 1.2));
   const totalTime = amount(0, 30, { style: 'silver', maxWidth: SUM[0] - 24 });
   const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#c4d6ea', radius: 22 }), totalTime);
-  return { node: new Node().add(light, new Node().add(furnace).at(0, 10), sum.at(0, -58)), totalTime };
+  const figure = new Node().add(light, new Node().add(furnace).at(0, 10), sum.at(0, -58));
+  return { node: new Node().add(figure.at(0, -18)), totalTime }; // his cannon is above it
 });

@@ -23,6 +23,9 @@ function layer(i: number) {
   return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
 }
 
+/** How far she rises as she dies: she stays below the upper edge. */
+const RISES = 70;
+
 /** She dances upwards, and turns into foam. */
 const DIES = clip({
   body: {
@@ -30,7 +33,7 @@ const DIES = clip({
       [0, 0],
       [0.25, 30, quadOut],
       [0.6, 0, sineInOut],
-      [3.1, 230, sineInOut],
+      [3.1, RISES, sineInOut],
     ],
     angle: [
       [0, 0],
@@ -55,7 +58,7 @@ const DIES = clip({
     ],
     y: [
       [0.6, 0],
-      [3.1, 230, sineInOut],
+      [3.1, RISES, sineInOut],
     ],
   },
 });

@@ -1,5 +1,5 @@
 // The unicorn as it swims in the sea.
-import { quadOut, sineIn } from '../../../../../../../../engine/ease';
+import { quadOut, sineIn, sineOut } from '../../../../../../../../engine/ease';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { clip, moving, rays, spin } from '../../../../../../../../ui';
 import { asFish } from '../../../../../../resources/game/table/asFish';
@@ -8,7 +8,7 @@ import { classicFigure, vanishing } from '../../../../../classicFigure';
 
 const light = () => moving(rays(210, 14, '#ffffff #ff9ae8 #b06bff', 0.5), spin(15));
 
-/** Rears up, and leaps away into its own light. */
+/** Rears up, and leaps into its own light, head over heels. */
 const die = clip<'burst'>(
   {
     body: {
@@ -17,21 +17,23 @@ const die = clip<'burst'>(
         [0.16, 8],
         [0.45, -34, quadOut],
         [0.75, -30],
-        [1.6, -76, sineIn],
+        [1.6, -390, sineIn],
       ],
       x: [
         [0.75, 0],
-        [1.6, -250, sineIn],
+        [1.1, -60, sineOut],
+        [1.6, 0, sineIn],
       ],
       y: [
         [0, 0],
         [0.16, -18],
         [0.45, 46, quadOut],
         [0.75, 30],
-        [1.6, 320, sineIn],
+        [1.1, 90, sineOut],
+        [1.6, 0, sineIn],
       ],
       scale: [
-        [0.75, 1],
+        [1.1, 1],
         [1.6, 0.12, sineIn],
       ],
     },
@@ -39,6 +41,7 @@ const die = clip<'burst'>(
       scale: [
         [0, 1],
         [0.75, 1.7, quadOut],
+        [1.3, 1.7],
         [1.6, 0.1, sineIn],
       ],
     },
