@@ -12,7 +12,7 @@ export const species = {
   isMighty: true,
   hasBanner: true,
   finale: 'thunder',
-  badge: 'blue',
+  badge: 'violet',
   cry: 'deadfish_8',
   bursts: [3, 3, 0],
 } satisfies Species;

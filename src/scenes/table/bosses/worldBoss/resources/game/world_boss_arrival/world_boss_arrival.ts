@@ -12,8 +12,8 @@ import { WBossShowUp } from '../../../WBossShowUp';
 
 const SECONDS = 3.2;
 
-/** The figure of a boss, low enough to stay below the bars at the upper edge. */
-const figure = (type: number) => new Node().add(fishArt(type, 280)!).at(0, 44);
+/** The figure of a boss, between the count-down to its arrival and the words. */
+const figure = (type: number) => new Node().add(fishArt(type, 236)!).at(0, 36);
 
 export default prefab(WBossShowUp, () => {
   const words = text('', 54, { style: 'banner', maxWidth: 700 });

@@ -23,6 +23,13 @@ const ANIMATIONS = {
           [LANDS + 0.6, 1, backOut],
         ],
       },
+      light: {
+        opacity: [
+          [0, 0],
+          [LANDS, 0],
+          [LANDS + 0.2, 1],
+        ],
+      },
     },
     { events: [[LANDS, 'hittable']] },
   ),

@@ -29,7 +29,7 @@ const die = clip<'burst'>(
         [0.16, -18],
         [0.45, 46, quadOut],
         [0.75, 30],
-        [1.1, 90, sineOut],
+        [1.1, 64, sineOut],
         [1.6, 0, sineIn],
       ],
       scale: [
