@@ -151,7 +151,7 @@ export default prefab(ConversionLayer, (it) => {
     'convert_title',
     LARGE,
     [
-      text('convert_rules', 18, { wrap: 780 }).at(0, 190),
+      text('convert_rules', 18, { wrap: 840 }).at(0, 190),
       bombSide.at(-ASIDE, MIDDLE),
       stoneSide.at(ASIDE, MIDDLE),
       pressable(turning(), () => it.changeBtnClick()).node.at(0, MIDDLE, { name: 'btn-zh' }),
