@@ -173,7 +173,7 @@ const DIAMONDS = { itmeId: DIAMOND, count: 3 };
 
 test.each([
   ['diamonds', 1, 87, DIAMONDS, 0],
-  ['more diamonds than can fly', 1, 87, { itmeId: DIAMOND, count: 500 }, 480],
+  ['a heap of diamonds', 1, 87, { itmeId: DIAMOND, count: 500 }, 0],
   ['what the big piranha promises', 4, 3, DIAMONDS, 0],
   ['more than the big piranha can throw', 4, 3, { itmeId: DIAMOND, count: 500 }, 480],
   ['what comes again with the award for a boss', 12, 802, DIAMONDS, 3],

@@ -2,7 +2,7 @@ import type { Species } from '../species';
 
 export const species = {
   type: 16,
-  look: { skin: 'octopusKing', size: 250, glow: '255,196,60', pace: 0.7 },
+  look: { skin: 'octopusKing', size: 290, glow: '255,196,60', pace: 0.7 },
   pays: '300: 1 13',
   rank: '32: 1 13',
   layer: 'small',

@@ -5,20 +5,11 @@ import type { Boss, PrizeGame } from './Boss';
 import { showBossBadge } from './bossBadge';
 import { greatWin } from './GreatWin';
 
-/** Seconds from the catch until the sum appears: the king has hardly gone by then. */
-const DIES = 1.1;
-
-/** Seconds until the gold of a neighbour flies, which would cover him. */
-const GONE = 0.5;
+/** Seconds from the catch until the king has gone. His sum shows him again, and the gold of a neighbour would cover him. */
+const DIES = 1.6;
 
 /** The neighbours see the badge with his name instead. */
-const SUM: PrizeGame = {
-  after: DIES,
-  isUntold: true,
-  fromFish: true,
-  play: greatWin,
-  watch: ({ hub }) => hub.pause(GONE),
-};
+const SUM: PrizeGame = { after: DIES, isUntold: true, fromFish: true, play: greatWin };
 
 /** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
 export const CHAIN_SUM: PrizeGame = {

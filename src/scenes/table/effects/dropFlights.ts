@@ -19,6 +19,7 @@ import type { Point } from '../../../engine/geometry';
 import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
+import type { Label } from '../../../engine/text/label';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
@@ -30,11 +31,12 @@ const PIECE = 'game/dropOut';
 /** Seconds that an item lies in the sea, and that it flies. */
 const [LIES, FLIES] = [1.6, 0.5];
 
-/** Puts the icon of one item on the sea. */
-function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion) {
+/** Puts an icon on the sea. If it stands for several items, it tells their number. */
+function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion, count = 1) {
   const piece = poolManager.getNodeByRes(PIECE);
   if (!piece) return;
   (piece.find('prop_icon') as Sprite).picture = picture;
+  (piece.find('count') as Label).text = count > 1 ? `×${count}` : '';
   hub.effectNode2.put(piece.at(x, y, { z: zIndex2Level2, scale: 0 }));
   piece.run(sequence(motion, giveBack));
 }
@@ -43,12 +45,12 @@ const giveBack = call((node) => poolManager.remove(node));
 
 // ── one by one ──
 
-/** An item falls at `from` and flies to a seat. It is counted in any case. */
-function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean) {
+/** An item, or several as one icon, falls at `from` and flies to a seat. It is counted in any case. */
+function drop(hub: EffectLayer, item: number, from: Point, to: Point, isMine: boolean, count = 1) {
   const lie = sequence(scaleTo(0.1, 1), jumpBy(0.45, 0, 0, 60), jumpBy(0.25, 0, 0, 20), delay(LIES - 0.8));
-  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)));
+  put(hub, PackManager.loadPropSpriteFrame(item), from, sequence(lie, moveTo(FLIES, to.x, to.y)), count);
   const land = () => {
-    if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: 1 });
+    if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [item]: count });
     goldReturnEffectToPosition.call(hub, to);
   };
   frame.after(LIES + FLIES, land, hub);
@@ -61,12 +63,13 @@ export function showDropOutProp(
   _icon: string,
   itemId: number,
   isMine: boolean,
+  count?: number,
 ) {
-  drop(this, itemId, from, to, isMine);
+  drop(this, itemId, from, to, isMine, count);
 }
 
-export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, isMine: boolean) {
-  drop(this, ITEM.diamond, from, to, isMine);
+export function showDropOutDiamond(this: EffectLayer, from: Point, to: Point, isMine: boolean, count?: number) {
+  drop(this, ITEM.diamond, from, to, isMine, count);
 }
 
 /** Items of the piranha, scattered over the middle of the sea. */

@@ -29,8 +29,10 @@ const { fishTicket } = FishConfig.fishType;
 /** Drops of these fish are shown by the window that rewards the kill. */
 const AWARDED = speciesWith('isAwarded');
 
-/** At most so many icons of one item fly; the others are in the balance at once. */
+/** At most so many tickets, or things of the piranha, fly; the others are in the balance at once. */
 const MOST_ICONS = 20;
+/** So many of one item fly one by one. More are one icon with their number, since a heap would cover the fish's coins. */
+const FEW = 5;
 /** How far from the fish the items are scattered. */
 const SCATTER = 100;
 /** Seconds until the items have popped up and begin to fly. */
@@ -72,11 +74,12 @@ export class Drops extends MyComponent {
   }
 
   private flyThings(fish: PropDrop, chairId: number) {
-    const things = thingsOf(fish);
+    const things = fish.dropItem.filter(({ itmeId }) => itmeId !== ITEM.points);
     const showItself = bossOf(fish.fishType)?.letsFall;
     if (showItself) {
-      for (const { itmeId, count } of things) holdBack(chairId, itmeId, count);
-      return showItself(things, chairId);
+      const thrown = things.map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
+      for (const { itmeId, count } of thrown) holdBack(chairId, itmeId, count);
+      return showItself(thrown, chairId);
     }
     const from = this.placeOf(fish);
     const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
@@ -84,12 +87,13 @@ export class Drops extends MyComponent {
     for (const { itmeId, count } of things) {
       const icon = PackManager.getItemIcon(itmeId);
       holdBack(chairId, itmeId, count);
-      const fall = () => {
+      const fall = (each: number) => {
         const place = { x: from.x + scatter(), y: from.y + scatter() };
-        if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own);
-        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own);
+        if (itmeId === ITEM.diamond) bus.emit(ConstantVals.SHOW_DROP_OUT_DIAMOND, place, to, own, each);
+        else bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, place, to, icon, itmeId, own, each);
       };
-      afterStage(() => Array.from({ length: count }).forEach(fall));
+      const icons = count > FEW ? [count] : Array.from({ length: count }, () => 1);
+      afterStage(() => icons.forEach(fall));
     }
     if (things.length && own) afterStage(() => this.hear());
   }
@@ -115,12 +119,6 @@ export class Drops extends MyComponent {
     return this.sea.fishPosMap.get(`${mainid}_${subId}`)?.p ?? this.sea.getFishByMainID(mainid, subId) ?? CENTRE;
   }
 }
-
-/** The dropped items except points, each with the number of icons that will fly. */
-const thingsOf = ({ dropItem }: PropDrop) =>
-  dropItem
-    .filter(({ itmeId }) => itmeId !== ITEM.points)
-    .map((item) => ({ ...item, count: Math.min(item.count, MOST_ICONS) }));
 
 const scatter = () => random(-SCATTER, SCATTER);
 

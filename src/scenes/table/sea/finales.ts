@@ -33,7 +33,7 @@ const crack = (angle: number, after: number, until: number) =>
 /** Smallest height of a body that rolls over sideways, as a part of its full height. Without it, the body would look flat. */
 const GIRTH = 0.55;
 
-/** Keys of `scaleY` for a body that rolls over sideways, faster and faster. */
+/** Keys of `scaleY` for a body that rolls over sideways, faster and faster. With whole turns, it ends belly up. */
 function rolls(turns: number, seconds: number): Key[] {
   const at = (halves: number) => seconds * (halves / turns / 2) ** 0.7;
   return Array.from({ length: turns * 2 }, (_, i) => {
@@ -107,11 +107,11 @@ const FINALES: Readonly<Record<string, Finale>> = {
       [0.66, 100, 'water'],
     ],
   },
-  /** Rolls over sideways like a crocodile with its prey, and sinks. */
+  /** Rolls over sideways like a crocodile with its prey, and sinks belly up. */
   deathRoll: {
     body: {
       scaleX: keys([1.1, 1], [GONE, FAR, sineIn]),
-      scaleY: [...rolls(4, 0.95), [0.95, GIRTH], [1.1, 1, sineOut], [GONE, FAR, sineIn]],
+      scaleY: [...rolls(4, 0.95), [1.1, -1, sineOut], [GONE, -FAR, sineIn]],
       angle: keys([0, 0], [0.95, 14], [GONE, 62, sineIn]),
       y: keys([0, 0], [0.95, -20], [GONE, -DEEP, sineIn]),
       opacity: keys([1.3, 1], [1.6, 0]),

@@ -42,7 +42,9 @@ async function showJackpot({ fish }: Prize) {
 
 function pay({ fish }: Prize, landed: () => void) {
   const part = poolPart(fish);
-  const all = { ...fish, fishScore: fish.fishScore + part };
+  const fishScore = fish.fishScore + part;
+  // as many coins as for a fish that pays so much
+  const all = { ...fish, fishScore, fishDeadMultiple: (fish.fishDeadMultiple * fishScore) / fish.fishScore };
   flyCoins(all, part ? CENTRE : fish.fishPos, { release: landed }, !part);
 }
 
