@@ -33,7 +33,7 @@ const DIES = clip({
       [0, 0],
       [0.25, 30, quadOut],
       [0.6, 0, sineInOut],
-      [3.1, RISES, sineInOut],
+      [3.5, RISES, sineInOut],
     ],
     angle: [
       [0, 0],
@@ -42,23 +42,23 @@ const DIES = clip({
       [1.2, 12, sineInOut],
       [1.7, -10, sineInOut],
       [2.2, 8, sineInOut],
-      [3.1, 360, sineIn],
+      [3.5, 360, sineIn],
     ],
     scale: [
       [0, 1],
-      [2.4, 0.94],
-      [3.1, 0.06, sineIn],
+      [2.8, 0.94],
+      [3.5, 0.06, sineIn],
     ],
   },
   light: {
     scale: [
       [0, 1],
-      [2.4, 1.9, sineInOut],
-      [3.1, 0.1, sineIn],
+      [2.8, 1.9, sineInOut],
+      [3.5, 0.1, sineIn],
     ],
     y: [
       [0.6, 0],
-      [3.1, RISES, sineInOut],
+      [3.5, RISES, sineInOut],
     ],
   },
 });

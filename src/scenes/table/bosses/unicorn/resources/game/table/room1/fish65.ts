@@ -17,12 +17,12 @@ const die = clip<'burst'>(
         [0.16, 8],
         [0.45, -34, quadOut],
         [0.75, -30],
-        [1.6, -390, sineIn],
+        [1.8, -390, sineIn],
       ],
       x: [
         [0.75, 0],
         [1.1, -60, sineOut],
-        [1.6, 0, sineIn],
+        [1.8, 0, sineIn],
       ],
       y: [
         [0, 0],
@@ -30,19 +30,19 @@ const die = clip<'burst'>(
         [0.45, 46, quadOut],
         [0.75, 30],
         [1.1, 64, sineOut],
-        [1.6, 0, sineIn],
+        [1.8, 0, sineIn],
       ],
       scale: [
         [1.1, 1],
-        [1.6, 0.12, sineIn],
+        [1.8, 0.12, sineIn],
       ],
     },
     light: {
       scale: [
         [0, 1],
         [0.75, 1.7, quadOut],
-        [1.3, 1.7],
-        [1.6, 0.1, sineIn],
+        [1.5, 1.7],
+        [1.8, 0.1, sineIn],
       ],
     },
   },
