@@ -48,7 +48,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly cardNodes!: readonly CardNode[];
   /** The card that rises: a king for a small golden flower, an ace for a big one. */
   readonly firstCard!: CardNode;
-  private turned = () => {};
+  private pay: (from: Point) => void = () => {};
   private over = () => {};
   private size = 1;
 
@@ -63,9 +63,9 @@ export class BombardGoldenFlower extends MyComponent {
     for (const card of cards) this.cardNodes[card.site]!.show(card);
   }
 
-  /** Calls `turned` when the cards have been turned over. Resolves when the points have reached the seat. */
-  play(seat: Point, isOwn: boolean, turned: () => void) {
-    this.turned = turned;
+  /** Calls `pay` with the place of the cards when they have been read. Resolves when the points have reached the seat. */
+  play(seat: Point, isOwn: boolean, pay: (from: Point) => void) {
+    this.pay = pay;
     if (isOwn) this.size = OWN;
     const isAcross = seat.y > CENTRE.y;
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
@@ -99,10 +99,12 @@ export class BombardGoldenFlower extends MyComponent {
           lotteryNode.active = false;
           typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
           shineNode.run(fadeTo(0.3, 0));
-          this.turned();
         }),
         delay(READ),
-        call(() => animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn))),
+        call(() => {
+          this.pay(cardNodes[1]!.node.toWorld(0, 0));
+          animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn));
+        }),
         delay(0.5),
         call(() => this.playAnimPart3()),
       ),

@@ -6,10 +6,9 @@ import { TableConfig } from '../../../../core/fish/TableConfig';
 import { turns } from '../../../../core/popups/turns';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
-import { clamp } from '../../../../engine/geometry';
-import { badgeAt } from '../../effects/badges';
+import { clamp, type Point } from '../../../../engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel3 } from '../../effects/heights';
+import { zIndexLevel3 } from '../../effects/heights';
 import { prizeRoad } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, handOf } from '../../hands/hand';
@@ -31,15 +30,6 @@ declare module '../../../../engine/events' {
 
 /** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
 const [LOWEST, HIGHEST] = [260, 470];
-
-/** Distance between a seat and the number of its gold, which stands beside the cards; its height at the lower seats. */
-const [BESIDE, HALF_WAY] = [400, 320];
-
-/** Where the gold of the cards comes from. */
-function besideCards(chairId: number) {
-  const { x, y } = badgeAt(chairId);
-  return { x: x < CENTRE.x ? x + BESIDE : x - BESIDE, y: FishUtil.isAcross(chairId) ? y : HALF_WAY };
-}
 
 class GoldenFlowerCards extends MyComponent {
   constructor(private readonly hub: EffectLayer) {
@@ -65,7 +55,7 @@ class GoldenFlowerCards extends MyComponent {
     return { hand, cards };
   }
 
-  /** Shows the cards. When they have been turned over, the gold flies from there. */
+  /** Shows the cards. When they have been read, the gold takes their place and flies from there. */
   private async showCards(fish: CaughtFish, dealt: ReturnType<GoldenFlowerCards['deal']>) {
     const { chairId, fishStateItem, fishPos, fishType } = fish;
     const seat = FishUtil.getRelativeChairId(chairId);
@@ -74,7 +64,7 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
-    const pay = () => flyGold({ ...fish, fishPos: besideCards(chairId) });
+    const pay = (from: Point) => flyGold({ ...fish, fishPos: from });
     Spotlight.instance?.darken(isOwn(chairId) ? TOLD + READ : RISES);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));

@@ -13,7 +13,7 @@ import type { FactorReel } from './FactorReel';
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
 const WHEEL = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
-const STRIP = 3.4;
+const STRIP = 5.6;
 /** Seconds from the end of the wheel to the end of the game. */
 const STAYS = 8.5;
 

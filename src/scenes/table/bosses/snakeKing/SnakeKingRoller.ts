@@ -61,6 +61,8 @@ export class SnakeKingRoller extends BulletPause {
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
     await Promise.race([pause(WAITS, this), new Promise<void>((touched) => (this.touched = touched))]);
     this.startLabel.active = false;
+    this.hubLabel.text = '?';
+    this.heart.active = true;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     const [first, second] = wheel.rings;
     second!.spinTo(Math.max(0, decimals.indexOf(inner)), SPINS, undefined, { turns: -12, ease: expoInOut });
@@ -69,7 +71,6 @@ export class SnakeKingRoller extends BulletPause {
     });
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     this.hubLabel.text = total;
-    this.heart.active = true;
     this.gold.burst(40);
     await played(this.heart, swell(1.4), delay(READ));
   }

@@ -17,6 +17,7 @@ import { Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { dimSea, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
+import { species } from './species';
 
 const E = ConstantVals;
 
@@ -92,7 +93,10 @@ export class TotemFishCatchFish extends PauseFire {
     const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
-      if (isOwn(chairId) && score.total) bus.emit(E.PLAY_BURST, score.total);
+      if (score.total) {
+        if (isOwn(chairId)) bus.emit(E.PLAY_BURST, score.total);
+        else bus.emit(E.SHOW_TORTOISE_TURNTABLE, chairId, score.total, species.type);
+      }
       node.destroy();
     }, READ);
   }

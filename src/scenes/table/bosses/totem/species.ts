@@ -13,6 +13,7 @@ export const species = {
   paysShots: 'hammer',
   finale: 'topple',
   hasBanner: true,
+  badge: 'ice',
   cry: 'explosion',
   bursts: 3,
 } satisfies Species;

@@ -53,7 +53,7 @@ function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const fireBtn = button('red', 'chief_fire', fire, [92, 54, 22]);
   fireBtn.at(x, BUTTONS, { name: `fire${i}` });
-  const lit = pill(MARK, { fill: 'rgba(255,96,40,.3)', line: '#fff6b8', lineWidth: 6, radius: 16 });
+  const lit = pill(MARK, { fill: 'rgba(0,0,0,0)', line: '#fff6b8', lineWidth: 6, radius: 16 });
   const hit = moving(icon('target', 54), pulse(1.12, 0.8)).at(0, MARK[1] / 2);
   const mark = group(MARK, lit, hit).at(x, STRIP, { active: false });
   return { button: fireBtn, mark };
