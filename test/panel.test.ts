@@ -7,7 +7,7 @@ import { ConstantVals } from '../src/core/base/ConstantVals';
 import { ACROSS, ASIDE } from '../src/core/fish/openField';
 import { GameUtil } from '../src/core/player/GameUtil';
 import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
+import { GameTypeId, room } from '../src/core/player/room';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
 import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -39,7 +39,7 @@ import { sent } from './helpers/table';
 
 const { DRAW_INFO, GAMESERVER_CATCH_FISH, GAMESERVER_BOMB_FISH, GAMESERVER_UNLOCK_CANNON_LIST } = ClientCmd;
 const { GAME_TASK_ACCEPT, GAME_LEAVE_ROOM, GAMESERVER_FISHFIRE, WEB_TASK_LIST, WEB_TASK_STATUS } = ClientCmd;
-const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST } = ClientCmd;
+const { QUERY_MATCH_INFO, GAME_MATCH_INFO_LIST, BOMBBOSS_SYNC_FLAGSHOW } = ClientCmd;
 
 /** A place where no button is. */
 const SEA = { x: 500, y: 400 };
@@ -381,6 +381,23 @@ test('a player who is firing shoots the fish behind an open drawer; one tap open
   await play(0.7);
   tap(content);
   expect(views).toHaveBeenCalledOnce();
+});
+
+test('a player who is firing is not led out of the room by an invitation under his finger', async () => {
+  await open(2);
+  line().tell(BOMBBOSS_SYNC_FLAGSHOW, { flags: [{ roomType: GameTypeId.bomb, show: true }] });
+  await play(5);
+  const cross = stage.scene!.findBelow('btn_hl')!;
+  expect(cross.live).toBe(true);
+  tap(SEA);
+  for (let i = 0; i < 3; i++) {
+    await play(0.4);
+    tap(cross);
+  }
+  expect(cross.live).toBe(true);
+  await play(0.7);
+  tap(cross);
+  expect(cross.live).toBe(false);
 });
 
 test('a ready draw is told though the neighbour beside the drawer plays on; his game is hidden meanwhile', async () => {

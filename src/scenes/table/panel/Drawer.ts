@@ -72,7 +72,7 @@ export abstract class Drawer extends MyComponent {
     this.regEvent('SHOW_NAMES', () => void (this.settledAt = frame.time + NAMED));
     this.content.addComponent(new Standing());
     // while the drawer is transparent, or the player is firing, touches go to the fish behind it
-    const isForFish = () => this.isAway || BulletLayer.instance.input.isTapping;
+    const isForFish = () => this.isAway || BulletLayer.instance.input.claimsTap();
     this.content.on('touchstart', () => (isForFish() ? false : this.touch()), this);
   }
 

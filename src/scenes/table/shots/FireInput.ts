@@ -53,9 +53,14 @@ export class FireInput {
     return this.touchEvent?.isDown ? this.touchEvent : undefined;
   }
 
-  /** The player is firing tap by tap: the next one is a shot, too, whatever has slid under his finger. */
-  get isTapping() {
-    return frame.time < this.leftAt + RHYTHM;
+  /**
+   * Asked by what comes over the sea by itself, and may have slid under his finger: whether the player is firing tap by tap. Then
+   * this one is a shot, too, and so is the next.
+   */
+  claimsTap() {
+    const isFiring = frame.time < this.leftAt + RHYTHM;
+    if (isFiring) this.leftAt = frame.time;
+    return isFiring;
   }
 
   private get ownGatling() {

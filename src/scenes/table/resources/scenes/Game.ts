@@ -149,6 +149,8 @@ export default prefab(GameScene, () => {
   const news = newsStrip('Game');
   const invited = invitation(news).at(476, -126); // clear of the badge and the winnings at the lower seat
   invited.addComponent(new Standing());
+  // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
+  invited.on('guardstart', () => !bulletLayer.input.claimsTap());
   const taskNode = tasks(seatLayer);
   const node = new Node().add(
     seaNode!,
