@@ -16,7 +16,7 @@ const STEP = 20;
  * other height they bend up, or the lower one would be behind the tray of skills.
  */
 const [HIGH, HIGHER, BENDS] = [400, 140, 0.7];
-const [LOW, LOWER] = [345, 100];
+const [LOW, LOWER] = [380, 120];
 
 interface Moment {
   turn: number;

@@ -260,7 +260,8 @@ export class Serpent extends Node {
     const from = this.joints[SHOULDERS]!;
     const side = which ? 1 : -1;
     const step = (size * 0.78) / NECK;
-    const { towards, lowers } = this.heading;
+    const { towards } = this.heading;
+    const lowers = this.heading.lowers * (1 - this.dying);
     let { x, y } = from;
     for (let i = NECK - 1; i >= 0; i--) {
       const part = 1 - i / (NECK - 1);
@@ -355,10 +356,13 @@ export class Serpent extends Node {
     if (this.dying) this.gather();
   }
 
-  /** It curls up around its middle: the light of its death is there, and its coins. */
+  /** It curls up around its middle: the light of its death is there, and its coins. Who has necks needs room for them, too. */
   private gather() {
-    const { joints, dying } = this;
-    const middle = (axis: 'x' | 'y') => joints.reduce((sum, it) => sum + it[axis], 0) / JOINTS;
+    const { joints, dying, necks } = this;
+    const middle = (axis: 'x' | 'y') => {
+      const body = joints.reduce((sum, it) => sum + it[axis], 0) / JOINTS;
+      return necks.length ? (body + joints[SHOULDERS]![axis]) / 2 : body;
+    };
     const [x, y] = [middle('x') * dying, middle('y') * dying];
     for (const it of joints) {
       it.x -= x;

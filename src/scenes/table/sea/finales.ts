@@ -159,9 +159,9 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     bursts: [[0.93, 90, 'water']],
   },
-  shatter: shatters(0.95),
+  shatter: shatters(1.25),
   /** The same for one who takes others along: his sum comes later. */
-  thunder: shatters(1.5),
+  thunder: shatters(1.7),
   /** Snaps three times, turns on its back, and floats up. */
   bellyUp: {
     body: {
