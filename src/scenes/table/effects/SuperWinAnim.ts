@@ -25,28 +25,31 @@ export interface WinLook {
 }
 
 export class SuperWinAnim extends BulletPause {
-  initParam(score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
+  /** Counts up to the sum in so many seconds. */
+  initParam(seconds: number, score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     const above = new Node();
     if (figure) above.add(nodeOf(figure).at(0, 128));
     above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    this.node.put(greatSum(score, { above, below: formula }));
+    this.node.put(greatSum(score, { seconds, above, below: formula }));
   }
 }
 
-/** Shows the banner and resolves after so many seconds; at once if there is no such prefab. */
+/** Shows the banner and resolves after so many seconds, of which it counts for half; at once if there is no such prefab. */
 export async function showSuperWin(
   hub: EffectLayer,
   into: Node,
   seconds: number,
-  ...win: Parameters<SuperWinAnim['initParam']>
+  score: number,
+  kind: Greatness,
+  look?: WinLook,
 ) {
   const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, {
     at: CENTRE,
     name: 'excellentNode',
   });
   if (!sum) return;
-  sum.initParam(...win);
+  sum.initParam(seconds / 2, score, kind, look);
   await hub.pause(seconds);
   sum.node.destroy();
 }

@@ -199,14 +199,15 @@ export class CatchReplies extends MyComponent {
     if (isBomb) return;
     const isSmall = TableConfig.turntableFishesSmall.has(fishType);
     const name = fishNamePath(fishType);
-    const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !bossOf(fishType)?.prize;
+    const boss = bossOf(fishType);
+    const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
     if (isSmall || name || isOwnBadge) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
       const kind = isSmall ? BADGE.small : isOwnBadge ? fishType : undefined;
       afterStage(() => (isOwnBadge || !this.wouldCoverBoss(chairId)) && showBadge(fish, name, kind));
     }
-    bossOf(fishType)?.caught?.(fish);
+    boss?.caught?.(fish);
     if (!hasPrizeGame(state)) return;
     bus.emit(`${REMOVE_BOSS_COUNTDOWN}${fishId}`);
     prizeRoad.start(fish);

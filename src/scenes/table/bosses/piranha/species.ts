@@ -16,6 +16,7 @@ export const piranha = {
   isUnfrozen: true,
   isMighty: true,
   isWanted: true,
+  badge: 'red',
   sounds: 'piranha_bg piranha_bite_gold piranha_boss_speak piranha_call',
 } satisfies Species;
 

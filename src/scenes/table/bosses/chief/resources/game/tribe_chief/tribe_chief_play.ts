@@ -51,7 +51,7 @@ const bar = (i: number) =>
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
-  const fireBtn = button('red', 'chief_fire', fire, [92, 54, 22]);
+  const fireBtn = button('red', 'chief_fire', fire, [92, 54, 27]);
   fireBtn.at(x, BUTTONS, { name: `fire${i}` });
   const lit = pill(MARK, { fill: 'rgba(0,0,0,0)', line: '#fff6b8', lineWidth: 6, radius: 16 });
   const hit = moving(icon('target', 54), pulse(1.12, 0.8)).at(0, MARK[1] / 2);
