@@ -31,6 +31,7 @@ import { nightfall } from '../src/scenes/table/bosses/curtain';
 import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/scenes/table/effects/EffectLayer';
 import type { NetLayer } from '../src/scenes/table/effects/NetLayer';
+import { isBadgeIn } from '../src/scenes/table/effects/places';
 import { flyCoins, type Prize, prizeRoad } from '../src/scenes/table/effects/prizeRoad';
 import { StepsBack } from '../src/scenes/table/StepsBack';
 import { barOf } from '../src/scenes/table/sea/arrivals';
@@ -409,14 +410,16 @@ test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
 test('each seat has one badge, and a room its own', async () => {
   const place = { x: 842, y: 200 };
   const badge = () => hub.node.children.filter(({ name }) => name === 'batteryTurnTable842_200');
+  const isTaken = () => isBadgeIn(hub.node, { x: 900, y: 100, width: 200, height: 60 });
   bus.emit(E.SHOW_TURNTABLE1, place, 500, null);
   await settle();
   const [first] = badge();
   bus.emit(E.SHOW_TURNTABLE1, place, 700, null);
   await settle();
   expect([badge().length, badge()[0] === first, first!.parent]).toEqual([1, false, null]);
+  expect(isTaken()).toBe(true); // cards beside it make room
   await play(3);
-  expect(badge()).toEqual([]);
+  expect([badge(), isTaken()]).toEqual([[], false]);
   const asked = vi.spyOn(hub, 'show').mockResolvedValue();
   for (const [roomType, kind] of [
     [13, undefined],
