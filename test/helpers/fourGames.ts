@@ -231,8 +231,8 @@ async function start(device: string) {
     sees: (mainId: number) => !!FishLayer.instance?.getFishByMainID(mainId, 0),
     /** Whether anything keeps the cannon from firing. */
     isStopped: () => fireStops.any,
-    /** A gun, a drill or lightning that the player has won is at work. */
-    hasGun: () => turns.isCovered && !turns.isSeaHidden,
+    /** A gun, a drill or lightning that the player has won is at work, or a prize game waits for it. */
+    hasGun: () => turns.isCovered && !PopLayerManager.isAnyOpen(),
     /** A boss has the stage, or is being announced. */
     isStaged: () => turns.isStaged(),
     /** Hears what the server tells this game. */
