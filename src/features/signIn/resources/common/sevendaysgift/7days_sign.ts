@@ -52,7 +52,7 @@ const dayOf = (day: number, size: Size) =>
     const nobleMark = group(
       [76, 24],
       pill([76, 24], { fill: '#9440e0', line: '#ffd764' }),
-      text('sign_vipDouble', 17, { style: 'white', maxWidth: 66 }),
+      text('sign_vipDouble', 17, { style: 'white', maxWidth: 72 }),
     );
     const shade = group(size, pill(size, { fill: 'rgba(8,30,72,.62)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(46));
     const tomorrowNode = group(
