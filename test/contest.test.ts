@@ -33,6 +33,7 @@ beforeAll(async () => {
     views.ArenaBigAwardMatchLayer,
     views.ArenaGetAwardLayer,
     views.ArenaBigResultLayer,
+    views.ArenaAllPeopleDailyTask,
     views.ArenaEightMatchLayer,
     views.levelUpSource,
     views.TipsLayer_1,
@@ -92,6 +93,24 @@ test('the page tells where the player stands, masks the champion and writes each
   expect(cells.map((cell) => cell.findBelow('medal')!.active)).toEqual([true, true, true, false]);
 });
 
+const tellAll = (cmd: Command, fields: never) => {
+  const packet = encodeAnswer(cmd, fields);
+  const packets = HandleMsgPack.getHandleMsgPack();
+  packets.pushMsg({ code: cmd, id: 0, channel: 0, bytes: packet } as never);
+  packets.fire();
+};
+
+test("the day's tasks show how far the player's score is from each of them", async () => {
+  await openPage({ integral: 620 });
+  const award = [{ id: 100002, count: 5 }];
+  const task = [500, 1000].map((totalVal) => ({ totalVal, awards: award }));
+  tellAll(ClientCmd.GAME_ARENA_TASK, { task } as never);
+  await after(0.5);
+  const shown: unknown[] = [];
+  content.walk((node) => void shown.push((node as Label).text));
+  expect(shown).toEqual(expect.arrayContaining(['500/500', '620/1000']));
+});
+
 test('two taps sign up once, and a refused sign-up can be tried again', async () => {
   const { press } = await openPage();
   press('challengeBtn');
@@ -137,12 +156,6 @@ test('a claimed prize leaves the list, which comes back with what is left', asyn
     rankTime: Date.UTC(2026, 2, 4),
     rank: 7,
     award: [{ id: 100002, count: 80 }],
-  };
-  const tellAll = (cmd: Command, fields: never) => {
-    const packet = encodeAnswer(cmd, fields);
-    const packets = HandleMsgPack.getHandleMsgPack();
-    packets.pushMsg({ code: cmd, id: 0, channel: 0, bytes: packet } as never);
-    packets.fire();
   };
   tellAll(ClientCmd.GAME_ARENA_SELF_RANK_REWARD, { matchRewardRankInfos: [prize] } as never);
   await after(0.4);
