@@ -21,6 +21,8 @@ const DISCS = {
 } as const satisfies Record<BadgeColour, readonly string[]>;
 
 const RADIUS = 74;
+/** The most room for a sum: it reaches a little over the rim at both sides. */
+const WIDE = 156;
 
 export const discFace = once((colour: BadgeColour) =>
   painted(RADIUS * 2, RADIUS * 2, 6, (ctx) => {
@@ -43,7 +45,7 @@ const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID
 /** A badge with the amount, and the fish's picture or name. */
 export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
   prefab(Badge, () => {
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, picture ? -38 : -12);
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, disc(colour), fishName);
@@ -56,6 +58,6 @@ export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item)
 export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
   plainPrefab(() => {
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: 220 }).at(0, -34, { name: 'label_num' });
+    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, -34, { name: 'label_num' });
     return passing(new Node().add(light, disc(colour), nodeOf(picture()).at(0, 20), label), 2.8);
   });
