@@ -9,9 +9,11 @@ import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
+import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import { overlaps, Standing, takenPlaces } from '../effects/places';
+import { gamesAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -99,22 +101,25 @@ export class Announcement extends Component {
   }
 }
 
-function placesIn(sea: FishLayer | undefined) {
-  const hub = sea?.effectLayer?.get(EffectLayer);
-  return hub ? takenPlaces(hub) : [];
-}
+const hubOf = (sea: FishLayer | undefined) => sea?.effectLayer?.get(EffectLayer);
 
-/** Whether neither a boss nor anything that can be read is in the middle of the sea, so many units wide and high. */
+/** Whether anybody at the table plays for a prize, or reads what he has won. */
+const isWon = (hub: EffectLayer) =>
+  [0, 1, 2, 3].some((seat) => hasBadgeAt(hub, seat) || !!hub.node.find(gamesAt(seat)));
+
+/** Whether neither a boss nor anything that can be read is in the middle of the sea, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
   const sea = FishLayer.instance as FishLayer | undefined;
+  const hub = hubOf(sea);
   const middle = { x: CENTRE.x - size / 2, y: CENTRE.y - size / 2, width: size, height: size };
-  return !sea?.isBossIn(middle) && !placesIn(sea).some((box) => overlaps(box, middle));
+  return !sea?.isBossIn(middle) && !(hub && (isWon(hub) || takenPlaces(hub).some((box) => overlaps(box, middle))));
 }
 
 /** Not over a boss or anything else that can be read, nor in the middle while an eel charges its lightning there. */
 function freePlace({ width, height }: Node) {
   const sea = FishLayer.instance as FishLayer | undefined;
-  const taken = placesIn(sea);
+  const hub = hubOf(sea);
+  const taken = hub ? takenPlaces(hub) : [];
   const isCharging = BulletLayer.instance?.isElectricityCatching;
   const boardAt = ([x, y]: Place) => ({ x: CENTRE.x + x - width / 2, y: CENTRE.y + y - height / 2, width, height });
   const fitting = PLACES.filter((place) => {

@@ -49,7 +49,7 @@ const LANDS = 3;
 const CHEST_FLIES = 0.6;
 /**
  * Sounds of the count-down before the hunt, and of its end. The count-down may wait COUNTS_LATE seconds for the screen;
- * after that, or when a boss or a sum is in the middle, the hunt begins without it.
+ * after that, or while anybody fights or wins there, the hunt begins without it.
  */
 const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
 const COUNTS_LATE = 1;
