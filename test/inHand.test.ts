@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { SKILLS } from '../server/tables/skills';
 import { ConstantVals } from '../src/core/base/ConstantVals';
 import { i18nMgr } from '../src/core/i18n/i18nMgr';
+import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { GameTypeId, room } from '../src/core/player/room';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
@@ -59,6 +60,7 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
     }
     line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, {
       offerTaskFishItems: [{ fishType: 82, fishCount: 10 }],
+      awards: [{ id: ITEM.diamond, count: 50 }],
       time: PlayerData.getServerTime() + 20_000,
     });
     await play(1);
