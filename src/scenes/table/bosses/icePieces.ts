@@ -8,7 +8,21 @@ import { backOut, quadOut, sineIn, sineOut } from '../../../engine/ease';
 import { type Item, Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import { face, glow, icon, moving, type PictureName, pill, pulse, rays, row, spin, text, wordsOf } from '../../../ui';
+import {
+  face,
+  glow,
+  icon,
+  moving,
+  type PictureName,
+  pill,
+  popIn,
+  pulse,
+  rays,
+  row,
+  spin,
+  text,
+  wordsOf,
+} from '../../../ui';
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
 import { character, covering, headOf, strike } from '../../../ui/table';
 import { discFace } from '../effects/badgePieces';
@@ -107,6 +121,10 @@ export function tryingLuck(boss: PictureName, prizes: readonly Item[]) {
   const label = new Node().add(ground, moving(words, runningDots())).at(0, -DISC * 0.52);
   return new Node().add(glow(112, '150,220,255', 0.8), light, disc, figure, stake, label);
 }
+
+/** The same for one prize, as a prefab. */
+export const luckPrefab = (boss: PictureName, prize: PictureName) =>
+  plainPrefab(() => moving(new Node().add(tryingLuck(boss, [icon(prize, 50)])), popIn(), { loop: false }));
 
 /** Three dots that appear one after the other, again and again. */
 function runningDots(): Record<string, Track> {

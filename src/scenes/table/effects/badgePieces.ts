@@ -7,6 +7,7 @@ import { Sprite } from '../../../engine/sprite';
 import { amount, face, glow, moving, rays, spin } from '../../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../../ui/paint';
 import { Badge } from './Badge';
+import { RADIUS } from './badges';
 import { passing } from './passing';
 import { SOLID } from './places';
 
@@ -20,7 +21,6 @@ const DISCS = {
   gold: ['#fff3b0', '#ffb92e', '#a85c08'],
 } as const satisfies Record<BadgeColour, readonly string[]>;
 
-const RADIUS = 74;
 /** The most room for a sum: it reaches a little over the rim at both sides. */
 const WIDE = 156;
 

@@ -26,6 +26,9 @@ export const BADGE = { small: 0, layer: 2 } as const;
 const OWN = speciesWith('badge');
 export const hasBadge = (type: number) => type in OWN;
 
+/** Radius of a badge's disc. */
+export const RADIUS = 74;
+
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
 export const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;

@@ -9,7 +9,7 @@ import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
-import { SLOT } from './badges';
+import { RADIUS, SLOT } from './badges';
 import type { EffectLayer } from './EffectLayer';
 
 const standing = new Set<Node>();
@@ -96,13 +96,10 @@ export function hideCovered(hub: EffectLayer) {
   }
 }
 
-/** Half the width of a badge. */
-const HALF = 74;
-
 /** Whether a badge is shown in that part of the sea. */
 export const isBadgeIn = (hub: Node, area: Box) =>
   hub.children.some(({ name, x, y }) => {
-    const box = { x: x - HALF, y: y - HALF, width: 2 * HALF, height: 2 * HALF };
+    const box = { x: x - RADIUS, y: y - RADIUS, width: 2 * RADIUS, height: 2 * RADIUS };
     return name.startsWith(SLOT) && overlaps(box, area);
   });
 

@@ -58,7 +58,7 @@ const DIGITS = 200;
 const LOOKS_AGAIN = 0.3;
 
 const [FADES, LOOKS_UP] = [0.25, 0.2];
-/** Seconds for which the sentence stays below the panel. */
+/** Seconds for which the sentence stays over the counts. */
 const READS = 6;
 
 type Task = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
