@@ -1,9 +1,10 @@
 // The treasure furnace's prize game: with each hop it throws out prizes, which jump to their places and are added up.
 
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut } from '../../../../engine/ease';
-import { call, jumpBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { backOut, sineIn } from '../../../../engine/ease';
+import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
+import type { Shower } from '../../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
@@ -17,11 +18,14 @@ export const bandOf = (multiple: number) => {
   return multiple > 0 && band >= 0 ? band : BANDS.length;
 };
 
+/** Most prizes that have a place of their own. */
+const MOST = 15;
 /**
- * Seconds: until the furnace has arrived, for a hop, from the start of a hop to its prizes, and from the last hop to
+ * Seconds: until the furnace has arrived, of which it falls at first, for a hop, from the start of a hop to its prizes, and from the last hop to
  * the end.
  */
 const ARRIVES = 0.8;
+const FALLS = 0.45;
 const HOP = 2;
 const THROWS = 1.3;
 const ENDS = 2;
@@ -29,8 +33,11 @@ const FLIGHT = 0.5;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
-  /** The places of the prizes, in the order in which they are filled. Each appears with its prize. */
-  readonly awardNodes!: readonly Node[];
+  /** Appears with the first prize. */
+  readonly counter!: Node;
+  readonly gold!: Shower;
+  /** Creates the places for so many prizes, from left to right. Each appears with its prize. */
+  readonly places!: (count: number) => readonly Node[];
   /** Creates a prize with its multiple. */
   readonly award!: (band: number, multiple: number) => Node;
   /** Creates the flash where a prize lands. */
@@ -44,12 +51,14 @@ export class FurnaceLayer extends SumCounter {
 
   /** Resolves when all prizes have been shown. */
   async play({ fish, hub }: Prize) {
-    const waiting = merged(fish.fishDeadSubMuls, this.awardNodes.length);
+    const waiting = merged(fish.fishDeadSubMuls, MOST);
+    const places = this.places(waiting.length);
     let taken = 0;
     const release = (multiple: number) => {
       this.count(multiple);
-      this.throwTo(this.awardNodes[taken++]!, multiple);
+      this.throwTo(places[taken++]!, multiple);
     };
+    this.arrive();
     await hub.pause(ARRIVES);
     while (waiting.length) {
       this.hop();
@@ -62,13 +71,21 @@ export class FurnaceLayer extends SumCounter {
     await hub.pause(ENDS);
   }
 
+  private arrive() {
+    const { furnaceNode: furnace } = this;
+    const { x, y } = furnace;
+    const lands = call(() => this.gold.burst(24));
+    const squash = sequence(scaleTo(0.08, 1.22, 0.72), scaleTo(0.26, 1, 1, backOut));
+    furnace.at(x, y + 560).run(sequence(moveTo(FALLS, x, y, sineIn), lands, squash));
+  }
+
   /** The furnace crouches, jumps, and throws out prizes as it lands. */
   private hop() {
     const { furnaceNode: furnace } = this;
     furnace.run(
       sequence(
         scaleTo(0.35, 1.12, 0.82),
-        parallel(scaleTo(0.2, 0.92, 1.14), jumpBy(0.85, 0, 0, 110)),
+        parallel(scaleTo(0.2, 0.92, 1.14), jumpBy(0.85, 0, 0, 70)),
         scaleTo(0.1, 1.2, 0.78),
         scaleTo(0.35, 1, 1, backOut),
       ),
@@ -79,6 +96,8 @@ export class FurnaceLayer extends SumCounter {
     AudioManager.instance.playEffect(AudioManager.furnace_fish_drop_prop);
     const { x, y } = this.furnaceNode;
     const award = this.award(bandOf(multiple), multiple).at(x - place.x, y - place.y, { scale: 0.3 });
+    if (!this.counter.active) this.counter.place({ active: true, scale: 0.3 }).run(scaleTo(0.35, 1, 1, backOut));
+    this.gold.burst(12);
     place.place({ active: true });
     place.add(award);
     const land = call(() => place.add(this.burst()));

@@ -3,19 +3,23 @@
 import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { cubicOut } from '../../../../engine/ease';
-import { fadeOut, parallel, scaleTo } from '../../../../engine/motion';
+import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { bubbleStream, swell } from '../../../../ui';
-import { putBehind } from '../../sea/fireworks';
+import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** What a layer pays, as a multiple of the shot. */
 const LAYER = 20;
+/** Seconds until a broken layer has gone. */
+const FLIES = 0.9;
 
 export class BossMermaid extends ClassicBoss {
   /** From the layer that breaks last to the one that breaks first. */
   readonly shields!: readonly Node[];
+  /** The bubble, behind her. */
+  readonly bubbleNode!: Node;
   readonly shieldIconNode!: Node;
   readonly shieldLabel!: Label;
   /** Flies apart when a layer breaks. */
@@ -37,16 +41,29 @@ export class BossMermaid extends ClassicBoss {
 
   override loseLayer(left: number) {
     super.loseLayer(left);
-    this.setCurrentShield(left);
-    const { brokenNode, shieldIconNode } = this;
+    const { brokenNode, shields, shieldIconNode } = this;
+    for (const layer of shields.slice(left)) if (layer.active) flyOff(layer);
+    this.tellShield(left);
+    burstOn(this, { radius: 250, kind: 'water', isBehind: true });
     brokenNode.stop();
     brokenNode.place({ opacity: 255, scale: 1 }).run(parallel(scaleTo(0.45, 1.5, 1.5, cubicOut), fadeOut(0.45)));
-    shieldIconNode.run(swell(1.3));
+    shieldIconNode.run(swell(1.5));
   }
 
   private setCurrentShield(left: number) {
     this.shields.forEach((layer, i) => void (layer.active = i < left));
+    this.tellShield(left);
+  }
+
+  private tellShield(left: number) {
+    this.bubbleNode.active = left > 0;
     this.shieldIconNode.active = left > 0;
     this.shieldLabel.text = LAYER * left;
   }
+}
+
+/** The ring of a broken layer spreads, and takes its shell along. */
+function flyOff(layer: Node) {
+  const gone = call(() => (layer.active = false));
+  layer.run(sequence(parallel(scaleTo(FLIES, 2, 2, cubicOut), fadeOut(FLIES)), gone));
 }

@@ -9,17 +9,22 @@ import { nightfall } from '../../../../curtain';
 import { wheelHeart } from '../../../../wheelHeart';
 import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
 
-const RADIUS = 214;
-const MIDDLE = -56;
+/** So large that its numbers can be read on a phone: its lower part is out of sight there. */
+const RADIUS = 318;
+const MIDDLE = -160;
 /** Where the rings meet, as a part of the radius. The inner ring has longer numbers and needs more room. */
 const RINGS_MEET = 0.76;
 const RESULT = [430, 62] as const;
 
 export default prefab(DragonKingRoller, (game) => {
-  const double = wheel(RADIUS, [FACTORS.map((factor) => factor.toFixed(1)), MULTIPLES], RINGS_MEET);
-  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [116, 60, 28]);
+  const factors = FACTORS.map((factor) => text(factor.toFixed(1), 46, { style: 'white' }));
+  const double = wheel(RADIUS, [factors, MULTIPLES], RINGS_MEET);
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [172, 86, 42]);
   const { node: heart, label: hubLabel } = wheelHeart();
-  double.hub.add(heart.place({ active: false }), moving(new Node().add(startBtn), pulse(1.08, 0.7)));
+  double.hub.add(
+    new Node().add(heart.place({ active: false })).place({ scale: 1.5 }),
+    moving(new Node().add(startBtn), pulse(1.08, 0.7)),
+  );
   double.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #e0302c', 0.75), spin(20));
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });

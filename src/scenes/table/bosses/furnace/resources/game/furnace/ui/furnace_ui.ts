@@ -1,12 +1,14 @@
-// The treasure furnace's prize game: fifteen places for prizes, and the counter.
+// The treasure furnace's prize game: the furnace, its prizes around it, and the counter.
 
 import { backOut } from '../../../../../../../../engine/ease';
+import { clamp, DEGREE } from '../../../../../../../../engine/geometry';
 import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../../../../../engine/motion';
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
 import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } from '../../../../../../../../ui';
 import { plateFace } from '../../../../../../../../ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '../../../../../../../../ui/table';
+import { fountain } from '../../../../../../effects/winnings';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { curtain } from '../../../../../curtain';
 import { FurnaceLayer } from '../../../../FurnaceLayer';
@@ -27,19 +29,20 @@ const PRIZES: readonly (() => Node)[] = [
   () => coinHeap('bag', 78),
 ];
 
-/**
- * Places of the prizes: some on an arc above the furnace, from the top to both sides, the others on either side below.
- */
-const PLACES = [
-  ...[90, 64, 116, 38, 142, 14, 166].map((angle) => {
-    const way = (angle * Math.PI) / 180;
-    return [Math.cos(way) * 400, Math.sin(way) * 215 - 60] as const;
-  }),
-  ...[0, 1, 2, 3].flatMap((i) => [
-    [250 + (i % 2) * 130, -120 - Math.floor(i / 2) * 104] as const,
-    [-250 - (i % 2) * 130, -120 - Math.floor(i / 2) * 104] as const,
-  ]),
-];
+/** Where the furnace stands, and how far the prizes are from it, at both sides and above. */
+const STANDS = -130;
+const [ASIDE, ABOVE] = [430, 268];
+/** Degrees between two prizes, if there are few. */
+const APART = 36;
+
+/** Places on an arc around the furnace. Few prizes are larger. */
+const placesFor = (count: number) =>
+  Array.from({ length: count }, (_, i) => {
+    const way = (((count - 1) / 2 - i) * Math.min(APART, 180 / (count - 1)) + 90) * DEGREE;
+    const scale = clamp(9 / count, 0.6, 1.4);
+    const place = group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 }));
+    return place.at(Math.cos(way) * ASIDE, Math.sin(way) * ABOVE + STANDS, { scale, active: false });
+  });
 
 function award(band: number, multiple: number) {
   const number = amount(multiple, 27, { maxWidth: PLACE }).at(0, -30);
@@ -57,18 +60,24 @@ function burst() {
 
 export default prefab(FurnaceLayer, () => {
   const light = moving(rays(700, 20, '#fff2a0 #ffb03a #ff7a3a #e0302c', 0.7), spin(16));
-  const awardNodes = PLACES.map(([x, y]) =>
-    group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 })).at(x, y, { active: false }),
-  );
-  const furnaceNode = new Node().add(fishArt(44, 260)!).at(0, -100);
+  const furnaceNode = new Node().add(fishArt(44, 280)!).at(0, STANDS);
+  const gold = fountain();
+  const around = new Node();
   const totalTime = amount(0, 46, { maxWidth: 250 });
   const zeros = amount('0000', 46, { maxWidth: 200 }).place({ opacity: 90 });
+  const counter = cabinet([316, 104], 'red', row(0, [zeros, totalTime]));
   const node = new Node().add(
     curtain('ember'),
-    light.at(0, -90),
-    ...awardNodes,
-    cabinet([316, 116], 'red', row(0, [zeros, totalTime])).at(0, 252),
+    light.at(0, STANDS),
+    gold.at(0, STANDS),
+    around,
+    counter.at(0, 258, { active: false }),
     furnaceNode,
   );
-  return { node, furnaceNode, awardNodes, award, burst, totalTime, zeros };
+  const places = (count: number) => {
+    const all = placesFor(count);
+    around.add(...all);
+    return all;
+  };
+  return { node, furnaceNode, counter, gold, places, award, burst, totalTime, zeros };
 });

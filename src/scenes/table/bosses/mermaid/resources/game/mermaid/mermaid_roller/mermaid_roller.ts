@@ -1,7 +1,7 @@
 // The mermaid's prize game: the mermaid above four rolling digits.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
-import { bubbleStream, floating, moving, popIn, rays, spin } from '../../../../../../../../ui';
+import { bubbleStream, floating, moving, popIn, rays, ribbonTitle, spin } from '../../../../../../../../ui';
 import { cabinet, rollers } from '../../../../../../../../ui/table';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { nightfall } from '../../../../../curtain';
@@ -11,11 +11,15 @@ export default prefab(MermaidRoller, () => {
   const digits = rollers(4, 108);
   const light = moving(rays(680, 18, '#ffffff #7fe8ff #c58bff #f0429a', 0.7), spin(16));
   const mermaid = moving(new Node().add(fishArt(14, 250)!), floating(12, 2.4));
-  const body = new Node().add(new Node().add(mermaid).at(0, 118), cabinet([390, 176], 'sea', digits).at(0, -92));
+  const body = new Node().add(
+    new Node().add(mermaid).at(0, 128),
+    cabinet([390, 176], 'sea', digits).at(0, -116),
+    ribbonTitle('mermaid_multiplier').at(0, -20),
+  );
   const machine = new Node().add(
     light.at(0, 60),
     ...[-200, 200].map((x) => bubbleStream().at(x, -120)),
-    moving(body, popIn(), { loop: false }),
+    new Node().add(moving(body, popIn(), { loop: false })).place({ scale: 1.16 }),
   );
   return { node: new Node().add(nightfall(), machine), machine, digits };
 });

@@ -13,14 +13,15 @@ import { BossMermaid } from '../../../../BossMermaid';
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
 const BADGE = [96, 38] as const;
-const LAYERS = 4;
+/** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
+const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
 /** One layer: a ring with a shell that circles around it. */
 function layer(i: number) {
-  const orbit = new Node().place({ angle: (i * 360) / LAYERS });
-  orbit.add(icon('shell', 62).at(0, RADIUS - 6));
+  const orbit = new Node().place({ angle: (i * 360) / LAYERS.length });
+  orbit.add(icon('shell', 74).at(0, RADIUS - 6));
   orbit.run(forever(rotateBy(9, -360)));
-  return new Node().add(landingRing((RADIUS - i * 5) * 2, '150,235,255'), orbit);
+  return new Node().add(landingRing((RADIUS - (LAYERS.length - 1 - i) * 9) * 2, LAYERS[i]), orbit);
 }
 
 /** How far she rises as she dies: she stays below the upper edge. */
@@ -70,12 +71,13 @@ export default prefab(BossMermaid, () => {
     { die: DIES },
   );
   const node = asFish('fish14', 14, figure, true);
-  const shields = Array.from({ length: LAYERS }, (_, i) => layer(i));
-  shields[0]!.add(shield(RADIUS).place({ opacity: 150, z: -1 }));
+  const shields = LAYERS.map((_, i) => layer(i));
+  const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });
   const shieldLabel = amount(80, 24).at(14, 0);
   const shieldIconNode = group(BADGE, pill(BADGE, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
   shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
+  node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
-  return { node, shields, shieldIconNode, shieldLabel, brokenNode };
+  return { node, shields, bubbleNode, shieldIconNode, shieldLabel, brokenNode };
 });
