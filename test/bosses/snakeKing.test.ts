@@ -1,9 +1,17 @@
 // The snake king: the skins that he sheds, and his prize game with two wheels.
+import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
 import { layerOf } from '../../server/sea/prizeKinds';
+import { PlayerData } from '../../src/core/player/PlayerData';
+import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FishStateItemSchema } from '../../src/core/proto/schema';
+import { FishSnakeKing } from '../../src/scenes/table/bosses/snakeKing/FishSnakeKing';
 import { generateDecimals, OUTER } from '../../src/scenes/table/bosses/snakeKing/SnakeKingRoller';
+import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
 import { seededRandom } from '../../src/ui/paint';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
+import { line } from '../helpers/outside';
 
 const MOST = 5000;
 
@@ -15,5 +23,33 @@ test("the snake king's wheels show his prize, which together with his skins neve
     expect(Math.round(outer * inner)).toBe(total);
     const skins = [layerOf(803), layerOf(803)].map((layer) => layer.draw(chance).fishDeadMultiple);
     expect(total + sumOf(skins)).toBeLessThanOrEqual(MOST);
+  }
+});
+
+test('after he has shed a skin, the snake king is hit where he is seen, and not where the old skin sinks', async () => {
+  await openServices();
+  await openGame(13);
+  const swims = { iActFrame: 1010, iTrackOrScriptID: 100010, bornTime: PlayerData.getServerTime(), lifeTime: 99 };
+  line().tell(ClientCmd.GAMESERVER_OUT_FISH, {
+    fishItemProtos: [{ iMainID: 1, iFishType: 803, curShield: 2, ...swims }],
+  });
+  await play(8);
+  const king = FishLayer.instance.getFishByMainID(1, 0)!.get(FishSnakeKing)!;
+  const catchFishItem = { mainId: 1, subId: 0, fishType: 803 };
+  for (const curShield of [1, 0]) {
+    const old = king.skins.find(({ active }) => active)!;
+    const state = create(FishStateItemSchema, { catchFishItem, scoreType: 2, curShield });
+    line().tell(ClientCmd.GAMESERVER_CATCH_FISH, {
+      bulletId: 1,
+      chairId: OWN,
+      fishscore: 1000,
+      gameServerFishFishState: [state],
+    });
+    await play(1);
+    const worn = king.skins.find((skin) => skin.active && skin !== old)!;
+    const places = worn.spots.map(({ x, y }) => worn.toWorld(x, y));
+    expect(places.filter((place) => !king.isAt(place, 1))).toEqual([]);
+    expect([old.parent === king.node.parent, old.y < worn.toWorld(0, 0).y]).toEqual([true, true]);
+    await play(2);
   }
 });

@@ -28,7 +28,7 @@ export const [DIES, GOES] = [2.2, 0.3];
 const [WRITHES, BURSTS] = [5, 7];
 
 export class FishSnakeKing extends Fish {
-  /** From the outermost skin to his own. */
+  /** Those that he still has, from the outermost one to his own. */
   skins: readonly Serpent[] = [];
   private loop = -1;
 
@@ -71,6 +71,7 @@ export class FishSnakeKing extends Fish {
 
   /** The old skin sinks in the water. */
   private drift(old: Serpent) {
+    this.skins = this.skins.filter((it) => it !== old);
     this.winding = this.winding.filter((it) => it !== old); // nobody can hit it any more
     const sea = this.node.parent;
     if (!sea) return;
