@@ -59,8 +59,8 @@ const parts = {
     { way: [[208, 102, 80, 6], [198, 88, 90, 4]], colour: '#ffe03a', tip: '#fff6a0' },
   ], 0, -9),
   arm: [
-    limb([[226, 252, 40, 29], [190, 286, 58, 27], [140, 290, 70, 23], [92, 268, 76, 19]]),
-    ...mop([[214, 286, 62, 1.1, 0.9], [190, 300, 70, 1.3, 1], [166, 302, 76, 1.4, 1], [140, 300, 80, 1.5, 0.9], [114, 290, 82, 1.7, 0.8]], 14, 38),
+    limb([[130, 264, 40, 24], [104, 288, 62, 26], [76, 296, 74, 23], [76, 272, 80, 18]]),
+    ...mop([[120, 296, 66, 1.2, 0.8], [98, 308, 74, 1.5, 0.9], [74, 310, 80, 1.8, 0.8]], 14, 36),
     { way: [[50, 232, 80, 36]], colour: '#e08a00', flat: 0.25 }, { way: [[50, 232, 86, 28]], colour: '#ffd23c', flat: 0.2, gloss: 1.8 },
     ...[0, 1, 2, 3, 4].map((i) => i * 1.257 - 1.57).map((a) => ({ way: [[50, 232, 92, 8], [50 + Math.cos(a) * 18, 232 + Math.sin(a) * 18, 90, 2]], colour: '#fff0a0', blend: 1 })),
     { way: [[80, 262, 92, 18]], colour: SKIN, blend: 3 },
@@ -69,7 +69,7 @@ const parts = {
 };
 parts.lid = lids(parts.head, '#d98a5c', '#7a3020');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [300, 40], farArm: [300, 40, 'body'], head: [180, 214, 'body'], jaw: [146, 196, 'head'], lid: [0, 0, 'head'], crown: [160, 104, 'head'], arm: [218, 254, 'body'] } }, 14, 16);
+export const { layers, joints } = shifted({ layers: parts, joints: { body: [300, 40], farArm: [300, 40, 'body'], head: [180, 214, 'body'], jaw: [146, 196, 'head'], lid: [0, 0, 'head'], crown: [160, 104, 'head'], arm: [134, 256, 'body'] } }, 14, 16);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, 0, 5], head: [0, 0, -5], jaw: [0, 3], crown: [0, 0, 2], arm: [0, 0, 6] },
