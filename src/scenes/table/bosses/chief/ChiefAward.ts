@@ -1,6 +1,6 @@
-// The chief's prize game: a strip of prizes runs past behind seven cannons. Each shot marks a column. Then the strip
-// speeds up, slows down, and stops with the player's prizes in the marked columns. If the player does not fire, the
-// game fires for him.
+// The chief's prize game: a strip of prizes runs past behind seven cannons. Each shot marks a column. Then the chief
+// drives the strip on with his club; it slows down, and stops with the player's prizes in the marked columns. If the
+// player does not fire, the game fires for him.
 import { getWan } from '../../../../core/base/amounts';
 import { PackManager } from '../../../../core/items/PackManager';
 import { countDownTo } from '../../../../core/player/countDown';
@@ -9,11 +9,12 @@ import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Button } from '../../../../engine/button';
 import { backOut, easeOut, sineIn } from '../../../../engine/ease';
-import { delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Sprite } from '../../../../engine/sprite';
 import type { Label } from '../../../../engine/text/label';
-import { livingIn, wordsOf } from '../../../../ui';
+import { BLOW, livingIn, wordsOf } from '../../../../ui';
+import { explosion } from '../../../../ui/table';
 import type { CaughtFish } from '../../sea/caught';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
@@ -45,14 +46,18 @@ const [INTRO, COUNT] = [1, 10];
 const [CALM, FASTEST, SLOW] = [2, 42, 7];
 /** Seconds in which the strip speeds up, stays fast, and slows down. */
 const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
-/** Seconds between two cheers of the chief while the strip runs. */
-const CHEERS = 2.5;
+/** Seconds between two blows of the chief while the strip runs, where his club hits the frame, and how far that sinks. */
+const [BLOWS, HIT, JOLT] = [1.5, [-96, 78], 12] as const;
+/** From this speed on, the prizes are only streaks. One is twice as wide as a prize at BLUR more. */
+const [BLURRED, BLUR] = [12, 14];
+/** While the strip runs after the last shot, the player comes nearer: how much larger and lower everything gets. */
+const [NEARER, SINKS] = [1.14, -44];
 /** Seconds in which the cannons disappear after the last shot. */
 const PUT_AWAY = 0.25;
 /** Seconds between two columns that open, for opening one, and for which the prizes then stay in their columns. */
 const [OPENS_EVERY, OPENS, SEEN] = [0.25, 0.3, 1.2];
-/** Seconds until all prizes are in a row and the player has read them. */
-const GATHERS = 4.6;
+/** Seconds until all prizes are in a row and the player has read them; how large they are there at most, and together. */
+const [GATHERS, LARGE, WIDE] = [4.6, 1.7, 8];
 
 function speedAt(seconds: number) {
   if (seconds < FASTER) return CALM + ((FASTEST - CALM) * seconds) / FASTER;
@@ -65,12 +70,14 @@ export class ChiefAward extends BulletPause {
   readonly firebtnNode!: readonly FireButton[];
   readonly leftLabel!: Label;
   readonly fireLabel!: Label;
-  /** The buttons and their texts. */
-  readonly showNode!: Node;
   readonly priceNode!: Node;
   /** The rules, shown while the player can still fire. */
   readonly rule!: Node;
   readonly king!: Node;
+  /** The strip in its frame, with buttons and marks. */
+  readonly board!: Node;
+  /** The board and the chief. */
+  readonly gallery!: Node;
   /** What the player wins, in the order of his shots. */
   private pieces: Piece[] = [];
   /** Columns that he has hit, in the same order. */
@@ -147,10 +154,21 @@ export class ChiefAward extends BulletPause {
       button.interactable = false;
       button.node.run(scaleTo(PUT_AWAY, 0));
     }
-    this.cheer();
-    this.schedule(this.cheer, CHEERS);
+    this.drive();
+    this.schedule(this.drive, BLOWS);
+    const seconds = FASTER + HOLDS;
+    this.gallery.run(parallel(scaleTo(seconds, NEARER), moveTo(seconds, 0, SINKS)));
     this.spinning = 0;
   }
+
+  /** The chief hits the frame with his club. */
+  private readonly drive = () => {
+    livingIn(this.king, (it) => it.strike?.());
+    this.scheduleOnce(() => {
+      this.board.put(explosion(64, 'gold').at(...HIT));
+      this.board.run(sequence(moveTo(0.05, 0, -JOLT), moveTo(0.3, 0, 0, backOut)));
+    }, BLOW);
+  };
 
   private readonly cheer = () => livingIn(this.king, (it) => it.triumph?.());
 
@@ -159,10 +177,15 @@ export class ChiefAward extends BulletPause {
     if (this.spinning >= 0 && !this.coming) {
       this.spinning += dt;
       this.speed = speedAt(this.spinning);
-      if (this.spinning >= FASTER + HOLDS + SLOWER) this.coming = this.lastPieces();
+      if (this.spinning >= FASTER + HOLDS + SLOWER) this.finish();
     }
     this.owed += Math.min(dt, 0.25);
     for (; this.owed >= TICK && !this.hasStopped; this.owed -= TICK) this.move();
+  }
+
+  private finish() {
+    this.unschedule(this.drive);
+    this.coming = this.lastPieces();
   }
 
   /**
@@ -178,8 +201,10 @@ export class ChiefAward extends BulletPause {
   }
 
   private move() {
+    const blur = Math.max(0, this.speed - BLURRED) / BLUR;
     for (const cell of this.nodeList) {
       cell.node.x += this.speed;
+      cell.circle.place({ scale: [1 + blur, 1], opacity: 255 / (1 + blur * 0.4) });
       if (cell.node.x < EDGE) continue;
       cell.node.x -= 2 * EDGE;
       show(cell, this.coming?.shift() ?? filler());
@@ -194,7 +219,7 @@ export class ChiefAward extends BulletPause {
   /** All cells have reached their columns, and may have gone a little too far. */
   private stop(tooFar: number) {
     this.hasStopped = true;
-    this.unschedule(this.cheer);
+    this.gallery.run(parallel(scaleTo(SEEN, 1), moveTo(SEEN, 0, 0)));
     this.cheer();
     this.lastCells.shift(); // the one at the left edge
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
@@ -209,17 +234,20 @@ export class ChiefAward extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
   }
 
-  /** The prizes line up in the order of the shots. */
+  /** The prizes line up in the order of the shots, in place of the strip. */
   private gather() {
-    this.showNode.active = false;
     const { priceNode, chosen } = this;
+    const size = Math.min(LARGE, WIDE / chosen.length);
+    this.board.run(fadeOut(0.3));
+    this.cheer();
     chosen.forEach((column, i) => {
       const { circle, highlight } = this.lastCells[column]!;
       highlight.active = false;
       priceNode.adopt(circle);
-      const x = (i - (chosen.length - 1) / 2) * STEP;
-      const home = moveTo(0.7, x, 0, easeOut(0.8));
-      circle.run(sequence(delay(0.1 * i), scaleTo(0.1, 1.5), scaleTo(0.4, 1), delay(0.6), home, scaleTo(0.2, 1.15)));
+      const x = (i - (chosen.length - 1) / 2) * STEP * size;
+      const home = parallel(moveTo(0.7, x, 0, easeOut(0.8)), scaleTo(0.7, size));
+      const hop = sequence(scaleTo(0.1, size * 1.2), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
+      circle.run(sequence(delay(0.1 * i), scaleTo(0.1, 1.5), scaleTo(0.4, 1), home, forever(hop)));
     });
     this.scheduleOnce(() => this.over(), GATHERS);
   }

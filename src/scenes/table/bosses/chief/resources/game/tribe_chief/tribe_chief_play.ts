@@ -71,20 +71,13 @@ export default prefab(ChiefAward, (award) => {
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
     row(26, [fireLabel, leftLabel]).at(0, WORDS),
   );
-  const priceNode = new Node().at(0, BUTTONS - 26);
+  const priceNode = new Node().at(0, STRIP - 48);
   const king = moving(character('chief', 200), floating(6)).at(0, 150);
   const rule = text('chief_rule', 30, { style: 'gold', maxWidth: 300 }).at(-255, 104);
-  const gallery = new Node().add(
-    king,
-    rule,
-    face(galleryFace(), FRAME).at(0, STRIP),
-    strip,
-    ...bars,
-    showNode,
-    priceNode,
-  );
-  moving(gallery, clip(dropIn(560, 0.8)).tracks!, { loop: false });
-  const game = new Node().add(gallery).at(0, LOWER, { scale: LARGER });
+  const board = new Node().add(face(galleryFace(), FRAME).at(0, STRIP), strip, ...bars, showNode);
+  const gallery = new Node().add(king, rule, board, priceNode);
+  const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
+  const game = new Node().add(falling).at(0, LOWER, { scale: LARGER });
   const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), game);
-  return { node, nodeList, firebtnNode, leftLabel, fireLabel, showNode, priceNode, rule, king };
+  return { node, nodeList, firebtnNode, leftLabel, fireLabel, priceNode, rule, king, board, gallery };
 });
