@@ -1,4 +1,4 @@
-// The sum that a boss of the tribal war pays: the sea turns dark, the sum counts up, and the player can't fire until it
+// The sum that a boss pays, such as those of the tribal war: the sea turns dark, the sum counts up, and the player can't fire until it
 // has gone.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
@@ -14,8 +14,8 @@ export class TribalWin extends BulletPause {
   /** The boss, above the sum. */
   readonly above!: () => Item;
 
-  /** `below`: the multiples that the sum is made of. Resolves when the sum has gone. */
-  init(sum: number, below: string) {
+  /** `below`: the multiples that the sum is made of, if it has any. Resolves when the sum has gone. */
+  init(sum: number, below?: string) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.node.put(greatSum(sum, { seconds: COUNTS, above: this.above(), below }));
     return played(this.node, delay(COUNTS + READ), fadeOut(GOES));

@@ -2,15 +2,12 @@
 
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
-import { amount, dusk, moving, type PictureName, rays, spin, text } from '../../../ui';
-import { character, covering } from '../../../ui/table';
+import { amount, dusk, moving, rays, spin, text } from '../../../ui';
+import { covering } from '../../../ui/table';
 import { DUSK } from '../bosses/curtain';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';
 import { fountain } from './winnings';
-
-/** A banner with a boss is larger, and stands lower, so that the bars at the upper edge don't cover the boss's hat. */
-const [LARGER, LOWER] = [1.22, -74];
 
 /**
  * Most of the darkness in which a boss has died. It stays behind the banner that follows, or the light would jump. It
@@ -18,11 +15,8 @@ const [LARGER, LOWER] = [1.22, -74];
  */
 export const twilight = () => covering(DUSK.violet(), 3).place({ opacity: 225 });
 
-/**
- * A banner with a title, a sum that counts up, light and flying coins, and the boss that has paid, if given. The sea
- * stays visible around it.
- */
-export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
+/** A banner with a title, a sum that counts up, light and flying coins. The sea stays visible around it. */
+export const bannerPrefab = (title: string, seconds = 4) =>
   prefab(ExcellentAnim, () => {
     const light = [
       moving(rays(520, 16, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.95), spin(24)),
@@ -31,8 +25,6 @@ export const bannerPrefab = (title: string, payer?: PictureName, seconds = 4) =>
     const coins = fountain(24, [0.35, 0.8]);
     const numLabel = amount(0, 88, { style: 'bigWin', maxWidth: 640 }).at(0, -44);
     const words = text(title, 66, { style: 'banner', maxWidth: 520 }).at(0, 48);
-    const banner = new Node().add(payer ? twilight() : dusk(1300, 760), ...light, coins.at(0, -40));
-    if (payer) banner.at(0, LOWER, { scale: LARGER }).put(character(payer, 176)).at(0, 134);
-    const node = new Node().add(banner.add(words, numLabel));
+    const node = new Node().add(dusk(1300, 760), ...light, coins.at(0, -40), words, numLabel);
     return { node: passing(node, seconds), numLabel };
   });

@@ -4,8 +4,10 @@ import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { turns } from '../../../core/popups/turns';
+import { bring } from '../../../engine/bring';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
+import type { TribalWin } from '../bosses/TribalWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
@@ -33,9 +35,16 @@ function playBanner(hub: EffectLayer, path: string, score: number) {
   });
 }
 
+/** Shows what a boss has paid, above all buttons. Resolves when it has gone; at once if there is no such prefab. */
+async function playGreat(hub: EffectLayer, path: string, score: number) {
+  const win = await bring<TribalWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
+  await win?.init(score);
+  win?.node.destroy();
+}
+
 /** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
-async function play(hub: EffectLayer, path: string, score: number, then?: Then) {
-  await turns.take(() => playBanner(hub, path, score), { patience: READ_LATE });
+async function play(hub: EffectLayer, path: string, score: number, then?: Then, show = playBanner) {
+  await turns.take(() => show(hub, path, score), { patience: READ_LATE });
   then?.();
 }
 
@@ -46,7 +55,7 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
 
 /** For the piranha with its small ones. */
 export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.piranha, score, then);
+  void play(this, SUMS.piranha, score, then, playGreat);
 }
 
 /** For the dragon king. */
@@ -56,7 +65,7 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.totem, score, then);
+  void play(this, SUMS.totem, score, then, playGreat);
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

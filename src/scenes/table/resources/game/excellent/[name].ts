@@ -1,14 +1,14 @@
-// The banners for big wins: for chains of fish, the piranha, the dragon king, and the totem. Some show the boss that has
-// paid.
+// The banners for big wins: for chains of fish, the piranha, the dragon king, and the totem.
 
-import type { PictureName } from '../../../../../ui';
+import { character } from '../../../../../ui/table';
+import { tribalWinPrefab } from '../../../bosses/tribalPieces';
 import { bannerPrefab } from '../../../effects/bannerPieces';
 
-const BANNERS: Readonly<Record<string, readonly [title: string, payer?: PictureName]>> = {
-  excellent: ['bigWin_excellent'],
-  excellent2: ['bigWin_prize', 'greatPiranha'],
-  excellent3: ['bigWin_rich'],
-  excellent3_ice: ['bigWin_treasure', 'totem'],
+const BANNERS = {
+  excellent: bannerPrefab('bigWin_excellent'),
+  excellent2: tribalWinPrefab('bigWin_prize', () => character('greatPiranha', 300)),
+  excellent3: bannerPrefab('bigWin_rich'),
+  excellent3_ice: tribalWinPrefab('bigWin_treasure', () => character('totem', 236)),
 };
 
-export default (name: string) => BANNERS[name] && bannerPrefab(...BANNERS[name]);
+export default (name: keyof typeof BANNERS) => BANNERS[name];
