@@ -4,6 +4,7 @@
 
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { random } from '../../../../core/base/chance';
+import { TableConfig } from '../../../../core/fish/TableConfig';
 import { PauseFire } from '../../../../core/popups/PauseFire';
 import { turns } from '../../../../core/popups/turns';
 import { ClientCmd } from '../../../../core/proto/ClientCmd';
@@ -51,7 +52,7 @@ const WAITS = 4;
 const READ = 2;
 
 /** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
-const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.035];
+const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.02];
 /** Radians from one bolt to the next. With this angle, they spread evenly. */
 const GOLDEN_ANGLE = 2.4;
 
@@ -70,6 +71,8 @@ export class ElectricityCatchFish extends PauseFire {
   readonly charge!: (length: number) => Node;
   /** Creates lightning from the eel's middle to that place. */
   readonly bolt!: (x: number, y: number) => Node;
+  /** The same in another colour: it ties the eel to its winner's cannon. */
+  readonly tie!: (x: number, y: number) => Node;
   private chairId = -1;
   private shot?: FireAnswer;
   private heard?: () => void;
@@ -116,6 +119,8 @@ export class ElectricityCatchFish extends PauseFire {
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
+    const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
+    node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).zIndex = -1;
     this.schedule(this.gather, 1);
     const angle = isOwn(this.chairId) ? await this.aim() : await this.follow();
     this.unschedule(this.gather);

@@ -2,14 +2,15 @@
 import { backIn, sineInOut } from '../../../../engine/ease';
 import { Node } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
-import { clip, glow, glowing, moving, pulse, rays, spin } from '../../../../ui';
+import { clip, glow, glowing, group, moving, pulse, rays, spin } from '../../../../ui';
 import { lightning, serpent } from '../../../../ui/table';
+import { SOLID } from '../../effects/places';
 
 const VIOLET = '190,120,255';
 /** Number of bolts around the eel. */
 const SPARKS = 6;
-/** Middle of the curled body, as parts of the figure's size. */
-const COILS = [-0.26, -0.35] as const;
+/** Width of the coils. Badges and numbers of catches don't cover them. */
+const COILS = 250;
 
 const sparks = () =>
   new Node().add(
@@ -23,12 +24,12 @@ const sparks = () =>
 export const eelFigure = (size: number): SkeletonData => ({
   build: () => {
     const light = new Node().add(moving(rays(150, 18, '#ffffff #d8a0ff #6a3af0', 0.9), spin(3)), glow(120, VIOLET, 1));
-    const [x, y] = COILS;
     return new Node().add(
       moving(glow(170, VIOLET, 0.9), glowing(0.6)),
       light.place({ name: 'light' }),
       moving(sparks(), spin(4)),
-      new Node().add(serpent('eel', size).at(-x * size, -y * size)).place({ name: 'body' }),
+      new Node().add(serpent('eel', size)).place({ name: 'body' }),
+      group([COILS, COILS]).place({ name: SOLID }),
     );
   },
   animations: {

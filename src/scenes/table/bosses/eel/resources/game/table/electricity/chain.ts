@@ -9,7 +9,7 @@ import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
 
 const PANEL = [360, 54] as const;
-const [BLUE, VIOLET] = ['130,200,255', '200,120,255'];
+const [BLUE, VIOLET, GOLD] = ['130,200,255', '200,120,255', '255,190,60'];
 
 export default prefab(ElectricityCatchFish, () => {
   const figure = new Skeleton(eelFigure(190));
@@ -25,6 +25,7 @@ export default prefab(ElectricityCatchFish, () => {
     score: shotScore(),
     lighting: (length) => lightning([0, 0], [length, 0], BLUE),
     bolt: (x, y) => lightning([0, 0], [x, y], VIOLET),
+    tie: (x, y) => lightning([0, 0], [x, y], GOLD),
     charge: (length) => lightning([0, 0], [length, 0], VIOLET),
   };
 });
