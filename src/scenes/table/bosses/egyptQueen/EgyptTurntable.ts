@@ -7,6 +7,7 @@ import { wholeTurn } from '../../../../engine/geometry';
 import {
   delay,
   during,
+  fadeIn,
   forever,
   moveTo,
   parallel,
@@ -36,6 +37,11 @@ const SPINS = 2;
 const READ = 1.4;
 const JACKPOT = 2;
 
+/** Distance between two numbers that have been won, which stand beside the wheel. */
+const LINE = 58;
+/** At the last spin, the player comes nearer to the wheel. */
+const NEARER = 1.07;
+
 /** The angle of the wheel during a spin: it speeds up, turns a third of a slot too far, and swings back. */
 function spinning(from: number, to: number) {
   const points = [from, from - 10, from - 30, to - 100, to - 50, to];
@@ -62,6 +68,8 @@ export class EgyptTurntable extends BulletPause {
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
+  /** The number of each spin is added here, from top to bottom. */
+  readonly wonNode!: Node;
   /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
 
@@ -88,10 +96,13 @@ export class EgyptTurntable extends BulletPause {
     this.body.y = y + 700;
     await played(this.body, moveTo(FALLS, this.body.x, y, bounceOut), delay(WAITS));
     let sum = 0;
+    const { scale } = this.body;
     for (const [i, value] of parts.entries()) {
+      if (i && i === parts.length - 1) this.body.run(scaleTo(SPINS, scale * NEARER, scale * NEARER, sineInOut));
       await this.spin(slots.indexOf(value));
       sum += value;
       this.showLeft(parts.length - i - 1);
+      this.note(value, i);
       await this.fly(value);
       await this.showSum(sum);
     }
@@ -126,6 +137,12 @@ export class EgyptTurntable extends BulletPause {
       parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5)),
     );
     gain.destroy();
+  }
+
+  private note(value: number, i: number) {
+    const won = text(`+${value}`, 46, { style: 'gold' });
+    this.wonNode.put(won.at(0, -i * LINE, { scale: 2.2, opacity: 0 }));
+    won.run(parallel(scaleTo(0.35, 1, 1, backOut), fadeIn(0.15)));
   }
 
   private showLeft(spins: number) {

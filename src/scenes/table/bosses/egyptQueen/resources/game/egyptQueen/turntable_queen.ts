@@ -20,13 +20,14 @@ export default prefab(EgyptTurntable, () => {
   const { node: heart, label: sumLabel } = wheelHeart(0);
   wheel.hub.put(heart);
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(26));
-  const queen = moving(character('egyptQueen', 300), floating(12, 2.2)).at(-350, -10);
+  const queen = moving(character('egyptQueen', 300), floating(12, 2.2)).at(-366, -10);
   const gold = fountain();
-  const body = new Node().add(light, gold, wheel, queen).at(0, 12, { scale: LARGER });
+  const body = new Node().add(light, queen, gold, wheel).at(0, 12, { scale: LARGER });
 
   const leftNum = text('', 32, { style: 'white', maxWidth: 190 });
   const left = group(LEFT, pill(LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
-  const node = new Node().add(curtain(), body, left.at(430, 0), extraLabel.at(0, 78));
-  return { node, body, queen, wheel, gold, sumLabel, leftNum, extraLabel };
+  const wonNode = new Node().at(430, 90);
+  const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 78));
+  return { node, body, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
 });
