@@ -1,5 +1,5 @@
 // A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt, and becomes one.
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { easeIn, quadOut, sineIn } from '../../../../engine/ease';
 import { glow } from '../../../../ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
@@ -11,16 +11,15 @@ const TURNS = 3;
 
 const WHIRLING: Finale = {
   body: {
-    scaleX: Array.from({ length: TURNS * 2 + 1 }, (_, i) => [
-      DIES * (i / TURNS / 2) ** 0.8,
-      i % 2 ? -1.15 : 1.15,
-      sineInOut,
-    ]),
-    scaleY: [
+    angle: [
+      [0, 0],
+      [DIES, -360 * TURNS, easeIn(1.6)],
+    ],
+    scale: [
       [0, 1],
-      [0.12, 1.2, quadOut],
-      [DIES - 0.2, 1.1],
-      [DIES, 0.6, sineIn],
+      [0.12, 1.25, quadOut],
+      [DIES - 0.2, 1.4],
+      [DIES, 0.5, sineIn],
     ],
     y: [
       [0, 0],
@@ -28,7 +27,7 @@ const WHIRLING: Finale = {
       [DIES, 0, sineIn],
     ],
   },
-  behind: () => [glow(130, '255,190,80', 0.8)],
+  behind: () => [glow(170, '255,190,80', 0.9)],
   bursts: [[DIES - 0.1, 110, 'gold']],
 };
 
