@@ -54,20 +54,27 @@ export class RoomCard extends CustomBtn {
 /** How far beasts reach out of a card at its sides, where the next card begins. */
 const REACH = 8;
 
-function castOf(kind: RoomKind, [width, height]: Size, tall: boolean) {
+/** The letters of a tall card's title. */
+const titleSize = ([width, height]: Size) => Math.min(54, width * 0.158, height * 0.145);
+
+function castOf(kind: RoomKind, card: Size, tall: boolean) {
+  const [width, height] = card;
   const unit = tall ? Math.min(width * 1.3, height) : Math.min(width * 0.8, height * 1.28);
+  const apart = Math.max(1, height / width); // on a slender card they stand one above the other
+  const title = titleSize(card) * 0.6 - 0.3 * height;
   return ROOMS[kind].cast.map(([make, x, y, part, angle = 0], i) => {
     const size = unit * part;
     const within = width / 2 - 4 - size / 2;
     const [right, up] = tall
-      ? [clamp(x * width, -within - REACH, within + REACH), (y + 0.1) * height]
+      ? [clamp(x * width, -within - REACH, within + REACH), Math.max((y * apart + 0.1) * height, title + size * 0.42)]
       : [Math.min((0.09 + x * 1.27) * width, within), y * height * 0.9 + 6];
     return moving(make(size).at(right, up, { angle }), floating(3 + i, 4.8 + i));
   });
 }
 
-function titleOf(kind: RoomKind, words: string, [width, height]: Size, tall: boolean) {
-  const size = tall ? Math.min(54, width * 0.158, height * 0.145) : Math.min(height * 0.25, width * 0.13);
+function titleOf(kind: RoomKind, words: string, card: Size, tall: boolean) {
+  const [width, height] = card;
+  const size = tall ? titleSize(card) : Math.min(height * 0.25, width * 0.13);
   const { edge } = ROOMS[kind];
   const style = { ...styled('banner', size), strokes: [[edge, size * 0.3]], depth: [edge, size * 0.07] } as const;
   const fitting = tall ? { maxWidth: width * 0.86 } : { maxWidth: width * 0.8, align: 0 };

@@ -35,9 +35,8 @@ type Goods = Answer<ClientCmd.HALL_MALL>['item'][number];
 const GOLD = 0;
 const DIAMONDS = 1;
 const HOUR = 3600_000;
-/** Goods with a frame for the player's picture make room for it, and for a line that names it. */
-const BESIDE_FRAME = { x: 10, y: 42, scale: 0.78 } as const;
-const ABOVE_FRAME = -12;
+/** Goods with a frame for the player's picture make room for it. */
+const BESIDE_FRAME = { x: 11, y: 27, scale: 0.8 } as const;
 /** The colour of the amount. */
 const COUNT = '#b8460c';
 
@@ -130,7 +129,6 @@ export class MallLayer extends BulletPause {
     if (time) {
       const { x, y, scale } = BESIDE_FRAME;
       cell.goodSprite.at(x, y, { scale });
-      cell.label_name.y = ABOVE_FRAME;
     }
     cell.onBuy = () => realPay(id);
     return cell;

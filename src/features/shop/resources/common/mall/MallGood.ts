@@ -1,6 +1,6 @@
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { buttonLook, type CustomBtn, face, group, pill, pressable, row, type Size, text } from '../../../../../ui';
+import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../../ui';
 import { collage, stamp } from '../../../../../ui/collage';
 import {
   type Ctx,
@@ -18,6 +18,8 @@ import { MallGood } from '../../../mall/MallGood';
 
 const SIZE: Size = [218, 186];
 const PRICE: Size = [156, 38];
+/** The colour of what is said about the frame. */
+const FRAME = '#4d1096';
 
 const groundFace = once(() =>
   painted(...SIZE, 20, (ctx) => {
@@ -60,7 +62,7 @@ const frameFace = once(() =>
 );
 
 /** The place of the badge that tells what comes on top: it stands out over the corner, clear of the goods. */
-const CORNER = [86, 68] as const;
+const CORNER = [89, 70] as const;
 
 export default prefab(MallGood, (it) => {
   const goodSprite = new Node().at(0, 34);
@@ -76,16 +78,19 @@ export default prefab(MallGood, (it) => {
   const label_present = text('', 18, { style: 'white', maxWidth: 168 });
   const ribbon = pill([180, 27], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([180, 27], ribbon, label_present).at(16, 91);
-  const label_duration = text('', 18, { style: 'ink', colour: '#4d1096' });
-  const frameLine = row(5, [text('mall_frame', 18, { style: 'ink', colour: '#4d1096' }), label_duration]);
-  const headIconFrame = new Node().add(face(frameFace()).at(-76, 46, { scale: 1.3 }), frameLine.at(0, -33));
+  const label_duration = text('', 18, { style: 'ink', colour: FRAME });
+  const headIconFrame = new Node().add(
+    face(frameFace()).at(0, 20),
+    text('mall_frame', 18, { style: 'ink', colour: FRAME, maxWidth: 62 }).at(0, -11),
+    label_duration.at(0, -29),
+  );
   const node = group(
     SIZE,
     face(groundFace()),
     goodSprite,
     label_name,
     price.at(0, -68),
-    headIconFrame,
+    headIconFrame.at(-73, 38),
     tag_present,
     tag_double,
   );

@@ -25,7 +25,7 @@ import { roadFace } from '../../hall/vipRoadFace';
 import createGood from './MallGood';
 import { DIAMOND_PILES, GOLD_PILES } from './piles';
 
-const ROAD: Size = [682, 68];
+const ROAD: Size = [682, 62];
 /** Room around the list for stars and ribbons that stand out over the edges of the goods. */
 const RIM = 16;
 
@@ -54,13 +54,13 @@ export default prefab(MallLayer, (mall) => {
   const privileges = button('yellow', 'hall_vip', () => mall.checkVipPrivilege(), [124, 46, 22]);
   const road = group(ROAD, face(roadFace(...ROAD)), vipNotMaxNode, vipMaxNode, privileges.at(266, 2));
 
-  const layoutNode = grid(3, [14, 12]);
+  const layoutNode = grid(3, 14);
   layoutNode.padding = RIM;
   const shelves = scroll([ROAD[0] + RIM * 2, 418], layoutNode);
   const node = panel(
     'mall_title',
     LARGE,
-    [column(12, [toggle1, toggle2]).at(-349, 149), keeper().at(-349, -150), road.at(73, 180), shelves.at(73, -64)],
+    [column(12, [toggle1, toggle2]).at(-349, 152), keeper().at(-349, -144), road.at(73, 185), shelves.at(73, -52)],
     () => mall.closeBtnClick(),
   );
   return {
