@@ -1,6 +1,7 @@
 // A page with packs that are simply sold. A pack leaves it when the player can't buy it any more.
 import { MyComponent } from '../../../core/base/MyComponent';
 import { getJsonByFileName } from '../../../core/base/tables';
+import { contentsOf } from '../../../core/items/contentsOf';
 import { PlayerData } from '../../../core/player/PlayerData';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
@@ -20,6 +21,20 @@ const SOLD = {
     id.startsWith('ZP_') && cannon > PlayerData.getUnLockedCannon(),
 } as const;
 
+/** The goods of the mall that tell what gold and gems cost. */
+const PLAIN = ['JB_01', 'ZS_01'] as const;
+
+/** How many times its price one would pay in the mall for the gold and the gems of a pack. */
+export function worthOf({ content, amount }: HallMallRow, mall: Readonly<Record<string, HallMallRow>>) {
+  const prices = PLAIN.flatMap((id) => {
+    const [all] = contentsOf(mall[id]?.content);
+    return all ? [[all.itemId, mall[id]!.amount / all.count] as const] : [];
+  });
+  const priceOfOne = new Map(prices);
+  const sum = contentsOf(content).reduce((sum, { itemId, count }) => sum + count * (priceOfOne.get(itemId) ?? 0), 0);
+  return sum / amount;
+}
+
 export class PackShelf extends MyComponent {
   readonly shelf!: Node;
   /** A picture that fills the room beside a single pack. */
@@ -28,14 +43,16 @@ export class PackShelf extends MyComponent {
   readonly choice!: Node;
   readonly cardPrefab!: Prefab<PackCard>;
 
-  /** Fills the shelf, and returns how many packs there are. */
-  async fill(page: keyof typeof SOLD) {
+  /** Fills the shelf, and returns how many packs there are. `over` is called when one of them runs out. */
+  async fill(page: keyof typeof SOLD, over?: () => void) {
     const mall = await this.alive(getJsonByFileName<Record<string, HallMallRow>>('hall_mall'));
     const packs = Object.values(mall ?? {}).filter(SOLD[page]);
     this.shelf.clear();
+    const now = PlayerData.getServerTime();
     for (const pack of packs) {
       const card = this.shelf.put(this.cardPrefab());
-      card.show(pack);
+      const ends = pack.id === LUCKY_STAR ? now + PlayerData.getLuckyTime() * 1000 : undefined;
+      card.show(pack, worthOf(pack, mall ?? {}), ends, over);
       card.onBuy = () => realPay(pack.id);
     }
     this.company.active = packs.length === 1;

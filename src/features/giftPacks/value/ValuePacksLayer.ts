@@ -36,7 +36,8 @@ export class ValuePacksLayer extends BulletPause {
    * Fills the pages that sell packs, and hides the tab of a page that has none left; if that page is open, another one opens.
    */
   private async fillShelves() {
-    this.toggles[ValuePack.sale].node.active = (await this.alive(this.limitedSaleNode.fill(ValuePack.sale))) > 0;
+    const sale = this.limitedSaleNode.fill(ValuePack.sale, () => void this.fillShelves());
+    this.toggles[ValuePack.sale].node.active = (await this.alive(sale)) > 0;
     this.toggles[ValuePack.boost].node.active = (await this.alive(this.boostNode.fill(ValuePack.boost))) > 0;
     const tabs = Object.values(this.toggles);
     const next = tabs.findIndex(({ node }) => node.active);

@@ -1,4 +1,4 @@
-import { propOf } from '../../../../../resources/common/propPrefab';
+import { PropPrefab } from '../../../../core/popups/PropPrefab';
 import { RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { ToggleGroup } from '../../../../engine/button';
@@ -6,20 +6,23 @@ import { Animation } from '../../../../engine/clips';
 import { type Item, Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
+import type { Label } from '../../../../engine/text/label';
 import {
   amount,
   aura,
   button,
   clip,
+  column,
   face,
   floating,
+  glow,
   glowing,
-  grid,
   group,
   icon,
   LARGE,
   later,
   moving,
+  onField,
   panel,
   pill,
   popOut,
@@ -37,6 +40,8 @@ import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
 import { rowFace } from '../../../../ui/surfaces';
 import { cannon, chest } from '../../../../ui/table';
 import { Status } from '../../../activities/status';
+import type { HallMallRow } from '../../../shop/purchase';
+import { dealStar } from '../../../shop/resources/common/mall/dealStar';
 import { ValuePack } from '../../openValuePacks';
 import { GrowthPack } from '../../value/GrowthPack';
 import { GrowthPackItem } from '../../value/GrowthPackItem';
@@ -213,22 +218,60 @@ const investmentPage = prefab(InvestmentPage, () => {
 
 // ── packs that are simply sold ──
 
-const CARD: Size = [264, 356];
-const thing = propOf(0.78);
+const CARD: Size = [264, 384];
+const LINE: Size = [236, 36];
+
+/** What is in a pack, a line for each thing: its picture, its name and how much of it. */
+const thing = prefab(PropPrefab, () => {
+  const propSprite = new Sprite(undefined, [34, 34]).at(-98, 0);
+  const itemName = text('', 18, { style: 'ink', align: 0, maxWidth: 150 }).at(-78, 0);
+  const count = amount('', 20, { align: 1, maxWidth: 66 }).at(112, 0);
+  const ground = pill(LINE, { fill: 'rgba(255,255,255,.6)', line: 'rgba(255,255,255,0)', radius: 12 });
+  const body = group(LINE, ground, propSprite, itemName, count);
+  return { node: group(LINE, body), body, propSprite, count, itemName, convertTag: new Node(), equipTag: new Node() };
+});
+
+function makeTreasure({ id, cannon: multiple }: HallMallRow) {
+  if (id === 'LB_03') return icon('luckyStar', 92);
+  return multiple ? cannon('blaze', 0.78).at(0, -24) : chest(96, 'violet', 'full');
+}
 
 const packCard = prefab(PackCard, (it) => {
   const nameLabel = text('', 21, { style: 'white', maxWidth: 230 });
-  const contents = grid(2, 6);
+  const treasure = new Node();
+  const worth = dealStar('valuePack_worth', '');
+  const clockLabel = text('', 18, { style: 'white' });
+  const clock = onField(row(5, [icon('clock', 24), clockLabel]), 30, { fill: '#b8243c', line: '#ffd764' });
+  const contents = column(4);
+  contents.setAnchor(0.5, 1);
   const buyBtn = button('green', '', () => it.onBuy?.(), [180, 52, 26]);
   const node = group(
     CARD,
     rowGround(CARD),
-    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 150),
-    nameLabel.at(0, 150),
-    contents.at(0, 8),
-    buyBtn.node.at(0, -143),
+    pill([244, 38], { fill: '#1459a8', line: '#ffe27a', radius: 14 }).at(0, 164),
+    nameLabel.at(0, 164),
+    moving(rays(70), spin(20)).at(0, 90),
+    glow(60, '255,205,90', 0.8).at(0, 90),
+    moving(group([10, 10], treasure), floating(4)).at(0, 90),
+    worth.at(88, 104, { angle: -8 }),
+    clock.at(0, 42),
+    contents.at(0, 30),
+    buyBtn.node.at(0, -160),
   );
-  return { node, nameLabel, contents, itemPrefab: thing, buyBtn };
+  const worthLabel = worth.find(2) as Label;
+  return {
+    node,
+    nameLabel,
+    treasure,
+    makeTreasure,
+    worth,
+    worthLabel,
+    clock,
+    clockLabel,
+    contents,
+    itemPrefab: thing,
+    buyBtn,
+  };
 });
 
 /** A page for packs that are simply sold. `lure` is a picture that stands beside a single pack. */
@@ -242,7 +285,7 @@ const shelfPage = (lure: Item, rule = '') =>
       moving(group([10, 10], chest(170, 'violet', 'full')), floating(5, 3)).at(276, 0),
     );
     return {
-      node: new Node().add(company.at(0, -40), choice, shelf.at(0, -40)),
+      node: new Node().add(company.at(0, -40), choice, shelf.at(0, -50)),
       shelf,
       choice,
       company,
@@ -274,7 +317,7 @@ export default prefab(ValuePacksLayer, (it) => {
     growthPackNode: growthPage(),
     investmentNode: investmentPage(),
     limitedSaleNode: shelfPage(icon('starClose', 170), 'sale_rules'),
-    boostNode: shelfPage(cannon('blaze', 1.3)),
+    boostNode: shelfPage(chest(170, 'wood', 'full')),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);
   tabs.setAnchor(0, 0.5);

@@ -3,9 +3,7 @@ import { prefab } from '../../../../../engine/prefab';
 import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../../ui';
 import { collage, stamp } from '../../../../../ui/collage';
 import {
-  type Ctx,
   clippedToBox,
-  type Fill,
   fillBox,
   inner,
   once,
@@ -15,6 +13,7 @@ import {
   withShadow,
 } from '../../../../../ui/paint';
 import { MallGood } from '../../../mall/MallGood';
+import { dealStar } from './dealStar';
 
 const SIZE: Size = [218, 186];
 const PRICE: Size = [156, 38];
@@ -28,26 +27,6 @@ const groundFace = once(() =>
     withShadow(ctx, 'rgba(2,16,44,.45)', 8, 4, () => fillBox(ctx, [0, 0, width, height], 20, '#fff'));
     fillBox(ctx, inner(width, height, 3), 17, verticalGradient(ctx, 0, height, '#f4fcff', '#c4e7fd', '#8cc4f0'));
     fillBox(ctx, inner(width, height, 3), 17, radialGradient(ctx, width / 2, 62, 0, 96, ...warmth));
-  }),
-);
-
-function jagged(ctx: Ctx, radius: number, fill: Fill) {
-  ctx.fillStyle = fill;
-  ctx.beginPath();
-  for (let i = 0; i < 28; i++) {
-    const direction = (i / 28) * Math.PI * 2;
-    const reach = i % 2 ? radius * 0.87 : radius;
-    ctx.lineTo(Math.cos(direction) * reach, Math.sin(direction) * reach);
-  }
-  ctx.fill();
-}
-
-/** The star on goods that bring twice the gold. */
-const starFace = once(() =>
-  painted(80, 80, 8, (ctx) => {
-    ctx.translate(40, 40);
-    withShadow(ctx, 'rgba(60,0,0,.5)', 5, 3, () => jagged(ctx, 39, '#ffe27a'));
-    jagged(ctx, 35, verticalGradient(ctx, -36, 36, '#ff7a5c', '#e02a3a', '#b0102c'));
   }),
 );
 
@@ -69,12 +48,7 @@ export default prefab(MallGood, (it) => {
   const label_name = text('', 20, { style: 'ink', rich: true, maxWidth: 206 }).at(0, -31);
   const label_cost = text('', 26, { style: 'white', maxWidth: 140 });
   const price = buttonLook('green', label_cost, PRICE);
-  const tag_double = group(
-    [80, 80],
-    face(starFace()),
-    text('mall_doubleTop', 18, { style: 'white', maxWidth: 54 }).at(0, 12),
-    text('mall_double', 25, { style: 'gold', maxWidth: 60 }).at(0, -11),
-  ).at(...CORNER, { angle: -8 });
+  const tag_double = dealStar('mall_doubleTop', 'mall_double').at(...CORNER, { angle: -8 });
   const label_present = text('', 18, { style: 'white', maxWidth: 168 });
   const ribbon = pill([180, 27], { fill: '#e5503a', line: '#ffe27a' });
   const tag_present = group([180, 27], ribbon, label_present).at(16, 91);

@@ -60,7 +60,7 @@ export default prefab(MallLayer, (mall) => {
   const node = panel(
     'mall_title',
     LARGE,
-    [column(12, [toggle1, toggle2]).at(-349, 152), keeper().at(-349, -144), road.at(73, 185), shelves.at(73, -52)],
+    [column(12, [toggle1, toggle2]).at(-349, 152), keeper().at(-349, -144), road.at(73, 187), shelves.at(73, -53)],
     () => mall.closeBtnClick(),
   );
   return {

@@ -1,27 +1,31 @@
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { button, face, group, pill, row, type Size, text } from '../../../../../ui';
+import { button, face, group, pill, row, type Size, styled, text } from '../../../../../ui';
 import { wideList } from '../../../../../ui/lists/ListViewCtrlHorizontal';
 import { type PageSlot, RoomIntroducePage } from '../../../introduce/RoomIntroducePage';
-import { CARD, roomButton, slotFace } from '../../../roomCards';
+import { roomButton, slotFace } from '../../../roomCards';
 import createBoss, { BOSS } from './RoomIntroduceNode';
 
 export const PAGE: Size = [816, 448];
-const WIDE = 498;
-const SMALLER = 0.7;
+/** What the rewards and bosses take of the width, and what is said about the room. */
+const [WIDE, ASIDE] = [506, 272] as const;
+const SMALLER = 0.54;
+/** The style of the rewards' names; one of two words takes two lines. */
+const NAME = { ...styled('white', 18), lineHeight: 1 };
+const INTRODUCTION = { ...styled('white', 18), lineHeight: 1.15 };
 
 /** A reward with its name. */
 function slot(): PageSlot {
-  const icon = new Sprite(undefined, [52, 52]);
-  const name = text('', 14, { wrap: 98, align: 0.5 });
+  const icon = new Sprite(undefined, [58, 58]);
+  const name = text('', 18, { style: NAME, wrap: 96, align: 0.5 });
   name.setAnchor(0.5, 1);
-  const ground = face(slotFace('open')).at(0, 18, { scale: 0.9 });
-  return { node: group([94, 100], ground, icon.at(0, 18), name.at(0, -17)), icon, name };
+  const ground = face(slotFace('open')).at(0, 22);
+  return { node: group([92, 120], ground, icon.at(0, 22), name.at(0, -19)), icon, name };
 }
 
-const heading = (words: string) =>
-  group([WIDE, 26], text(words, 20, { style: 'gold', align: 0 }).at(-WIDE / 2, 0), pill([WIDE, 3]).at(0, -16));
+const heading = (words: string, width: number) =>
+  group([width, 26], text(words, 21, { style: 'gold', align: 0 }).at(-width / 2, 0), pill([width, 3]).at(0, -17));
 
 export default prefab(RoomIntroducePage, (page) => {
   const slots = Array.from({ length: 5 }, slot);
@@ -31,13 +35,12 @@ export default prefab(RoomIntroducePage, (page) => {
     spacing: 8,
     rightNowLoad: true,
   });
-  const introduceLabel = text('', 18, { wrap: WIDE, align: 0 });
+  const introduceLabel = text('', 18, { style: INTRODUCTION, wrap: ASIDE, align: 0 });
   introduceLabel.setAnchor(0, 1);
   const rewards = row(
-    4,
+    12,
     slots.map(({ node }) => node),
   );
-  rewards.setAnchor(0, 0.5);
   const cardNode = new Node();
   const makeCard = (room: number) => {
     const { node, card, needs } = roomButton(room);
@@ -45,18 +48,18 @@ export default prefab(RoomIntroducePage, (page) => {
     card.onClick = () => page.joinRoom();
     return node.place({ scale: SMALLER });
   };
-  const left = -PAGE[0] / 2 + 16 + (CARD[0] * SMALLER) / 2;
-  const right = PAGE[0] / 2 - WIDE / 2 - 6;
+  const left = -PAGE[0] / 2 + 10 + ASIDE / 2;
+  const right = PAGE[0] / 2 - WIDE / 2 - 2;
   const node = group(
     PAGE,
-    cardNode.at(left, 46),
-    button('yellow', 'room_enter', () => page.joinRoom(), [220, 64, 31]).at(left, -166),
-    heading('room_rewardTitle').at(right, 204),
-    rewards.at(right - WIDE / 2, 135),
-    heading('room_bossTitle').at(right, 52),
-    listNode.at(right, -38),
-    heading('room_introTitle').at(right, -129),
-    introduceLabel.at(right - WIDE / 2, -151),
+    cardNode.at(left, 98),
+    heading('room_introTitle', ASIDE).at(left, -45),
+    introduceLabel.at(left - ASIDE / 2, -68),
+    button('yellow', 'room_enter', () => page.joinRoom(), [220, 54, 28]).at(left, -190),
+    heading('room_rewardTitle', WIDE).at(right, 204),
+    rewards.at(right, 118),
+    heading('room_bossTitle', WIDE).at(right, 28),
+    listNode.at(right, -92),
   );
   return { node, introduceLabel, slots, listNode, cardNode, makeCard };
 });

@@ -4,11 +4,11 @@ import { amount, group, pill, redTag, type Size, styled, text } from '../../../.
 import { fishBust } from '../../../../table/resources/game/table/fishArt';
 import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
 
-export const BOSS: Size = [112, 138];
+export const BOSS: Size = [134, 180];
 /** The style of names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };
 /** The room for the picture of a fish. */
-const [WIDE, HIGH] = [88, 70];
+const [WIDE, HIGH] = [112, 96];
 
 function makeBoss(type: number, _room: number) {
   const boss = fishBust(type, WIDE);
@@ -17,10 +17,10 @@ function makeBoss(type: number, _room: number) {
 
 export default prefab(RoomIntroduceItem, () => {
   const bossNode = new Node();
-  const nameLabel = text('', 18, { style: NAME, wrap: BOSS[0] - 4 });
-  const numLabel = amount('', 18, { maxWidth: 102 });
-  const tags = ['room_hot', 'room_new'].map((words) => redTag(words, 22).at(30, 56));
+  const nameLabel = text('', 18, { style: NAME, wrap: BOSS[0] - 10 });
+  const numLabel = amount('', 20, { maxWidth: 120 });
+  const tags = ['room_hot', 'room_new'].map((words) => redTag(words, 22).at(40, 76));
   const ground = pill(BOSS, { fill: 'rgba(20,80,160,.75)', line: 'rgba(120,205,255,.7)', radius: 18 });
-  const node = group(BOSS, ground, bossNode.at(0, 30), nameLabel.at(0, -25), numLabel.at(0, -53), ...tags);
+  const node = group(BOSS, ground, bossNode.at(0, 34), nameLabel.at(0, -35), numLabel.at(0, -68), ...tags);
   return { node, bossNode, makeBoss, nameLabel, numLabel, tags };
 });
