@@ -9,7 +9,7 @@ import { BLOW } from '../sea/living';
 import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';
 import { Limbs } from './Limbs';
-import { type Pieces, type Sheet, Sheets } from './sheets';
+import { type Layer, type Pieces, type Sheet, Sheets } from './sheets';
 import { Turn } from './Turn';
 
 /** All in pixels of the sheet. */
@@ -249,6 +249,18 @@ class Life extends Component {
 export const PUPPETS = Object.keys(puppets.tables);
 
 export const isPuppet = (skin: string) => skin in puppets.tables;
+
+/** Left, right, lower and upper edge of all that is drawn of one that is 1 wide, seen from its middle. */
+export function edgesOf(name: string) {
+  const { layers, width } = puppets.tables[name]!;
+  const edge = (most: (...all: number[]) => number, of: (layer: Layer) => number) => most(...layers.map(of)) / width;
+  return [
+    edge(Math.min, ({ at }) => at[0]),
+    edge(Math.max, ({ at, frame }) => at[0] + frame[2]),
+    -edge(Math.max, ({ at, frame }) => at[1] + frame[3]),
+    -edge(Math.min, ({ at }) => at[1]),
+  ] as const;
+}
 
 /** One that looks left, about as wide as `size`: crowns and arms reach beyond it. */
 export const puppet = (name: string, size: number, look?: FishLook) => new Puppet(name, size, look);

@@ -1,10 +1,13 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
 import { sineIn } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
+import { Node } from '../../../engine/node';
+import { CENTRE } from '../effects/heights';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
+import { Spotlight } from '../sea/Spotlight';
 import { entranceTitle } from './entranceTitle';
 import { FADES } from './falling';
 
@@ -14,18 +17,21 @@ const SINKS = 0.9;
 /** It sinks away from the player, and not behind the buttons below. */
 const [DEEP, FAR] = [60, 0.3];
 /** Seconds until its name makes room for its boasting. */
-const NAMED = 1.9;
+const NAMED = 1.6;
 const [TOSSES, BURSTS] = [4, 5];
 
 export class WarheadFish extends Fish {
   /** Colour of the light behind the boss. */
   protected readonly light: Light = 'violet';
 
+  private name?: Node;
+
   override comeIn() {
     const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
-    const name = this.node.put(entranceTitle(this.fishData.iFishType)).place({ z: 1 });
-    name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
+    this.name = new Node().add(entranceTitle(this.fishData.iFishType));
+    this.name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
+    Spotlight.instance?.node.put(this.name.at(CENTRE.x, CENTRE.y, { z: 1 })); // wherever he swims, no button covers it
     return seconds;
   }
 
@@ -33,6 +39,7 @@ export class WarheadFish extends Fish {
   override playFishExplode() {}
 
   override die() {
+    this.name?.destroy();
     lightBehind(this, 400, DIES, this.light);
     const writhes = DIES - SINKS;
     const places = this.circles();

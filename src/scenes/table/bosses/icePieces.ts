@@ -26,12 +26,13 @@ import {
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
 import { character, covering, headOf, strike } from '../../../ui/table';
 import { discFace } from '../effects/badgePieces';
+import { FACE, LARGE, WORDS } from '../effects/billing';
 import { passing } from '../effects/passing';
+import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 
 interface Coming {
   readonly type: number;
-  readonly figure: PictureName;
   /** What the boss pays, and the colours of its light and its band. */
   readonly says: string;
   readonly light: string;
@@ -39,7 +40,7 @@ interface Coming {
 }
 
 /** Announces a boss: lightning across the screen, a large face, and its name. */
-export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
+export const comingPrefab = ({ type, says, light, band }: Coming) =>
   plainPrefab(() => {
     const width = stage.visibleWidth + 60;
     const ground = pill([width, 178], { fill: band, line: '#dff6ff', lineWidth: 4, radius: 16 });
@@ -49,15 +50,15 @@ export const comingPrefab = ({ type, figure, says, light, band }: Coming) =>
       return bolt;
     });
     const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
-    const title = text('', 64, { style: 'banner', maxWidth: 540 }).at(178, 26);
+    const title = text('', 64, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 26);
     title.text = wordsOf('boss_coming', [fishName(type)]);
-    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: 540 }).at(178, -48));
-    const face = new Node().add(shine, character(figure, 330).at(0, 14));
+    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -48));
+    const face = new Node().add(shine, fishPortrait(type, LARGE)!.at(0, 14));
     const node = new Node().add(
       ground.place({ name: 'ground' }),
       ...bolts,
       words.place({ name: 'words' }),
-      face.at(-290, 0, { name: 'face' }),
+      face.at(FACE, 0, { name: 'face' }),
     );
     const goes = [ANNOUNCED - 0.25, ANNOUNCED] as const;
     const tracks: Record<string, Track> = {

@@ -7,7 +7,7 @@ import { backOut, bounceOut, sineIn } from '../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../engine/node';
 import { plainPrefab, prefab } from '../../../engine/prefab';
 import { stage, WIDTH } from '../../../engine/stage';
-import { face, floating, moving, type PictureName, pill, popIn, rays, spin, text, wordsOf } from '../../../ui';
+import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../../ui';
 import {
   BRONZE,
   fillBox,
@@ -22,8 +22,10 @@ import {
   verticalGradient,
   withShadow,
 } from '../../../ui/paint';
-import { character, shower } from '../../../ui/table';
+import { shower } from '../../../ui/table';
 import { discFace } from '../effects/badgePieces';
+import { FACE, FIELD, WORDS } from '../effects/billing';
+import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { TribalWin } from './TribalWin';
@@ -90,13 +92,13 @@ export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
   });
 
 /** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
-export const tribalScreen = (says: string, type: number, boss: PictureName, light: string, ground: string) =>
+export const tribalScreen = (says: string, type: number, light: string, ground: string) =>
   plainPrefab(() => {
     const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
-    const words = text('', 62, { style: 'banner', maxWidth: 600 }).at(130, 0);
+    const words = text('', 62, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 0);
     words.text = wordsOf(says, [fishName(type)]);
-    const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(-270, 10);
-    const figures = new Node().add(turning, character(boss, 250).at(-270, 18), words).place({ name: 'figures' });
+    const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
+    const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
     const node = new Node().add(band.place({ name: 'band' }), figures);
     const tracks = {
       band: {

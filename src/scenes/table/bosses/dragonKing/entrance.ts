@@ -14,8 +14,8 @@ const [LEAVES, GONE] = [ANNOUNCED - 0.85, ANNOUNCED - 0.15];
 /** `light` is the colour of the room's light. */
 export const entrance = (light: string) =>
   plainPrefab(() => {
-    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 460)!);
-    dragon.add(new Node().add(entranceTitle(17)).at(0, -68)); // below his body, and above the bar of skills
+    const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 430)!);
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -66)); // below his body, and above the bar of skills
     return moving(
       new Node().add(dragon.place({ name: 'dragon' })),
       {

@@ -7,17 +7,18 @@ import { prefab } from '../../../../../engine/prefab';
 import { stage } from '../../../../../engine/stage';
 import { moving, pill, rays, spin, text } from '../../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { fishBust } from '../table/fishArt';
+import { FACE, FIELD, WORDS } from '../../../effects/billing';
+import { fishPortrait } from '../table/fishArt';
 
 export default prefab(BossScreen, () => {
-  const bossImg = new Node().at(-250, 10);
+  const bossImg = new Node().at(FACE, 14);
   const light = moving(rays(300, 18, '#fff2a0 #ffb03a #e0302c', 0.8), spin(14));
   const band = pill([stage.visibleWidth + 60, 160], { fill: 'rgba(104,0,56,.6)', line: '#ffd764', radius: 20 });
-  const wordLabel = text('', 56, { style: 'banner', maxWidth: 560 }).at(130, 30);
-  const rewardLabel = text('', 28, { style: 'gold', maxWidth: 560 }).at(130, -42);
+  const wordLabel = text('', 56, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 30);
+  const rewardLabel = text('', 28, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -42);
   const node = new Node().add(
     band.place({ name: 'band' }),
-    new Node().add(light.at(-250, 0), bossImg, wordLabel, rewardLabel).place({ name: 'words' }),
+    new Node().add(light.at(FACE, 0), bossImg, wordLabel, rewardLabel).place({ name: 'words' }),
   );
   moving(
     node,
@@ -41,5 +42,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false },
   );
-  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishBust(type, 250) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishPortrait(type, FIELD) };
 });

@@ -7,16 +7,16 @@ import { HEIGHT } from '../../../../../engine/stage';
 import { group, pill, text } from '../../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
 import { announcing } from '../../../effects/passing';
-import { fishBust } from '../table/fishArt';
+import { fishPortrait } from '../table/fishArt';
 
 const SIZE = [380, 68] as const;
 /** Distance from the upper edge. Bars, bounties and the prize pool end above that, even two bars of world bosses. */
 const BELOW = 240 + SIZE[1] / 2;
 
 export default prefab(BossScreen, () => {
-  const bossImg = new Node().at(-140, 12);
-  const wordLabel = text('', 30, { style: 'banner', maxWidth: 260 }).at(42, 0);
+  const bossImg = new Node().at(-142, 12);
+  const wordLabel = text('', 30, { style: 'banner', maxWidth: 246 }).at(48, 0);
   const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
   const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
-  return { node, bossImg, wordLabel, figure: (type) => fishBust(type, 96) };
+  return { node, bossImg, wordLabel, figure: (type) => fishPortrait(type, [116, 100]) };
 });

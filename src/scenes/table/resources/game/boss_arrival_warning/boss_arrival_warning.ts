@@ -5,15 +5,19 @@ import { prefab } from '../../../../../engine/prefab';
 import { stage } from '../../../../../engine/stage';
 import { moving, pill, pulse, text } from '../../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { fishBust } from '../table/fishArt';
+import { FACE, FIELD, WORDS } from '../../../effects/billing';
+import { fishPortrait } from '../table/fishArt';
 
 const SECONDS = 3;
 
 export default prefab(BossScreen, () => {
   const band = pill([stage.visibleWidth + 60, 170], { fill: 'rgba(150,10,20,.82)', line: '#ffd764', radius: 16 });
-  const bossImg = new Node().at(-352, 0);
-  const title = moving(text('boss_warning', 44, { style: 'banner', maxWidth: 640 }).at(110, 28), pulse(1.06, 0.5));
-  const wordLabel = text('', 30, { style: 'gold', maxWidth: 560 }).at(110, -40);
+  const bossImg = new Node().at(FACE, 8);
+  const title = moving(
+    text('boss_warning', 44, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 28),
+    pulse(1.06, 0.5),
+  );
+  const wordLabel = text('', 30, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -40);
   const flashes = Array.from({ length: 5 }, (_, i) => [0.3 + i * 0.5, i % 2 ? 0.7 : 1] as const);
   const node = moving(
     new Node().add(band, bossImg, title, wordLabel),
@@ -28,5 +32,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false, length: SECONDS },
   );
-  return { node, bossImg, wordLabel, figure: (type) => fishBust(type, 230) };
+  return { node, bossImg, wordLabel, figure: (type) => fishPortrait(type, FIELD) };
 });

@@ -1,9 +1,9 @@
 // The moving figures of fish, without their behaviour. Used in the sea, in the pay table and on signs.
 
 import { LOOKS } from '../../../../../core/fish/looks';
-import type { Node } from '../../../../../engine/node';
+import { Node } from '../../../../../engine/node';
 import { fish, icon, type PictureName } from '../../../../../ui';
-import { charge, headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
+import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
 const INSIDE = 0.6;
@@ -44,3 +44,15 @@ export const fishFace = (type: number, size: number) => headOf(LOOKS[type]!.skin
  */
 export const fishBust = (type: number, size: number) =>
   isSerpent(LOOKS[type]?.skin ?? '') ? fishFace(type, size * 0.8) : fishArt(type, size);
+
+/** The same, as large as the field allows, with all claws, crowns and flags inside it: words beside it are never covered. */
+export function fishPortrait(type: number, [width, height]: readonly [number, number]) {
+  const figure = fishBust(type, width);
+  if (!figure) return undefined;
+  const { skin } = LOOKS[type]!;
+  const tall = figure.height / figure.width / 2;
+  const [left, right, low, high] = isPuppet(skin) ? edgesOf(skin) : [-0.5, 0.5, -tall, tall];
+  const size = Math.min(width / (right - left), height / (high - low));
+  const [x, y] = [(-size * (left + right)) / 2, (-size * (low + high)) / 2];
+  return new Node().add(figure.at(x, y, { scale: size / figure.width }));
+}

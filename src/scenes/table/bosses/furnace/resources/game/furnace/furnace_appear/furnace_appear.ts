@@ -7,8 +7,7 @@ import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { moving, rays, spin } from '../../../../../../../../ui';
 import { fountain } from '../../../../../../effects/winnings';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { entranceTitle } from '../../../../../entranceTitle';
+import { entranceFigure, entranceTitle } from '../../../../../entranceTitle';
 
 const duringEntrance: Track = {
   opacity: [
@@ -25,7 +24,7 @@ export default plainPrefab(() => {
   const node = new Node().add(
     new Node().add(light).place({ name: 'light' }),
     new Node().add(gold).place({ name: 'gold' }),
-    new Node().add(fishArt(44, 360)!).place({ name: 'figure' }),
+    new Node().add(entranceFigure(44)).place({ name: 'figure' }),
     new Node().add(entranceTitle(44)).place({ name: 'title' }),
   );
   return moving(

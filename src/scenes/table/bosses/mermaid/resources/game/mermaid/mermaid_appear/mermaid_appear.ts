@@ -5,12 +5,11 @@ import { backOut, sineIn } from '../../../../../../../../engine/ease';
 import { Node } from '../../../../../../../../engine/node';
 import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { bubbleStream, moving, rays, spin } from '../../../../../../../../ui';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { entranceTitle } from '../../../../../entranceTitle';
+import { entranceFigure, entranceTitle } from '../../../../../entranceTitle';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));
-  const figure = new Node().add(light, fishArt(14, 400)!, entranceTitle(14));
+  const figure = new Node().add(light, entranceFigure(14), entranceTitle(14));
   const bubbles = [-300, -150, 0, 150, 300].map((x) => bubbleStream().at(x, -260, { scale: 1.6 }));
   const node = new Node().add(...bubbles, figure.place({ name: 'figure' }));
   return moving(

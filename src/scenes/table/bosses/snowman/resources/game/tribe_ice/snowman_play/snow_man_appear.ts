@@ -3,7 +3,6 @@ import { comingPrefab } from '../../../../../icePieces';
 
 export default comingPrefab({
   type: 807,
-  figure: 'snowman',
   says: 'glacier_snowmanPays',
   light: '210,245,255',
   band: 'rgba(10,92,150,.78)',

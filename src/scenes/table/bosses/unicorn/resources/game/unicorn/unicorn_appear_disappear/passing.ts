@@ -7,7 +7,7 @@ import { plainPrefab } from '../../../../../../../../engine/prefab';
 import { bounce, moving, rays, spin, text, wordsOf } from '../../../../../../../../ui';
 import { fishArt } from '../../../../../../resources/game/table/fishArt';
 import { fishName } from '../../../../../../sea/fishName';
-import { entranceTitle } from '../../../../../entranceTitle';
+import { entranceFigure, entranceTitle } from '../../../../../entranceTitle';
 
 const UNICORN = 65;
 
@@ -15,7 +15,7 @@ export const unicornPassing = (way: 'comes' | 'leaves') =>
   plainPrefab(() => {
     const isComing = way === 'comes';
     const light = moving(rays(300, 16, '#ffffff #ff9ae8 #b06bff', 0.8), spin(10));
-    const horse = moving(new Node().add(fishArt(UNICORN, isComing ? 340 : 240)!), bounce(40, 0.65));
+    const horse = moving(new Node().add(isComing ? entranceFigure(UNICORN) : fishArt(UNICORN, 240)!), bounce(40, 0.65));
     const figure = new Node().add(light, horse);
     const words = isComing
       ? entranceTitle(UNICORN)
