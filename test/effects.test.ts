@@ -397,13 +397,13 @@ test('items that fall from fish are counted one by one as they land, with or wit
 });
 
 test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
-  'the prize of another player is told beside his balance (seat %$)',
+  'the prize of a player is told beside his balance when it has landed (seat %$)',
   async ({ seat, purse }) => {
     const chair = [0, 1, 2, 3].find((one) => FishUtil.getRelativeChairId(one) === seat)!;
     flyCoins(caught(BOSS, chair), PLACE, { release: () => {} });
-    await play(5 / 60);
+    await play(3.5);
     const told = hub.node.children.filter((one): one is Label => one instanceof Label && one.text === '+900');
-    expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual(chair === OWN ? [] : [true]);
+    expect(told.map(({ x, y }) => Math.hypot(x - purse.x, y - purse.y) < 40)).toEqual([true]);
   },
 );
 

@@ -13,6 +13,7 @@ import { bus } from '../../src/engine/events';
 import { stage } from '../../src/engine/stage';
 import type { Label } from '../../src/engine/text/label';
 import { touches } from '../../src/engine/touch';
+import { Badge } from '../../src/scenes/table/effects/Badge';
 import { SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
 import { BulletLayer } from '../../src/scenes/table/shots/BulletLayer';
 import { errors } from '../engine/stage';
@@ -44,7 +45,7 @@ const cannon = (chair = OWN) => stage.scene!.getBelow(SeatLayer)!.cannonOf(chair
 const gatling = (chair = OWN) => cannon(chair).gatling;
 const textOf = (name: string) => (stage.scene!.findBelow(name)?.findBelow('label') as Label | undefined)?.text;
 const panel = (chair = OWN) => textOf(`gatlingScorePanel${chair}`);
-const badge = () => (stage.scene!.findBelow('label_num') as Label | undefined)?.text;
+const badge = () => stage.scene!.getBelow(Badge)?.label.text;
 /** The seconds that the countdown shows. */
 const seconds = () => Math.round(Number(gatling().countDownLabel.text));
 
@@ -133,7 +134,7 @@ test('the panel rolls to each new sum, and its badge tells the last one', async 
   await play(0.5);
   expect(panel(OTHER)).toBe('12345678901');
   await play(LASTS - 2.5);
-  expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '12345678901']);
+  expect([panel(OTHER), panel(OWN), badge()]).toEqual([undefined, undefined, '123,4567,8901']);
 });
 
 test('skins and a second gun wait for the first, and the old skin is back before them', async () => {

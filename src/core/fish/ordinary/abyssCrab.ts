@@ -9,8 +9,8 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  hasName: true,
   debut: 'storm',
   finale: 'shatter',
+  badge: 'violet',
   cry: 'deadfish_gold_9',
 } satisfies Species;

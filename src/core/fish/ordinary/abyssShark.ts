@@ -9,8 +9,8 @@ export const species = {
   ownLook: '4',
   isMighty: true,
   isWanted: true,
-  hasName: '4',
   debut: 'snap',
   finale: 'bellyUp',
+  badge: 'violet',
   cry: 'deadfish_13',
 } satisfies Species;

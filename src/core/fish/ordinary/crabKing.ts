@@ -10,10 +10,10 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  hasName: true,
   debut: 'stomp',
   finale: 'overturn',
   knockedBack: '70 CA: 1 2 4',
+  badge: 'red',
   cry: 'deadfish_gold_9',
   bursts: [3, 3, 0],
 } satisfies Species;

@@ -9,8 +9,8 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  hasName: true,
   debut: 'snap',
   finale: 'deathRoll',
+  badge: 'violet',
   cry: 'deadfish_gold_9',
 } satisfies Species;

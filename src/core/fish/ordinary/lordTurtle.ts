@@ -10,9 +10,9 @@ export const species = {
   ownLook: true,
   isMighty: true,
   isWanted: true,
-  hasName: true,
   debut: 'whirl',
   finale: 'kickedOff',
   knockedBack: '50 F: 3',
+  badge: 'green',
   cry: 'deadfish_13',
 } satisfies Species;

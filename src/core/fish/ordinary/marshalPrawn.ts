@@ -11,10 +11,10 @@ export const species = {
   isGolden: true,
   isMighty: true,
   isWanted: true,
-  hasName: '3 4',
   isTarget: '4',
   debut: 'march',
   finale: 'topple',
   knockedBack: '50 F: 3',
+  badge: 'red',
   cry: 'deadfish_gold_9',
 } satisfies Species;

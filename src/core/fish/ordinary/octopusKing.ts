@@ -9,8 +9,8 @@ export const species = {
   isUpright: true,
   isMighty: true,
   isWanted: true,
-  hasName: true,
   debut: 'whirl',
   finale: 'whirl',
+  badge: 'red',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -77,8 +77,6 @@ export interface Boss {
   readonly isSummed?: (fish: CaughtFish) => boolean;
   /** Each layer of the shield pays when it breaks. */
   readonly isPaidByLayer?: true;
-  /** The other seats' balances also wait for the end of the prize games. */
-  readonly othersWait?: true;
   /** Games for the prize, one after the other. Without any, the gold flies as for other fish. */
   readonly prize?: readonly PrizeGame[];
 }

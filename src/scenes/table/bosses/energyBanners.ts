@@ -1,35 +1,12 @@
-// Banners for the bosses of the energy room: a player plays for the prize, has won, or the boss has gone.
+// Banners for the bosses of the energy room: a player has caught one, or it has gone.
 
-import type { BadgeColour } from '../../../core/fish/species';
 import { I18nRichText } from '../../../core/i18n/localized';
-import { sineInOut } from '../../../engine/ease';
 import { Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
-import { face, floating, glow, group, moving, type PictureName, pill, rays, spin, text } from '../../../ui';
-import { character, headOf } from '../../../ui/table';
-import { discFace } from '../effects/badgePieces';
+import { glow, group, type PictureName, pill, text } from '../../../ui';
+import { character } from '../../../ui/table';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
-
-const WORDS = [136, 34] as const;
-
-/** The boss on a turning disc, with "try your luck" below. */
-export const tryLuckPrefab = (boss: PictureName, colour: BadgeColour) =>
-  plainPrefab(() => {
-    const light = moving(rays(116, 14, '#fff2a0 #ffc23d #f0429a', 0.85), spin(7));
-    const disc = moving(face(discFace(colour)), spin(3));
-    const figure = moving(headOf(boss, 100).at(0, 6), {
-      ...floating(5, 1.6),
-      angle: [
-        [0, -6],
-        [0.8, 6, sineInOut],
-        [1.6, -6, sineInOut],
-      ],
-    });
-    const words = group(WORDS, pill(WORDS, { fill: 'rgba(60,10,70,.9)', line: '#ffd764' }));
-    words.add(text('boss_tryLuck', 18, { style: 'gold', maxWidth: WORDS[0] - 22 }));
-    return new Node().add(light, disc, figure, words.at(0, -62));
-  });
 
 const BAND = [620, 84] as const;
 

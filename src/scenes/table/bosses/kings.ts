@@ -8,15 +8,16 @@ import { greatWin } from './GreatWin';
 /** Seconds from the catch until the king has gone. His sum shows him again, and the gold of a neighbour would cover him. */
 const DIES = 1.6;
 
-/** The neighbours see the badge with his name instead. */
-const SUM: PrizeGame = { after: DIES, isUntold: true, fromFish: true, play: greatWin };
+const SUM: PrizeGame = {
+  after: DIES,
+  isUntold: true,
+  fromFish: true,
+  play: greatWin,
+  watch: async ({ fish }) => showBossBadge(fish),
+};
 
 /** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
-export const CHAIN_SUM: PrizeGame = {
-  ...SUM,
-  after: 2,
-  watch: async ({ fish }) => showBossBadge(fish, fish.chainScore),
-};
+export const CHAIN_SUM: PrizeGame = { ...SUM, after: 2 };
 
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 

@@ -1,13 +1,11 @@
-// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, banners, and what the
-// other players see.
+// Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and banners.
 
 import { ANNOUNCED } from '../../../core/fish/coming';
-import type { BadgeColour } from '../../../core/fish/species';
 import { backOut, bounceOut, sineIn } from '../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../engine/node';
 import { plainPrefab, prefab } from '../../../engine/prefab';
 import { stage, WIDTH } from '../../../engine/stage';
-import { face, floating, moving, pill, popIn, rays, spin, text, wordsOf } from '../../../ui';
+import { moving, pill, popIn, rays, spin, text, wordsOf } from '../../../ui';
 import {
   BRONZE,
   fillBox,
@@ -23,7 +21,6 @@ import {
   withShadow,
 } from '../../../ui/paint';
 import { shower } from '../../../ui/table';
-import { discFace } from '../effects/badgePieces';
 import { FACE, FIELD, WORDS } from '../effects/billing';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
@@ -76,20 +73,6 @@ export const tribalWinPrefab = (title: string, boss: () => Item) =>
         text(title, 62, { style: 'banner', maxWidth: 700 }).at(0, -54),
       ),
   }));
-
-/** What the other players see above the winner's seat: the boss in a turning light. */
-export const othersPlay = (colour: BadgeColour, boss: () => Item) =>
-  plainPrefab(() => {
-    const light = moving(rays(112, 14, '#fffbe0 #ffe27a #ff7a3a', 0.9), spin(5));
-    const words = text('boss_tryLuck', 22, { style: 'banner', maxWidth: 200 }).at(0, -62);
-    const node = new Node().add(
-      light,
-      face(discFace(colour)),
-      moving(nodeOf(boss()), floating(6, 1.2)).at(0, 4),
-      words,
-    );
-    return moving(node, popIn(), { loop: false });
-  });
 
 /** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
 export const tribalScreen = (says: string, type: number, light: string, ground: string) =>

@@ -1,5 +1,4 @@
-// What the bosses of the tribal war share after their catch: a sign for the other players, a banner with the winner's
-// sum, and the items that fly to him.
+// What the bosses of the tribal war share after their catch: a banner with the winner's sum, and the items that fly to him.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -11,14 +10,7 @@ import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import { madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { showBossBadge } from './bossBadge';
 import { TribalWin } from './TribalWin';
-
-/** For `watch`: shows the prefab above the winner's seat until he has finished, and then his badge. */
-export const waitsBy = (path: string) => async (prize: Prize) => {
-  void prize.put(path, prize.seat);
-  if (await prize.settled) showBossBadge(prize.fish);
-};
 
 /** Shows the banner with the sum. Resolves when it has gone. */
 export async function celebrate(prize: Prize, banner: string, sum = prize.fish.fishScore, below = madeOf(prize.fish)) {

@@ -1,5 +1,7 @@
 // The badge above a seat, with the amount that was won and the fish that paid it.
 
+import { formatNum } from '../../../core/base/amounts';
+import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
 import type { DropItem } from '../../../core/proto/schema';
@@ -8,6 +10,8 @@ import { pictureAt } from '../../../engine/picture';
 import { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 
+/** Seconds between two numbers while the digits roll. */
+const ROLLS = 0.08;
 /** Width of an item's icon. */
 const THING = 44;
 
@@ -16,16 +20,24 @@ export class Badge extends MyComponent {
   /** The picture of the fish's name, and the disc behind it. */
   readonly fishName!: Sprite;
   readonly cycleBg!: Node;
+  /** Below the badge: the multiples that the amount is made of. */
+  readonly made!: Label;
 
   /**
    * Shows an amount, with the fish's name if there is a picture of it. `isMedallion` shows the disc even without a
    * name.
    */
   setLabelContent(words: number | string, fishNamePath?: string | null, isMedallion = !!fishNamePath) {
-    this.label.text = words;
+    this.label.text = typeof words === 'number' ? formatNum(words) : words;
     this.cycleBg.active = isMedallion;
     this.fishName.active = !!fishNamePath;
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
+  }
+
+  /** While the winner still plays for his sum, as many digits roll as it has. */
+  roll(sum: number) {
+    const most = 10 ** String(sum).length;
+    this.schedule(() => this.setLabelContent(random(most / 10, most - 1), null, true), ROLLS);
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */

@@ -1,6 +1,7 @@
 // Shows what a catch pays: coins pop out where the fish was and fly to the winner's seat, and a number shows the
 // amount. The player's balance grows when the last coin has landed. Lightning between fish is drawn here, too.
 import { ConstantVals } from '../../../core/base/ConstantVals';
+import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -76,8 +77,8 @@ interface Line {
   readonly isRedLightning: boolean;
 }
 
-/** Distance between two coins, and how far below the catch they pop out. */
-const STEP = 50;
+/** Distance between two coins, how far each lies from where it would lie in a row, and how far below the catch. */
+const [STEP, STRAYS] = [44, 13];
 const BELOW = 10;
 /** Half the size of a coin. */
 const COIN = 24;
@@ -182,7 +183,8 @@ export class GoldEffect extends MyComponent {
       x: clamp(collisionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
       y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
     };
-    const seconds = flightTime(distance({ x: collisionPos.x, y: from.y }, to));
+    const middle = { x: from.x + (STEP * (columns - 1)) / 2, y: from.y };
+    const seconds = flightTime(distance(middle, to));
     const sum = coinNum + addToDrawPool;
     const { isStar } = obj;
     const tell = () => {
@@ -196,8 +198,8 @@ export class GoldEffect extends MyComponent {
     const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {
-        const place = { x: from.x + column * STEP, y: from.y + (row - 0.5) * STEP };
-        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(place, to, seconds));
+        const place = { x: from.x + column * STEP + stray(), y: from.y + (row - 0.5) * STEP + stray() };
+        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(middle, place, to, seconds));
       }
       if (isMine && column % 2 === 0)
         frame.after(landing(column), () => goldReturnEffectToPosition.call(this.hub, to), this);
@@ -220,7 +222,7 @@ export class GoldEffect extends MyComponent {
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
     if (obj.hold) obj.hold.release();
     else if (isMine) bus.emit(ConstantVals.RESERVE_ITEM_SUB, { [paidIn()]: coinNum });
-    if (isMine) this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[seat]!, coinNum, true, true);
+    if (isMine || obj.isStar) this.showGoldLabel(TableConfig.PLAYERS_GOLD_POS[seat]!, coinNum, isMine, true);
   }
 
   // ── numbers ──
@@ -311,6 +313,8 @@ export class GoldEffect extends MyComponent {
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
 }
+
+const stray = () => random(-STRAYS, STRAYS);
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
 const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);

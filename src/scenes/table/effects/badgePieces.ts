@@ -2,9 +2,9 @@
 
 import type { BadgeColour } from '../../../core/fish/species';
 import { type Item, Node, nodeOf } from '../../../engine/node';
-import { plainPrefab, prefab } from '../../../engine/prefab';
+import { prefab } from '../../../engine/prefab';
 import { Sprite } from '../../../engine/sprite';
-import { amount, face, glow, moving, rays, spin } from '../../../ui';
+import { amount, face, glow, moving, popIn, rays, spin, text } from '../../../ui';
 import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../../ui/paint';
 import { Badge } from './Badge';
 import { RADIUS } from './badges';
@@ -42,22 +42,30 @@ export const discFace = once((colour: BadgeColour) =>
 
 const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID });
 
+interface BadgeLook {
+  readonly size?: number;
+  /** The figure of the fish. */
+  readonly picture?: () => Item;
+  /** The badge stays until it is taken away. */
+  readonly stays?: boolean;
+}
+
 /** A badge with the amount, and the fish's picture or name. */
-export const badgePrefab = (colour: BadgeColour, size = 1, picture?: () => Item) =>
+export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
+    const made = text('', 20, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 8);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, disc(colour), fishName);
     if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
-    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label).place({ scale: size });
-    return { node: passing(new Node().add(content), 2.8), label, fishName, cycleBg };
-  });
-
-/** The badge for the sum of a free gun, a drill or lightning. */
-export const runBadgePrefab = (colour: BadgeColour, picture: () => Item) =>
-  plainPrefab(() => {
-    const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
-    const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, -34, { name: 'label_num' });
-    return passing(new Node().add(light, disc(colour), nodeOf(picture()).at(0, 20), label), 2.8);
+    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, made).place({ scale: size });
+    const node = new Node().add(content);
+    return {
+      node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
+      label,
+      fishName,
+      cycleBg,
+      made,
+    };
   });

@@ -6,7 +6,6 @@ import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Point } from '../../../engine/geometry';
-import type { Label } from '../../../engine/text/label';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
@@ -45,18 +44,26 @@ function takeSlot(hub: EffectLayer, place: Point) {
   return name;
 }
 
-/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE; `inside` is what the fish on it carries. */
+export interface BadgeLook {
+  /** The small fish that the one on the badge carries. */
+  readonly inside?: number;
+  /** The multiples that the amount is made of. */
+  readonly made?: string;
+}
+
+/** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE. */
 export function showBadge(
   this: EffectLayer,
   place: Point,
   content: number | string,
   fishNamePath?: string | null,
   kind?: number,
-  inside?: number,
+  { inside, made = '' }: BadgeLook = {},
 ) {
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
   putBadge(this, badgeOf(kind), place, (badge) => {
     badge.setLabelContent(content, fishNamePath, isMedallion);
+    badge.made.text = made;
     carryOnSign(badge.node, inside);
   });
 }
@@ -66,9 +73,9 @@ export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: st
   putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
 }
 
-function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void) {
+function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = zIndexLevel4) {
   void hub.show(FOLDER + badge, place, {
-    z: zIndexLevel4,
+    z,
     prepare: (node) => {
       node.name = takeSlot(hub, place);
       fill(node.get(Badge)!);
@@ -112,11 +119,6 @@ export const hasBadgeAt = ({ node }: EffectLayer, seat: number) =>
 
 function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
   const place = specialPlace(FishUtil.getRelativeChairId(chairId));
-  void hub.show(`${FOLDER}run${fishType}`, place, {
-    z: zIndexLevel4 + 1, // a later, smaller badge must not cover this rare one
-    prepare: (node) => {
-      node.name = takeSlot(hub, place);
-      (node.find('label_num') as Label).text = score;
-    },
-  });
+  // a later, smaller badge must not cover this rare one
+  putBadge(hub, `of${fishType}`, place, (badge) => badge.setLabelContent(score, null, true), zIndexLevel4 + 1);
 }

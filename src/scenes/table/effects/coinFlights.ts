@@ -1,4 +1,4 @@
-// How coins fly: they pop out in one or two rows, hop on the spot, rise, and fly to the seat one after the other.
+// How coins fly: they burst out of one point, fall in a loose heap, rise, and fly to the seat one after the other.
 import { sineInOut } from '../../../engine/ease';
 import { clamp, lerp, type Point } from '../../../engine/geometry';
 import type { Way } from '../../../ui/table';
@@ -23,7 +23,7 @@ export const FOLLOWS = 0.07;
 /** Speed on the way to the seat, in units a second. */
 const SPEED = 1000;
 
-/** Two hops on the spot, with their heights and seconds. */
+/** Two hops, with their heights and seconds. In the first one, the coin reaches its place. */
 const HOPS = [
   [70, 0.35],
   [30, 0.2],
@@ -42,16 +42,17 @@ export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_F
 /** Seconds from the first hop to the landing, if the way to the seat takes `flight` seconds. */
 export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
-/** Where a coin is at each moment, from where it pops out to the seat. */
-export function wayHome({ x, y }: Point, to: Point, flight: number): Way {
+/** Where a coin is at each moment: it pops out at `from`, falls to its place, and flies to the seat. */
+export function wayHome(from: Point, { x, y }: Point, to: Point, flight: number): Way {
   const top = y + RISE;
   const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
   return (time, place) => {
     place.scale = 1 - (1 - SMALL) * clamp((time - SHRINKS_FROM) / SHRINKS, 0, 1);
     const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
     const bend = way > 0 ? Math.sin(way * Math.PI) : 0;
-    place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : x;
-    place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : y + heightAt(time);
+    const out = Math.min(1, time / HOPS[0][1]);
+    place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : lerp(from.x, x, out);
+    place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : lerp(from.y, y, out) + heightAt(time);
   };
 }
 

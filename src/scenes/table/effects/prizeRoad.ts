@@ -12,7 +12,6 @@
 
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
 import type { Amounts } from '../../../core/player/heldBack';
@@ -52,7 +51,6 @@ const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
 const DUSK_FALLS = 0.6;
-const ABOVE_TRAY = 125;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -100,13 +98,6 @@ export class Prize {
   /** Place above the winner's cannon, where the others see a small version of the game. */
   get seat(): Readonly<Point> {
     return badgeAt(this.fish.chairId);
-  }
-
-  /** Place of the small game for the other players. At the lower seats it is higher, above the tray of skills. */
-  get display(): Readonly<Point> {
-    const seat = FishUtil.getRelativeChairId(this.fish.chairId);
-    const { x, y } = TableConfig.GOODLUCK_OTHER_POS[seat]!;
-    return { x, y: seat < 2 ? y + ABOVE_TRAY : y };
   }
 
   /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
@@ -232,11 +223,11 @@ export class PrizeRoad extends MyComponent {
    */
   override update() {
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, stage, display, fish } of this.prizes) {
+    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
       if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
-      stage.opacity = isBehind || Spotlight.instance?.behind(display) ? 0 : 255;
+      stage.opacity = isBehind || Spotlight.instance?.behind(seat) ? 0 : 255;
     }
   }
 
@@ -356,12 +347,9 @@ async function attempt(game: PrizeGame['play'], prize: Prize) {
 
 /** Lets the coins fly. `isPlain` tells the sum here, and celebrates a large one, because no game has done so. */
 export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold'], isPlain = false) {
-  const { chairId, fishScore, fishDeadMultiple, fishStateItem } = fish;
+  const { chairId, fishScore, fishDeadMultiple } = fish;
   // the boss's own sum is shown although the stage may still be dark
   const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isStar: true, ...told };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
-  if (isOwn(chairId)) return;
-  const balance = TableConfig.PLAYERS_GOLD_POS[FishUtil.getRelativeChairId(chairId)]!;
-  bus.emit(ConstantVals.SHOW_GOLD_NUMS, balance, fishScore + fishStateItem.addToDrawPool, false, true);
 }

@@ -102,12 +102,8 @@ export const hasPrizeGame = (state: FishStateItem) => isKilled(state) && !!bossO
 /** Whether the fish pays points in its prize game. Other fish drop them. */
 export const paysPoints = (type: number) => !!bossOf(type)?.prize?.some(({ pays }) => pays?.includes(ITEM.points));
 
-/**
- * Keeps the winnings of a fish out of the shown balance. Other seats show theirs at once, except for the largest
- * prizes.
- */
+/** Keeps the winnings of a fish out of the shown balance. */
 export function holdGain(state: FishStateItem, chairId: number) {
-  if (!isOwn(chairId) && !(isKilled(state) && bossOf(typeOf(state))?.othersWait)) return undefined;
   const { fishScore, addIntegral, dropItems } = state;
   const gain = coins(fishScore);
   if (paysPoints(typeOf(state))) gain[ITEM.points] = addIntegral;

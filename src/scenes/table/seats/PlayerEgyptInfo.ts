@@ -4,5 +4,4 @@ import { SeatPanel } from './SeatPanel';
 
 export class PlayerEgyptInfo extends SeatPanel {
   protected override readonly coin = { item: ITEM.magicStone, key: 'magicStone' } as const;
-  protected override readonly alwaysPulses = true;
 }

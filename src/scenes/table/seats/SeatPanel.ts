@@ -50,8 +50,6 @@ export abstract class SeatPanel extends MyComponent {
 
   /** The currency of the room. */
   protected abstract readonly coin: Pick<Entry, 'item' | 'key'>;
-  /** Whether the numbers of other seats pulse, too, when something is won. */
-  protected readonly alwaysPulses: boolean = false;
 
   private get entries(): readonly Entry[] {
     return [
@@ -117,12 +115,9 @@ export abstract class SeatPanel extends MyComponent {
 
   /** Winnings have landed: the number counts up to the new balance. */
   private release(amounts: Amounts) {
-    if (this.isOwn) {
-      for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
-      this.countingFor = COUNTS;
-    }
+    for (const { item } of this.entries) this.counting[item] = (this.counting[item] ?? 0) + (amounts[item] ?? 0);
+    this.countingFor = COUNTS;
     this.refresh();
-    if (!this.isOwn && !this.alwaysPulses) return;
     for (const { item, label, light, shine } of this.entries) if (amounts[item]) showGain(label, light, shine);
   }
 

@@ -3,9 +3,10 @@ import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
 import { FADES } from '../falling';
-import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { celebrate, dropThings } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
@@ -27,14 +28,13 @@ export default {
   Fish: ChiefFish,
   isNeverLate: true,
   music: AudioManager.Boss809_BGM,
-  othersWait: true,
   prize: [
     {
       after: FALLS - FADES,
       longest: 130,
       opens: GAME,
       play: showGallery,
-      watch: waitsBy('game/tribe_chief/chief_other'),
+      watch: watchGame,
       pays: [ITEM.gold],
     },
     { after: 0.6, isUntold: true, pay: dropThings },

@@ -6,8 +6,8 @@ import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
-import { spinner } from '../spinner';
 import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
 import { species } from './species';
@@ -31,6 +31,5 @@ export default {
   entrance: 'game/table/room3/fish17_appear',
   sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
   end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
-  othersWait: true,
-  prize: [{ after: 2.6, opens: GAME, play: showDragonKingRoller, watch: spinner }],
+  prize: [{ after: 2.6, opens: GAME, play: showDragonKingRoller, watch: watchGame }],
 } satisfies Boss;

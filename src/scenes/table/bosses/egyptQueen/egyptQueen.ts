@@ -14,7 +14,7 @@ import { isOwn, shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
-import { tryLuck } from '../tryLuck';
+import { killedBy } from '../killedBy';
 import { EgyptEffect } from './EgyptEffect';
 import { EgyptTurntable } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
@@ -53,14 +53,13 @@ export default {
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
-  othersWait: true,
   prize: [
     {
       after: DIES,
       longest: 75,
       opens: GAME,
       play: spinWheel,
-      watch: tryLuck({ display: 'game/egyptQueen/egypt_QueenOther', banner: 'game/egyptQueen/kill_queen' }),
+      watch: killedBy('game/egyptQueen/kill_queen'),
     },
   ],
 } satisfies Boss;

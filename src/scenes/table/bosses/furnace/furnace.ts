@@ -22,7 +22,7 @@ async function showFurnaceLayer(prize: Prize) {
 }
 
 async function showFurnaceOther(prize: Prize) {
-  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.display);
+  const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
   await other?.play(prize);
 }
 
@@ -39,6 +39,5 @@ export default {
     bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
-  othersWait: true,
   prize: [{ after: 1.6, opens: GAME, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
 } satisfies Boss;

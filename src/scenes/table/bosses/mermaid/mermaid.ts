@@ -3,8 +3,8 @@
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
-import { spinner } from '../spinner';
 import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
@@ -34,6 +34,5 @@ export default {
   end: (_sea, _fish, isSeen) => {
     if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
-  othersWait: true,
-  prize: [{ after: 3.2, opens: GAME, play: showMermaidRoller, watch: spinner }],
+  prize: [{ after: 3.2, opens: GAME, play: showMermaidRoller, watch: watchGame }],
 } satisfies Boss;

@@ -14,6 +14,7 @@ export const species = {
   shield: { layers: 4, pays: [20, 20] },
   isMighty: true,
   isWanted: true,
+  badge: 'blue',
   cry: 'mermaid_hit_1',
   isHeardAtOnce: true,
   sounds:

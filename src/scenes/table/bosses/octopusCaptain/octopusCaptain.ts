@@ -2,8 +2,8 @@
 
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
-import { spinner } from '../spinner';
 import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
 import { species } from './species';
@@ -21,6 +21,5 @@ async function showOctopusCaptainRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: OctopusCaptainFish,
-  othersWait: true,
-  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: watchGame, fromFish: true }],
 } satisfies Boss;

@@ -18,6 +18,7 @@ export const species = {
   hasBanner: true,
   isMighty: true,
   isWanted: true,
+  badge: 'blue',
   cry: 'ma_bd',
   sounds: 'Captain_awards explosion',
 } satisfies Species;

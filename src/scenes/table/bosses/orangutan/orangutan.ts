@@ -3,9 +3,10 @@ import { ITEM } from '../../../../core/items/ids';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
 import { FADES } from '../falling';
-import { celebrate, dropThings, waitsBy } from '../tribalPrizes';
+import { celebrate, dropThings } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
@@ -26,14 +27,13 @@ export default {
   type: species.type,
   Fish: OrangutanFish,
   music: AudioManager.ForestMonkey808_BGM,
-  othersWait: true,
   prize: [
     {
       after: FALLS - FADES,
       longest: 90,
       opens: GAME,
       play: showOrangutanRoller,
-      watch: waitsBy('game/orangutan_roller/orangutan_other'),
+      watch: watchGame,
       pays: [ITEM.gold],
     },
     { after: 0.6, isUntold: true, pay: dropThings },

@@ -9,7 +9,7 @@ import { showSuperWin } from '../../effects/SuperWinAnim';
 import { madeOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
-import { tryLuck } from '../tryLuck';
+import { killedBy } from '../killedBy';
 import { DIES, FishSnakeKing, GOES } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
@@ -37,13 +37,12 @@ export default {
   enter: (fish) => bus.emit('showSnakeAppear', fishIdOf(fish)),
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showSnakeLeave')),
   isPaidByLayer: true,
-  othersWait: true,
   prize: [
     {
       after: DIES - GOES,
       opens: GAME,
       play: spinWheels,
-      watch: tryLuck({ display: 'game/egypt_snake_roller/egypt_SnakeOther', banner: 'game/egyptQueen/kill_3snakes' }),
+      watch: killedBy('game/egyptQueen/kill_3snakes'),
     },
   ],
 } satisfies Boss;

@@ -9,6 +9,5 @@ export default {
   type: species.type,
   Fish: FishSnowMan,
   music: AudioManager.Snowman807_BGM,
-  othersWait: true,
   prize: SNOWMAN_PRIZE,
 } satisfies Boss;

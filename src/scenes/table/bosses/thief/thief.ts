@@ -5,8 +5,8 @@ import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { shotOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
-import { tryLuck } from '../tryLuck';
 import { FishThief } from './FishThief';
 import { FishThiefAward } from './FishThiefAward';
 import { species } from './species';
@@ -28,7 +28,6 @@ async function pickCoins(prize: Prize) {
 export default {
   type: species.type,
   Fish: FishThief,
-  othersWait: true,
   prize: [
     // if the player makes none of the five choices, they take nearly a minute
     {
@@ -36,7 +35,7 @@ export default {
       longest: 90,
       opens: GAME,
       play: pickCoins,
-      watch: tryLuck({ display: 'game/egypt_thief/egypt_thiefOther' }),
+      watch: watchGame,
     },
   ],
 } satisfies Boss;

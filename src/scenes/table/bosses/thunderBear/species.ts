@@ -12,6 +12,7 @@ export const species = {
   isCounted: true,
   tide: 'stays',
   isEvasive: true,
+  badge: 'ice',
   cry: 'explosion',
   bursts: 3,
   loot: { of: 'points', share: 0.1 },

@@ -9,6 +9,5 @@ export default {
   type: species.type,
   Fish: ThunderBearFish,
   music: AudioManager.THUNDER_BEAR_BGM,
-  othersWait: true,
   prize: BEAR_PRIZE,
 } satisfies Boss;

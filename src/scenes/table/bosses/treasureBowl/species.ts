@@ -15,6 +15,7 @@ export const species = {
   isMighty: true,
   isWanted: true,
   knockedBack: '50 F: 1 2',
+  badge: 'red',
   cry: 'ma_bd',
   sounds: 'rb_effect_bg rb_effect_results rb_effect_rolling explosion',
 } satisfies Species;

@@ -3,8 +3,8 @@
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
-import { spinner } from '../spinner';
 import { species } from './species';
 import { TreasureBowlFish } from './TreasureBowlFish';
 import { TreasureBowlRoller } from './TreasureBowlRoller';
@@ -23,6 +23,5 @@ async function showTreasureBowlRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: TreasureBowlFish,
-  othersWait: true,
-  prize: [{ after: 0.7, opens: GAME, play: showTreasureBowlRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 0.7, opens: GAME, play: showTreasureBowlRoller, watch: watchGame, fromFish: true }],
 } satisfies Boss;

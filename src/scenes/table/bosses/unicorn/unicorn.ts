@@ -5,9 +5,9 @@ import { bus } from '../../../../engine/events';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
 import { greatWin } from '../GreatWin';
-import { spinner } from '../spinner';
 import { species } from './species';
 import { UnicornFish } from './UnicornFish';
 import { BELOW, UnicornRoller } from './UnicornRoller';
@@ -33,6 +33,5 @@ export default {
   entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
-  othersWait: true,
-  prize: [{ after: 1.6, opens: GAME, play: showUnicornRoller, watch: spinner, fromFish: true }],
+  prize: [{ after: 1.6, opens: GAME, play: showUnicornRoller, watch: watchGame, fromFish: true }],
 } satisfies Boss;

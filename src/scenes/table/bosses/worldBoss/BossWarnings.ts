@@ -20,7 +20,6 @@ import { resources } from '../../../../engine/resources';
 import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
-import { fishNamePath } from '../../sea/CatchReplies';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -169,7 +168,7 @@ export class BossWarnings extends MyComponent {
     const [killer] = list.bossWiners;
     if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
       const place = badgeAt(this.killerChair);
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, fishNamePath(pirateShip.type));
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, null, pirateShip.type);
     }
     this.won = killer && isOwn(this.killerChair) ? killer.addScore : 0;
     this.killerChair = -1;

@@ -8,7 +8,6 @@ export const pirateShip = {
   rank: '34: 2, 32: 3',
   isUpright: true,
   isGolden: true,
-  hasName: true,
   isTarget: true,
   comes: 'called',
   entrance: 1,
@@ -18,6 +17,7 @@ export const pirateShip = {
   sea: { background: 'pirates', code: 1, isTimed: true },
   isMighty: true,
   isWanted: true,
+  badge: 'red',
   cry: 'deadfish_19',
   sounds:
     'explosion CoinLightMove CoinLightMove_o worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',

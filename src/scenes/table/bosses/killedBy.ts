@@ -1,0 +1,35 @@
+// What the other players in the energy room see of a winner: besides his badge, a banner with his name.
+
+import { HEIGHT, WIDTH } from '../../../engine/stage';
+import type { Label } from '../../../engine/text/label';
+import { maskName } from '../../../features/account/maskName';
+import { wordsOf } from '../../../ui';
+import { zIndexLevel3 } from '../effects/heights';
+import type { Prize } from '../effects/prizeRoad';
+import type { CaughtFish } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
+import { FishUtil } from '../sea/FishUtil';
+import { fishName } from '../sea/fishName';
+import { SeatLayer } from '../seats/SeatLayer';
+import { watchGame } from './bossBadge';
+
+/** The banner is on the other side of the sea than the winner's seat, where the sign is. */
+const bannerPlace = ({ chairId }: CaughtFish) => ({
+  x: WIDTH / 2,
+  y: (HEIGHT * (FishUtil.isAcross(chairId) ? 1 : 2)) / 3,
+});
+
+/** For `watch`, with the path of the banner. */
+export const killedBy = (banner: string) => (prize: Prize) => {
+  const { fish, hub } = prize;
+  const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
+  void hub.announce(banner, {
+    at: bannerPlace(fish),
+    z: zIndexLevel3,
+    prepare: (node) => ((node.findBelow('wordNode_name') as Label).text = words),
+  });
+  return watchGame(prize);
+};
+
+const winnerOf = ({ chairId }: CaughtFish) =>
+  maskName(FishLayer.instance.seatLayer?.get(SeatLayer)?.getPlayerInfo(chairId)?.userInfo?.nickName ?? '');
