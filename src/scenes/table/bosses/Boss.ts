@@ -97,8 +97,6 @@ export interface PrizeGame {
   readonly isUntold?: true;
   /** Items that balances show after this game; everything that is left if this is missing. */
   readonly pays?: readonly number[];
-  /** The coins start where the fish was, not in the middle of the sea. */
-  readonly fromFish?: true;
   /** Shows the gain in another way than by coins. `landed` makes the balance show it. */
   readonly pay?: (prize: Prize, landed: () => void) => unknown;
 }

@@ -24,8 +24,11 @@ export class GreatWin extends BulletPause {
   }
 }
 
+/** Path of the sum with the figure of that boss. */
+export const sumWith = (type: number) => `game/great_win/${type}`;
+
 /** Shows the sum, and below it the multiples that it is made of. Resolves when the player has seen it. */
-export async function greatWin(prize: Prize, path = `game/great_win/${prize.fish.fishType}`) {
+export async function greatWin(prize: Prize, path = sumWith(prize.fish.fishType)) {
   const win = await prize.open(path, GreatWin);
   await win?.show(prize, { below: prize.fish.chainScore ? undefined : madeOf(prize.fish) });
 }

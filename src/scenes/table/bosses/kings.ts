@@ -3,15 +3,14 @@ import { FishConfig } from '../../../core/fish/FishConfig';
 import { BOSSES, SCRIPTED } from '../../../core/fish/species';
 import type { Boss, PrizeGame } from './Boss';
 import { showBossBadge } from './bossBadge';
-import { greatWin } from './GreatWin';
+import { greatWin, sumWith } from './GreatWin';
 
-/** Seconds from the catch until the king has gone. His sum shows him again, and the gold of a neighbour would cover him. */
-const DIES = 1.6;
+/** Seconds from the catch until the king fades away: his sum takes his place. */
+const DIES = 1.3;
 
 const SUM: PrizeGame = {
   after: DIES,
   isUntold: true,
-  fromFish: true,
   play: greatWin,
   watch: async ({ fish }) => showBossBadge(fish),
 };
@@ -22,6 +21,6 @@ export const CHAIN_SUM: PrizeGame = { ...SUM, after: 2 };
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
 export const kings: readonly Boss[] = [
-  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [SUM] })),
+  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [{ ...SUM, opens: sumWith(type) }] })),
   { type: FishConfig.fishType.thunderDragon, prize: [CHAIN_SUM] },
 ];

@@ -29,7 +29,6 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
       {
         after: DIES - FADES,
         isUntold: true,
-        fromFish: true,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
           return greatWin(prize);

@@ -22,6 +22,7 @@ import type { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import { frame, guarded } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
+import { fadeOut, leave, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
@@ -36,7 +37,7 @@ import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
 
 /** Used for bosses without a game: they die and pay like any other fish. */
-const PLAIN: readonly PrizeGame[] = [{ after: 0.7, fromFish: true }];
+const PLAIN: readonly PrizeGame[] = [{ after: 0.7 }];
 const LONGEST = 60;
 /** Seconds for which the others see what a seat has won, before its next game starts at the same place. */
 const BADGE_READ = 2.5;
@@ -51,6 +52,9 @@ const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
 const DUSK_FALLS = 0.6;
+
+/** Seconds in which the light returns after the winner's game. */
+const DAWN = 0.3;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -275,7 +279,9 @@ export class PrizeRoad extends MyComponent {
       prize.begin(game.isUntold);
       await this.play(prize, game);
       if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
-      prize.stage.destroy();
+      // the neighbours' badge takes the place of what they have watched
+      if (prize.isOwn) prize.stage.run(sequence(fadeOut(DAWN), leave()));
+      else prize.stage.destroy();
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);
@@ -316,7 +322,7 @@ export class PrizeRoad extends MyComponent {
   /**
    * The gain of one game flies to the winner. His balance shows it when it lands, or a little later if it never does.
    */
-  private pay(prize: Prize, { pays, pay, play, fromFish }: PrizeGame) {
+  private pay(prize: Prize, { pays, pay, play }: PrizeGame) {
     const { fish } = prize;
     const { hold } = fish;
     return new Promise<void>((shown) => {
@@ -329,7 +335,7 @@ export class PrizeRoad extends MyComponent {
       };
       frame.after(LONGEST_FLIGHT, landed);
       if (pay) guarded(() => pay(prize, landed));
-      else flyCoins(fish, fromFish ? fish.fishPos : CENTRE, { release: landed }, !play);
+      else flyCoins(fish, prize.isOwn && play ? CENTRE : fish.fishPos, { release: landed }, !play);
     });
   }
 }

@@ -4,6 +4,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bus } from '../../../../engine/events';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
+import { showBossBadge } from '../bossBadge';
 import { lift } from '../curtain';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
@@ -24,6 +25,7 @@ async function showFurnaceLayer(prize: Prize) {
 async function showFurnaceOther(prize: Prize) {
   const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
   await other?.play(prize);
+  showBossBadge(prize.fish);
 }
 
 export default {

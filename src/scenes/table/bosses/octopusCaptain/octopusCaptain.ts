@@ -21,5 +21,5 @@ async function showOctopusCaptainRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: OctopusCaptainFish,
-  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: watchGame, fromFish: true }],
+  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: watchGame }],
 } satisfies Boss;

@@ -23,5 +23,5 @@ async function showTreasureBowlRoller(prize: Prize) {
 export default {
   type: species.type,
   Fish: TreasureBowlFish,
-  prize: [{ after: 0.7, opens: GAME, play: showTreasureBowlRoller, watch: watchGame, fromFish: true }],
+  prize: [{ after: 0.7, opens: GAME, play: showTreasureBowlRoller, watch: watchGame }],
 } satisfies Boss;

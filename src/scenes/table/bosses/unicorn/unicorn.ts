@@ -33,5 +33,5 @@ export default {
   entrance: `${FOLDER}/unicorn_appear`,
   sayings: [AudioManager.unicorn_taunts],
   end: (_sea, _fish, isSeen) => void (isSeen && bus.emit('showBossPassing', `${FOLDER}/unicorn_disappear`)),
-  prize: [{ after: 1.6, opens: GAME, play: showUnicornRoller, watch: watchGame, fromFish: true }],
+  prize: [{ after: 1.6, opens: GAME, play: showUnicornRoller, watch: watchGame }],
 } satisfies Boss;
