@@ -30,7 +30,7 @@ const STEP = 204;
 /** Size of the cloth below the coins. */
 const TRAY = [1070, 112] as const;
 const SUM = [330, 88] as const;
-const RULE = [310, 60] as const;
+const RULE = [360, 64] as const;
 
 /** The coins jump one after the other, to show that they can be tapped. */
 const inviting = (i: number): Track => {
@@ -82,10 +82,10 @@ export default prefab(FishThiefAward, (award) => {
 
   const sumLabel = amount(0, 64, { style: 'bigWin', maxWidth: 270 });
   const sum = group(SUM, pill(SUM, { fill: 'rgba(60,10,70,.9)', line: '#ffd764', radius: 42 }), sumLabel);
-  const doubleSprite = face(discFace('red'), [50, 50]).at(-122, 0);
+  const doubleSprite = face(discFace('red'), [50, 50]).at(-146, 0);
   const rule = group(RULE, pill(RULE, { fill: 'rgba(8,26,80,.86)', line: '#ffd764' }), doubleSprite);
-  rule.add(text('thief_double', 19, { style: 'white', maxWidth: 226 }).at(26, 0));
-  const timeLabel = text('', 22, { style: 'white', maxWidth: 300 });
+  rule.add(text('thief_double', 24, { style: 'white', maxWidth: 272 }).at(26, 0));
+  const timeLabel = text('', 27, { style: 'white', maxWidth: 300 });
 
   const node = new Node().add(
     curtain(),
@@ -95,7 +95,7 @@ export default prefab(FishThiefAward, (award) => {
     thief.at(0, 112),
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
-    rule.at(350, 220),
+    rule.at(370, 220),
     group(TRAY, pill(TRAY, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
     ...fallen.map((one) => one.at(0, -62)),
     moving(sum.at(0, -216), later(0.3, popIn()), { loop: false }),

@@ -88,11 +88,11 @@ export default prefab(ThunderBearAward, (award) => {
     pulse(1.08, 0.9),
   );
   const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -208, { active: false });
-  const tips = [560, 46] as const;
+  const tips = [660, 52] as const;
   const tipsNode = group(
     tips,
     pill(tips, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff' }),
-    text('bear_rules', 20, { maxWidth: 530 }),
+    text('bear_rules', 25, { maxWidth: 630 }),
   );
   const content = new Node().add(
     light,
@@ -101,7 +101,7 @@ export default prefab(ThunderBearAward, (award) => {
     sumNode,
     new Node().add(clickNode).at(0, -208),
     timeoutLabel,
-    tipsNode.at(0, -292, { active: false, z: 2 }),
+    tipsNode.at(0, -286, { active: false, z: 2 }),
     button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
   );
   return {

@@ -185,25 +185,25 @@ export default prefab(SnowManLottery, (lottery) => {
 
   const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
   const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
-  const tip = [260, 40] as const;
+  const tip = [270, 56] as const;
   const bottomTips = group(
     tip,
     pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
-    text('glacier_tapCoin', 19, { style: 'gold', maxWidth: 240 }),
+    text('glacier_tapCoin', 27, { style: 'gold', maxWidth: 246 }),
   );
-  const rules = [700, 48] as const;
+  const rules = [810, 54] as const;
   const descNode = group(
     rules,
     pill(rules, { fill: 'rgba(8,36,92,.95)', line: '#bfeaff' }),
-    text('snowman_rules', 19, { maxWidth: 670 }),
+    text('snowman_rules', 24, { maxWidth: 780 }),
   );
   const board = new Node().add(
     snowMan.at(-306, 204),
     ribbonTitle('snowman_title').at(130, 226),
     coins.at(206, -22),
-    moving(bottomTips.at(206, -222), pulse(1.05, 1)),
+    moving(bottomTips.at(206, -230), pulse(1.05, 1)),
     countDownLabel,
-    descNode.at(120, 158, { active: false, z: 2 }),
+    descNode.at(100, 158, { active: false, z: 2 }),
     button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(480, 226),
   );
   const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
