@@ -1,9 +1,10 @@
 // The dark cover of a tile during a cool-down. It sinks until the tile can be used again.
 import { Drawing } from '../../../engine/drawing';
 import { clamp } from '../../../engine/geometry';
-import { CORNER, TILE } from './art';
+import { face } from '../../../ui';
+import { CORNER, TILE, tileEdge } from './art';
 
-/** Size inside the white rim of the tile. */
+/** Its edges, which are not smooth, lie below the rim of the tile. */
 const [WIDTH, HEIGHT] = [TILE[0] - 4, TILE[1] - 4];
 const RADIUS = CORNER - 2;
 /** The cover has so many heights. It is drawn again only when its height changes. */
@@ -22,8 +23,10 @@ export class Veil extends Drawing {
     progress = 0,
     private readonly dye = '#04173a',
     private readonly strength = 0.74,
+    rim = '#fff',
   ) {
     super();
+    this.add(face(tileEdge(rim)));
     this.active = false;
     this.progress = progress;
   }

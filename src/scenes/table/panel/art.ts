@@ -16,11 +16,11 @@ import { SHADOW } from '../../../ui/surfaces';
 
 // ── tiles ──
 
-export const TILE = [64, 68] as const;
-/** Height of the dark lower part of a tile, which has room for one number. */
-export const FOOT = 22;
-export const CORNER = 16;
+export const TILE = [66, 68] as const;
 const RIM = 2.5;
+/** Height of the dark lower part of a tile, which has room for one number, with the rim below it. */
+export const FOOT = 22 + RIM;
+export const CORNER = 16;
 
 /** Blue for skills, orange for explosives, gold for what the monthly card gives. */
 const TILE_COLOURS = {
@@ -38,7 +38,7 @@ export const tileFace = once((colour: TileColour) =>
     clippedToBox(ctx, inner(width, height, RIM), CORNER - RIM, () => {
       wash(ctx, [0, 0, width, height], verticalGradient(ctx, 0, height - FOOT, ...TILE_COLOURS[colour]));
       fillEllipse(ctx, width / 2, 8, width * 0.42, 11, 'rgba(255,255,255,.28)');
-      wash(ctx, [0, height - FOOT - RIM, width, FOOT + RIM], '#0a234f');
+      wash(ctx, [0, height - FOOT, width, FOOT], '#0a234f');
     });
   }),
 );
@@ -49,6 +49,11 @@ export const footFace = once((colour = '#0a234f') =>
     const corner = CORNER - RIM;
     fillBox(ctx, [RIM, 0, TILE[0] - RIM * 2, FOOT - RIM], [0, 0, corner, corner], colour);
   }),
+);
+
+/** Its rim alone, to lie over what is drawn up to the edge. */
+export const tileEdge = once((colour: string) =>
+  painted(...TILE, 0, (ctx) => strokeBox(ctx, inner(...TILE, RIM / 2), CORNER - RIM / 2, colour, RIM)),
 );
 
 /** A bright line around a tile, over its white rim. */

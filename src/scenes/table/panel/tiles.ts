@@ -6,7 +6,7 @@ import { bus } from '../../../engine/events';
 import { clamp } from '../../../engine/geometry';
 import { Node } from '../../../engine/node';
 import { prefab } from '../../../engine/prefab';
-import { face, group, icon, moving, pulse, row, text } from '../../../ui';
+import { face, group, icon, moving, pulse, text } from '../../../ui';
 import { BODY_FONT } from '../../../ui/letters';
 import { named } from '../../../ui/table';
 import { BulletProgress } from '../skills/BulletProgress';
@@ -18,7 +18,7 @@ const FIELD = [70, 72] as const;
 /** Size of the picture. */
 export const PICTURE = 46;
 /** Heights of the picture and of the number. */
-const [ABOVE, BELOW] = [FOOT / 2 - 1, (FOOT - TILE[1]) / 2 + 1];
+const [ABOVE, BELOW] = [10, (FOOT - TILE[1]) / 2 + 1];
 const ROOM = TILE[0] - 8;
 
 /** Moves a node to the place of the number. */
@@ -31,7 +31,8 @@ const isInFoot = ({ y }: Node) => y === BELOW;
 
 /** Seconds for which each tile shows its name, and in which the name fades. */
 const [READS, FADES] = [6, 0.4];
-const NAME = { size: 19, font: BODY_FONT, weight: 800, spacing: -1.1 } as const;
+/** Latin letters are narrow ones: "Rocket" is as wide as a tile in others. */
+const NAME = { size: 19, font: `"Lilita One",${BODY_FONT}` } as const;
 
 /** The name of a tile, in the place of its number until it has been seen long enough; a folded row is not seen. */
 class TileName extends Component {
@@ -56,7 +57,7 @@ export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
   const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
   if (!name) return { node, ground };
-  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 19, { style: NAME, maxWidth: TILE[0] - 5 })));
+  const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 19, { style: NAME, maxWidth: TILE[0] - 4 })));
   plate.addComponent(new TileName());
   return { node: named(node.add(plate.place({ z: 1 })), name, { above: 54 }), ground };
 }
@@ -67,11 +68,11 @@ export const halo = (colour: string) => moving(face(tileRim(colour)), pulse(1.04
 /** The number on a tile: how many uses are left, or what one costs. */
 export function price() {
   const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
-  const secondIcon = icon('gem', 14);
-  const secondNum = text('', 18, { style: 'ice', maxWidth: 44 });
+  const secondIcon = icon('gem', 20).at(19, FOOT / 2 + 5);
+  const secondNum = text('', 20, { style: 'ice', maxWidth: ROOM });
   const tooDear = footGround('#b3231c');
   for (const node of [itemNum, secondIcon, secondNum, tooDear]) node.active = false;
-  const node = inFoot(new Node().add(tooDear, itemNum, row(1, [secondIcon, secondNum])));
+  const node = inFoot(new Node().add(tooDear, itemNum, secondNum, secondIcon));
   return { node, itemNum, secondIcon, secondNum, tooDear };
 }
 
@@ -85,7 +86,7 @@ export const coolDown = prefab(BulletProgress, () => {
 /** Covers a tile that can't be used in this room. The picture stays visible. */
 export function forbidden() {
   const foot = inFoot(new Node().add(footGround(), icon('forbidden', 20)));
-  return new Node().add(new Veil(1, '#10294d', 0.62), foot);
+  return new Node().add(new Veil(1, '#10294d', 0.62, '#9db4cd'), foot);
 }
 
 /** The padlock on a tile for which the player's VIP level is too low. */

@@ -123,7 +123,7 @@ export abstract class SkillBase extends MyComponent {
     const onItsWay = heldBack.amount(GameUtil.instance.myChairId, price.item);
     const left = Math.max(0, PlayerData.getItemByKey(price.item) - onItsWay);
     this.itemNum.text = left;
-    this.showSecond(left < price.count ? priceIn(row.itemSecondCost) : undefined);
+    this.showSecond(isAllowed && left < price.count ? priceIn(row.itemSecondCost) : undefined);
   }
 
   private showSecond(price: ReturnType<typeof priceIn>) {
