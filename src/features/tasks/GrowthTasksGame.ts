@@ -8,6 +8,7 @@ import { turns } from '../../core/popups/turns';
 import type { Layout } from '../../engine/layout';
 import type { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
+import { stage } from '../../engine/stage';
 import type { Label } from '../../engine/text/label';
 import { wordsOf } from '../../ui';
 import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
@@ -15,10 +16,10 @@ import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';
 
 const STAYS = 10;
-/** The most tasks on the banner, and by how much each makes it higher. */
-const [MOST, ROW] = [3, 76];
-/** Where the banner stands in the hall: its usual corner is taken by buttons there. */
-const IN_HALL = [179, -274] as const;
+/** The most tasks on the banner. */
+const MOST = 3;
+/** Where the banner stands in the hall, whose buttons take its usual corner: among those at the lower edge, which leave a gap there. */
+const IN_HALL = { x: 179, above: 4 } as const;
 
 export class GrowthTasksGame extends MyComponent {
   readonly touchNode!: Node;
@@ -31,13 +32,8 @@ export class GrowthTasksGame extends MyComponent {
   setData(rows: readonly TaskConfRow[]) {
     const [first] = rows;
     this.taskId = first?.id ?? '';
-    if (!room.checkInGame()) this.node.at(...IN_HALL);
-    const shown = rows.slice(0, MOST);
-    if (shown.length > 1) {
-      this.touchNode.height += ROW * (shown.length - 1);
-      this.node.y += 50;
-    }
-    for (const row of shown) {
+    if (!room.checkInGame()) this.node.at(IN_HALL.x, IN_HALL.above + (this.node.height - stage.visibleHeight) / 2);
+    for (const row of rows.slice(0, MOST)) {
       const item = this.itemNode();
       this.mContent.put(item);
       item.setItemData(row);

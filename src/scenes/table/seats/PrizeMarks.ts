@@ -51,9 +51,9 @@ export class PrizeMarks extends MyComponent {
     this.regCmd(ClientCmd.DRAW_RAFFLEING, (prize) => prize.chairId === cannon.chairId && this.refreshDraw(prize));
   }
 
-  /** Scale at which a badge stands upright, although cannons of the upper seats are turned round. */
+  /** Scale at which a badge stands upright and in its full size, although cannons of the upper seats are turned round and smaller. */
   private get upright() {
-    return this.cannon.node.scaleY;
+    return 1 / this.cannon.node.scaleY;
   }
 
   // ── the bounty ──

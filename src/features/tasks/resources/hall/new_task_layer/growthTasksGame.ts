@@ -1,43 +1,62 @@
 import { prefab } from '../../../../../engine/prefab';
-import { buttonLook, column, group, moving, popIn, pressable, rowGround, text } from '../../../../../ui';
+import { Sprite } from '../../../../../engine/sprite';
+import {
+  amount,
+  buttonLook,
+  column,
+  group,
+  moving,
+  popIn,
+  pressable,
+  row,
+  rowGround,
+  SMALLEST,
+  styled,
+  text,
+} from '../../../../../ui';
 import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
-import { pointStar, rewardRow } from './taskPieces';
+import type { RewardSlot } from '../../../rewardSlots';
+import { pointStar } from './taskPieces';
 
-/** The size of the banner. At a table it stands in the lower left corner, which is free and where nobody aims. */
-const SIZE = [276, 96] as const;
-/** What looks like a button; the whole banner takes the tap. */
-const CLAIM = [156, 28] as const;
-const PLACE = [-418, -193] as const;
+/**
+ * The size of the banner, which grows upwards. At a table it stands in the lower left corner, where nobody aims: above the
+ * purse, below the buttons and beside what the cannon there shows.
+ */
+const SIZE = [206, 126] as const;
+const PLACE = [-456, -187] as const;
+const EDGE = 8;
+const INSIDE = SIZE[0] - EDGE * 2;
+
+const TIGHT = { ...styled('ink', 19), lineHeight: 1.12 };
+
+/** A reward with its count beside it. */
+function reward(): RewardSlot {
+  const icon = new Sprite(undefined, [26, 26]);
+  const count = amount('', 20, { maxWidth: 54 });
+  return { node: row(2, [icon, count]), icon, count };
+}
 
 const task = prefab(GrowthTasksGameItem, () => {
-  const star = pointStar(38, 14);
-  const taskName = text('', 17, { style: 'ink', align: 0, maxWidth: 196 });
-  const taskDesc = text('', 14, { style: 'ink', colour: '#2f5c8c', align: 0, maxWidth: 196 });
-  const rewards = rewardRow(2, 33); // the pictures are small, but their counts can still be read
-  rewards.node.scale = 0.56;
-  const node = group(
-    [240, 76],
-    star.node.at(-106, 10),
-    taskName.at(-82, 18),
-    taskDesc.at(-82, -2),
-    rewards.node.at(88, -28),
-  );
-  return { node, activityLabel: star.label, taskName, taskDesc, propNodes: rewards.propNodes };
+  const star = pointStar(30, 14);
+  const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE });
+  const taskDesc = text('', 19, { style: TIGHT, colour: '#2f5c8c', maxWidth: INSIDE, least: SMALLEST });
+  const propNodes = [reward(), reward()];
+  const gains = row(8, [star.node, ...propNodes.map(({ node }) => node)]);
+  return { node: column(0, [taskName, taskDesc, gains]), activityLabel: star.label, taskName, taskDesc, propNodes };
 });
 
 export default prefab(GrowthTasksGame, (it) => {
-  const mContent = column(0);
+  const mContent = column(4);
   const ground = rowGround(SIZE, 'ready');
-  const countDownLabel = text('', 18, { style: 'white', maxWidth: CLAIM[0] - 16 });
-  const claim = buttonLook('green', countDownLabel, CLAIM);
-  const touchNode = group(SIZE, ground, mContent.at(0, 12), claim);
-  const fit = () => {
-    ground.height = touchNode.height;
-    claim.at(-44, 22 - touchNode.height / 2);
-  };
-  touchNode.on('sizechange', fit);
-  fit();
+  const countDownLabel = text('', 20, { style: 'white', maxWidth: INSIDE - 24 });
+  // it only looks like a button; the whole banner takes the tap
+  const all = column(4, [mContent, buttonLook('green', countDownLabel, [INSIDE, 34])]);
+  const touchNode = group(SIZE, ground, all);
+  all.on('sizechange', () => {
+    ground.height = touchNode.height = all.height + EDGE * 2;
+    touchNode.y = (touchNode.height - SIZE[1]) / 2;
+  });
   pressable(touchNode, () => it.tap());
   const node = group(SIZE, touchNode).at(...PLACE);
   return { node: moving(node, popIn(), { loop: false }), touchNode, mContent, itemNode: task, countDownLabel };
