@@ -383,8 +383,8 @@ export class Serpent extends Node {
       const paddle = -0.3 + 0.35 * Math.sin(this.phase + at * 0.3 + (isNear ? 0 : 1.4));
       leg.position.set(x + ax * radius * 0.3 * roll, y + ay * radius * 0.3 * roll);
       leg.rotation = turnBetween(level, turn) * 0.5 + level - Math.PI + side * paddle;
-      leg.setSize(width * scale, height * scale);
-      leg.scale.y *= side * Math.max(0.35, Math.abs(roll));
+      leg.setSize(width * scale, height * scale * Math.max(0.35, Math.abs(roll)));
+      leg.scale.y = side * Math.abs(leg.scale.y); // a new size keeps the old sign
     }
   }
 }
