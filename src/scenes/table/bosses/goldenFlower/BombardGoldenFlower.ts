@@ -1,5 +1,6 @@
 // Shows the cards of a caught golden flower: one card rises from the fish and flies to the winner's seat. Three cards
-// are turned over there, and their points fly into the seat.
+// are turned over there; what they have won, gold and points, flies into the seat.
+import { formatNum } from '../../../../core/base/amounts';
 import { MyComponent } from '../../../../core/base/MyComponent';
 import type { FishStateItem } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
@@ -17,14 +18,15 @@ import { DEALT } from './GoldenFlowerFish';
 /** Seconds until the card at the fish has been seen. */
 export const RISES = 2;
 /** Seconds for which the name of the hand is shown. */
-export const READ = 1.5;
+const READ = 1.5;
 /** Seconds: for the flight of that card, between two cards, and for their points. */
 const [FLIES, EACH, WORTH] = [0.3, 0.5, 1];
 const TURNS = 0.24;
 /** Seconds in which the three cards appear, and from the last one to the name of the hand. */
 const [OPENS, WAITS] = [0.35, 0.6];
-/** Seconds from the catch until the name of the hand is told. */
-export const TOLD = RISES + FLIES + OPENS + 3 * EACH + WAITS;
+/** Seconds from the catch until the name of the hand has been read, and until the gain has. */
+const HAND_READ = RISES + FLIES + OPENS + 3 * EACH + WAITS + READ;
+export const GAIN_READ = HAND_READ + 0.5 + WORTH;
 /**
  * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
  * full. CLOSING is the distance of the points from the seat.
@@ -45,6 +47,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly typeLabel!: Label;
   readonly timeLabel!: Label;
   readonly pointsLabel!: Label;
+  readonly sumLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
   /** The card that rises: a king for a small golden flower, an ace for a big one. */
   readonly firstCard!: CardNode;
@@ -52,9 +55,10 @@ export class BombardGoldenFlower extends MyComponent {
   private over = () => {};
   private size = 1;
 
-  init({ addIntegral, fishExtraMul }: FishStateItem, isSmall: boolean) {
+  init({ addIntegral, fishExtraMul, fishScore }: FishStateItem, isSmall: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
     this.pointsLabel.text = wordsOf('hand_points', [addIntegral]);
+    this.sumLabel.text = `+${formatNum(fishScore)}`;
     this.timeLabel.text = `x${fishExtraMul}`;
   }
 

@@ -18,7 +18,7 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { type BombardGoldenFlower, READ, RISES, TOLD } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, GAIN_READ, RISES } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
@@ -64,8 +64,8 @@ class GoldenFlowerCards extends MyComponent {
     const look = { at, z: zIndexLevel3, prepare };
     const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
     if (!display) return flyGold(fish);
-    const pay = (from: Point) => flyGold({ ...fish, fishPos: from });
-    Spotlight.instance?.darken(isOwn(chairId) ? TOLD + READ : RISES);
+    const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
+    Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : RISES);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;

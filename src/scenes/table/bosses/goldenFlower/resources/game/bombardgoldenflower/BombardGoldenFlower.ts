@@ -1,7 +1,7 @@
 // The cards of a caught golden flower: one that rises from the fish, three that are turned over, and their points.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { face, glow, moving, pill, popIn, rays, row, spin, text } from '../../../../../../../ui';
+import { face, glow, group, moving, pill, popIn, rays, row, spin, text } from '../../../../../../../ui';
 import { card } from '../../../../../hands/card';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 
@@ -26,12 +26,10 @@ export default prefab(BombardGoldenFlower, () => {
     .at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
 
-  const pointsLabel = text('', 34, { style: 'gold', maxWidth: 240 });
-  const animPart3Node = new Node().add(
-    light(170),
-    face(pill([230, 58], { line: '#ffd764' }).picture, [230, 58]),
-    pointsLabel,
-  );
+  const pointsLabel = text('', 30, { style: 'gold', maxWidth: 210 });
+  const sumLabel = text('', 70, { style: 'bigWin', maxWidth: 420 });
+  const points = group([230, 50], face(pill([230, 50], { line: '#ffd764' }).picture, [230, 50]), pointsLabel);
+  const animPart3Node = new Node().add(light(210), sumLabel.at(0, 22), points.at(0, -42));
   animPart3Node.active = false;
   return {
     node: new Node().add(animPart1Node, animPart2Node, animPart3Node),
@@ -44,6 +42,7 @@ export default prefab(BombardGoldenFlower, () => {
     typeLabel,
     timeLabel,
     pointsLabel,
+    sumLabel,
     cardNodes,
     firstCard,
   };
