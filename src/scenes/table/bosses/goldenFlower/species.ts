@@ -4,7 +4,7 @@ import type { Species } from '../../../../core/fish/species';
 export const small = {
   type: 207,
   hands: [1, 3], // a straight at most
-  look: { skin: 'goldenFlower', size: 136, glow: '255,196,60' },
+  look: { skin: 'goldenFlower', size: 156, glow: '255,196,60' },
   debut: 'whirl',
   pays: '1: 15',
   rank: '31: 15',
@@ -17,7 +17,7 @@ export const small = {
 export const big = {
   type: 208,
   hands: [4, 6],
-  look: { skin: 'goldenFlowerGold', size: 196, glow: '255,196,60', pace: 0.7 },
+  look: { skin: 'goldenFlowerGold', size: 236, glow: '255,196,60', pace: 0.7 },
   debut: 'whirl',
   pays: '1: 15',
   rank: '32: 15',
