@@ -68,7 +68,7 @@ export class EgyptTurntable extends BulletPause {
   readonly gold!: Shower;
   readonly sumLabel!: Label;
   readonly leftNum!: Label;
-  /** The number of each spin is added here, from top to bottom. */
+  /** The number of each spin is added here, from top to bottom, and at last the factor for all of them. */
   readonly wonNode!: Node;
   /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
@@ -102,7 +102,7 @@ export class EgyptTurntable extends BulletPause {
       await this.spin(slots.indexOf(value));
       sum += value;
       this.showLeft(parts.length - i - 1);
-      this.note(value, i);
+      this.note(`+${value}`);
       await this.fly(value);
       await this.showSum(sum);
     }
@@ -139,9 +139,9 @@ export class EgyptTurntable extends BulletPause {
     gain.destroy();
   }
 
-  private note(value: number, i: number) {
-    const won = text(`+${value}`, 46, { style: 'gold' });
-    this.wonNode.put(won.at(0, -i * LINE, { scale: 2.2, opacity: 0 }));
+  private note(what: string) {
+    const won = text(what, 46, { style: 'gold' });
+    this.wonNode.put(won.at(0, -this.wonNode.children.length * LINE, { scale: 2.2, opacity: 0 }));
     won.run(parallel(scaleTo(0.35, 1, 1, backOut), fadeIn(0.15)));
   }
 
@@ -166,6 +166,7 @@ export class EgyptTurntable extends BulletPause {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
     await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
+    this.note(`×${extra}`);
     wheel.angle = 0;
     extraLabel.active = false;
     await this.showSum(total);
