@@ -178,23 +178,23 @@ export class CatchReplies extends MyComponent {
     // a boss with a prize game blocks pop-ups by itself
     const isHuge = caught.some((fish) => fish.fishDeadMultiple >= HUGE && !bossOf(fish.fishType)?.prize);
     if (isHuge && isOwn(chairId)) frame.after(COINS_AFTER, turns.takeShot(COUNTED));
+    // a sum above the seat counts what its hammer, drill or lightning wins
+    const isCounted = !!reply?.drillKillScore && ShotScore.isCounting(chairId);
     for (const fish of caught) {
       const { fishStateItem: state } = fish;
-      if (isKilled(state)) this.kill(fish, reply, isBomb);
+      if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
       if (!isPaidLayer(state)) continue;
       showBadge(fish, null, BADGE.layer);
       flyGold(fish);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
-    // a sum above the seat counts what its hammer, drill or lightning wins
-    const isSummed =
-      (!!reply?.drillKillScore && ShotScore.isCounting(chairId)) || (isChain && hasPrizeGame(states[0]!));
+    const isSummed = isCounted || (isChain && hasPrizeGame(states[0]!));
     this.scheduleOnce(() => this.payOut(caught, isBomb, isSummed), COINS_AFTER);
     return sum;
   }
 
-  private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean) {
+  private kill(fish: CaughtFish, reply: CatchReply | undefined, isBomb: boolean, isCounted: boolean) {
     const { fishId, fishType, chairId, node, fishStateItem: state } = fish;
     this.sea.fishById.delete(fishId);
     this.sea.dieAndRemoveFish(node, chairId, state, reply, isBomb);
@@ -203,7 +203,7 @@ export class CatchReplies extends MyComponent {
     const name = fishNamePath(fishType);
     const boss = bossOf(fishType);
     const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
-    if (isSmall || name || isOwnBadge) {
+    if (!isCounted && (isSmall || name || isOwnBadge)) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
       const kind = isSmall ? BADGE.small : isOwnBadge ? fishType : undefined;

@@ -29,11 +29,11 @@ const BLOWS = 4;
 const [REACH, LAST_REACH] = [110, 200];
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
-/** Seconds in which the totem moves to its place, and for which the sum is shown. */
+/** Seconds in which the totem moves to its place, and for which a neighbour's sum is shown at his seat. */
 const [WALKS, READ] = [1, 1];
 
-/** Seconds in which the totem swells at the end, and until its explosion covers it. */
-const [SWELLS, COVERED] = [0.3, 0.15];
+/** Seconds in which the totem swells at the end, until its explosion covers it, and until the winner's banner follows. */
+const [SWELLS, COVERED, FOLLOWED] = [0.3, 0.15, 0.3];
 
 export class TotemFishCatchFish extends PauseFire {
   /** Swings its hammer in the animation "2_die". */
@@ -89,7 +89,8 @@ export class TotemFishCatchFish extends PauseFire {
 
   private finish() {
     const { node, figure, chairId, score } = this;
-    Spotlight.instance?.darken(SWELLS + COVERED);
+    const ends = isOwn(chairId) ? SWELLS + COVERED + FOLLOWED : READ;
+    Spotlight.instance?.darken(ends);
     const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
@@ -98,7 +99,7 @@ export class TotemFishCatchFish extends PauseFire {
         else bus.emit(E.SHOW_TORTOISE_TURNTABLE, chairId, score.total, species.type);
       }
       node.destroy();
-    }, READ);
+    }, ends);
   }
 
   override onDestroy() {

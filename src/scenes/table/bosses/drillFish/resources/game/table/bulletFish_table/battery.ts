@@ -44,7 +44,7 @@ export default prefab(DrillCannon, () => {
     stand.at(0, PIVOT),
     charge,
     timePanel.place({ active: false }),
-    score.node.at(0, 106),
+    score.node.at(0, 150),
   );
   return { node, turningNode, drillNode, charge, timePanel, timeLabel, score };
 });
