@@ -44,6 +44,7 @@ export const PUPPETS = {
   whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 }, does: { crown: 'rides' } },
   sharkFace: { size: 320, beat: 2.4, does: { crown: 'fliesOff' } },
   crabFace: { size: 280, beat: 2.4 },
+  abyssCrab: { size: 280, beat: 2.8 },
   lordTurtle: { size: 270, beat: 3.6, does: { hat: 'fliesOff' } },
   marshalPrawn: { size: 280, beat: 2.2 },
   chef: { size: 140, beat: 2.2 },

@@ -3,7 +3,6 @@ import { ball, bite, crown, egg, eye, framed, ground, lids, on, tube } from '../
 
 export const palettes = {
   red: { skin: '#f0261c', light: '#ff7a4a', deep: '#a80c24', belly: '#ffd8a0', trim: '#ffb400', pale: '#ffe45c', mouth: '#5a0418', iris: '#18b4c8', ink: '#5a0418', velvet: '#1a3cb0', jewels: ['#18b4f0', '#ff2a8c', '#18b4f0'] },
-  violet: { skin: '#8a2ee8', light: '#c88aff', deep: '#5010a8', belly: '#f0dcff', trim: '#2ad8e8', pale: '#c0fcff', mouth: '#30064a', iris: '#ff5a1c', ink: '#30064a', velvet: '#c0103c', jewels: ['#ff2a4a', '#20d0f0', '#ff2a4a'] },
 };
 /** A claw that opens upwards, around its wrist at 0, 0. */
 const claw = (c, x, y, s, big) => [

@@ -1,4 +1,5 @@
 // Written by `npm run clay`.
+import abyssCrab from './abyssCrab.webp';
 import abyssQueen from './abyssQueen.webp';
 import angelfish from './angelfish.webp';
 import anvil from './anvil.webp';
@@ -54,7 +55,6 @@ import coinsMany from './coinsMany.webp';
 import coinsSome from './coinsSome.webp';
 import crab from './crab.webp';
 import crabFace from './crabFace.webp';
-import crabFaceViolet from './crabFaceViolet.webp';
 import crabGold from './crabGold.webp';
 import credit from './credit.webp';
 import credit100 from './credit100.webp';
@@ -248,6 +248,7 @@ import whaleFace from './whaleFace.webp';
 import wheel from './wheel.webp';
 
 export const MODELLED = {
+  abyssCrab,
   abyssQueen,
   angelfish,
   anvil,
@@ -303,7 +304,6 @@ export const MODELLED = {
   coinsSome,
   crab,
   crabFace,
-  crabFaceViolet,
   crabGold,
   credit,
   credit100,
