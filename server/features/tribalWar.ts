@@ -7,7 +7,7 @@ import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
-import { NAMES } from '../sea/robots';
+import { namesIn } from '../sea/names';
 import { type Items, itemList } from '../tables/amounts';
 import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
@@ -45,10 +45,11 @@ const bandOf = (rank: number) => BANDS.find(({ minRank, maxRank }) => rank >= mi
 function rivalsOf(world: World): Runner[] {
   if (world.options.robots === false) return [];
   const midnight = dayBegins(world.now());
+  const names = namesIn(world);
   return Array.from({ length: ENOUGH }, (_, i) => {
     const { id } = HANDS[Math.floor(world.random() ** 3 * HANDS.length)]!;
     const at = Math.floor(midnight + world.random() * DAY);
-    const name = NAMES[(i * 7 + 3) % NAMES.length]! + (i < NAMES.length ? '' : world.dice(10, 99));
+    const name = names[(i * 7 + 3) % names.length]! + (i < names.length ? '' : world.dice(10, 99));
     return { uid: FIRST_RIVAL + i, name, vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
   });
 }

@@ -8,6 +8,7 @@ import type { World } from '../core/world';
 import { cannonLadder } from '../tables/cannons';
 import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
+import { namesIn } from './names';
 import { newsOf } from './newsOf';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
@@ -28,12 +29,6 @@ const LOWEST = 8;
 const AIMS = [25, 155] as const;
 /** They aim so many frames ahead of a fish: about what a bullet needs to the middle of the sea. */
 const LEAD = 8;
-
-export const NAMES =
-  `阿海 老船长 小虾米 浪里白条 鱼多多 海边的风 大白鲨 钓鱼翁 珊瑚海 星星鱼 欧皇驾到 摸鱼达人 蓝色港湾 渔歌 一网情深
-  海绵先生 捕鱼小王子 潮起潮落 夜航 贝壳里的海 Sunny 豆豆 小橘子 四季平安 阿福 Leo 老陈 爱吃鱼的猫 晴天 海阔天空`.split(
-    /\s+/,
-  );
 
 interface Mind {
   readonly leaves: number;
@@ -91,7 +86,7 @@ function sitDown(table: Table, world: World) {
   const gold = Math.max(joinGold, multiple * world.dice(300, 4000));
   const robot = {
     userId: world.dice(1_000_000, 9_999_999),
-    nickName: world.pick(NAMES.filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
+    nickName: world.pick(namesIn(world).filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
     userScore: Math.min(joinGoldMax || Number.POSITIVE_INFINITY, gold) - world.dice(0, multiple),
     vipLevel: Math.max(joinVip, Math.floor(world.random() ** 3 * 7)),
     level: { level: Math.round((cannonLadder.indexOf(multiple) + 1 || step + 15) * 1.4) + world.dice(0, 4) },

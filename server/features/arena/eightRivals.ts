@@ -3,7 +3,8 @@
 
 import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
-import { NAMES, seatRobot, takeTurn } from '../../sea/robots';
+import { namesIn } from '../../sea/names';
+import { seatRobot, takeTurn } from '../../sea/robots';
 import { landUnseen } from '../../sea/tidings';
 import { multiplesOf, paybackOf, roomRow } from '../../tables/rooms';
 import { EIGHT } from './eightRules';
@@ -31,7 +32,7 @@ const PURSE = [20_000, 900_000] as const;
 export function newRival(taken: readonly string[], world: World): Rival {
   return {
     uid: world.dice(FIRST_ID, FIRST_ID + 999_999),
-    name: world.pick(NAMES.filter((name) => !taken.includes(name))),
+    name: world.pick(namesIn(world).filter((name) => !taken.includes(name))),
     vip: Math.floor(world.random() ** 3 * 7),
     score: { bullets: EIGHT.bullets, points: 0 },
     next: 0,

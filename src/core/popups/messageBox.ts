@@ -27,6 +27,10 @@ export function tellPlayer(text: string, then?: Choice | (() => void), parent?: 
   return box;
 }
 
+/** Says what is missing. The button leads to where the player can get it, unless he closes the box. */
+export const tellWay = (text: string, [words, then]: Choice, parent?: Node | null) =>
+  open([text, then, false, null, true, null, [words]], parent);
+
 /** Asks with two buttons. They are never "Yes" or "OK": whoever reads nothing else still knows what happens. */
 export const askPlayer = (text: string, [yes, sure]: Choice, [no, cancel]: Choice = ['common_cancel']) =>
   open([text, sure, true, cancel, false, null, [yes, no]]);

@@ -1,9 +1,13 @@
 // Why the rules keep a player out of a room, in the player's words.
 
+import type { Node } from '../../engine/node';
 import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 import { umCounter } from '../phone/counter';
 import { GameTypeId } from '../player/room';
+import { type Choice, tellPlayer, tellWay } from '../popups/messageBox';
+import { ViewConstantVals } from '../popups/ViewConstantVals';
+import { to, toMall } from '../popups/ways';
 
 /** Rooms whose refusals are counted, with the names that the counters go by. */
 const COUNTED: Record<number, string> = {
@@ -25,8 +29,21 @@ interface Room {
   roomName: string;
 }
 
-/** `forEnvelopes`: he wants to go there for its red envelopes. */
-export function refusalOf({ result, params = [] }: Joining, room: Room, forEnvelopes = false) {
+/** What keeps a player out that he can get: the button that leads there. */
+const WAYS: Partial<Record<number, Choice>> = {
+  [-5]: ['hall_mall', () => toMall()],
+  [-7]: ['vip_title', to(ViewConstantVals.VipPrivilegeLayer)],
+};
+
+/** Says why not, and how he gets in if he only lacks gold or a VIP level. `forEnvelopes`: he wants the room's red envelopes. */
+export function refuseRoom(joining: Joining, room: Room, forEnvelopes = false, parent?: Node) {
+  const words = refusalOf(joining, room, forEnvelopes);
+  const way = WAYS[joining.result];
+  if (way) tellWay(words, way, parent);
+  else tellPlayer(words, undefined, parent);
+}
+
+function refusalOf({ result, params = [] }: Joining, room: Room, forEnvelopes: boolean) {
   const name = COUNTED[room.roomType];
   const count = (reason: string, label: string) =>
     name && umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);

@@ -15,7 +15,7 @@ import { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
-import { refusalOf } from './refusals';
+import { refuseRoom } from './refusals';
 import { checkJoinRoom, LAST_ORDINARY_ROOM } from './rooms';
 
 declare module '../../engine/events' {
@@ -41,7 +41,11 @@ export async function loginToRoomById(typeId: number, onFail?: () => void) {
   const server = room.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
   if (!server) return refuse(Language.lang('enterRoomFail'));
   const joining = await checkJoinRoom(typeId);
-  if (joining.result !== 1) return refuse(refusalOf(joining, server));
+  if (joining.result !== 1) {
+    forgetTable();
+    refuseRoom(joining, server);
+    return onFail?.();
+  }
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
   if (room.isLoggingInToGame) return onFail?.(); // the first entry goes on

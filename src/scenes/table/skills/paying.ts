@@ -4,7 +4,7 @@ import { Language } from '../../../core/base/Language';
 import { ITEM } from '../../../core/items/ids';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { type Choice, tellPlayer } from '../../../core/popups/messageBox';
+import { type Choice, tellPlayer, tellWay } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import type { TipsLayerData } from '../../../core/popups/TipsLayer';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
@@ -42,11 +42,7 @@ export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts
 export const notice = (key: string, hideCloseBtn = false) =>
   PopLayerManager.popView(levelUpSource, { source: Language.lang(key), hideCloseBtn });
 
-/** Says what is missing. The button of the message leads to where the player can get it. */
-function lacks(key: string, params: readonly number[], [way, then]: Choice) {
-  const box: TipsLayerData = [Language.lang(key, '', params), then, false, null, true, null, [way]];
-  PopLayerManager.popView(TipsLayer_1, box);
-}
+const lacks = (key: string, params: readonly number[], way: Choice) => tellWay(Language.lang(key, '', params), way);
 
 export const refuseHere = () => tellPlayer(Language.lang('lamp_Error'));
 

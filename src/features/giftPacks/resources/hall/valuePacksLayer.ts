@@ -116,7 +116,7 @@ const side = (words: string) =>
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
-    size: [562, 305],
+    size: [574, 305], // the last column's light needs some room, too
     itemWidget: COLUMN[0],
     spacing: 6,
     spawnCount: 9,
@@ -147,7 +147,7 @@ const growthPage = prefab(GrowthPack, (it) => {
       side('valuePack_freeReward').at(-370, middle + FREE),
       side('valuePack_paidReward').at(-370, middle + PAID),
       lock.at(-336, middle + PAID + 44),
-      scrollView.at(-40, middle),
+      scrollView.at(-34, middle),
       rightNode.at(332, middle),
       rules('growth_rules'),
       buyBtn.node.at(-130, -212),

@@ -34,19 +34,19 @@ import { SignChest } from '../../../SignChest';
 import { SignDay } from '../../../SignDay';
 
 const [DAY, LAST_DAY] = [
-  [148, 118],
-  [304, 118],
+  [148, 124],
+  [304, 124],
 ] as const;
 /** Where the seven days stand. */
 const PLACES = [-340, -184, -28, 128].map((x) => [x, 26] as const);
-const SECOND_ROW = [-340, -184, 50].map((x) => [x, -108] as const);
+const SECOND_ROW = [-340, -184, 50].map((x) => [x, -109] as const);
 
 const dayOf = (day: number, size: Size) =>
   prefab(SignDay, (it) => {
     const [width, height] = size;
     const isLast = size === LAST_DAY;
     const ground = face(rowFace('open', height), size);
-    const picture = new Sprite(undefined, isLast ? [84, 84] : [58, 58]);
+    const picture = new Sprite(undefined, isLast ? [84, 84] : [56, 56]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleMark = group(
@@ -71,9 +71,9 @@ const dayOf = (day: number, size: Size) =>
       size,
       light,
       ground,
-      picture.at(isLast ? -50 : 0, isLast ? -8 : 9),
-      text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 17),
-      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -28),
+      picture.at(isLast ? -50 : 0, isLast ? -8 : 5),
+      text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 16),
+      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
       nobleMark.at(width / 2 - 34, height / 2 - 3),
       tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,

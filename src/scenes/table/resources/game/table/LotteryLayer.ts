@@ -3,8 +3,22 @@
 import propPrefab from '../../../../../../resources/common/propPrefab';
 import { probability } from '../../../../../core/popups/Probability';
 import { ToggleGroup } from '../../../../../engine/button';
+import type { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { amount, balance, bar, button, group, icon, LARGE, panel, pill, row, tab, text } from '../../../../../ui';
+import {
+  amount,
+  bar,
+  button,
+  group,
+  icon,
+  LARGE,
+  type PictureName,
+  panel,
+  pill,
+  row,
+  tab,
+  text,
+} from '../../../../../ui';
 import { LotteryLayer } from '../../../prizePool/LotteryLayer';
 
 const STAGES = 6;
@@ -12,7 +26,11 @@ const APART = 134;
 const BAR = [400, 28] as const;
 /** The ground of all that stands at the bottom. */
 const FOOT = [826, 134] as const;
-const POOL = [236, 62] as const;
+/** A field for the pool, and one for the player's tickets. */
+const FIELD = [236, 52] as const;
+
+const field = (picture: PictureName, thing: Node) =>
+  group(FIELD, pill(FIELD, { line: '#ffd764', radius: 18 }), icon(picture, 52).at(-92, 1), thing);
 
 /** x of each stage, from left to right. */
 const across = (i: number) => (i - (STAGES - 1) / 2) * APART;
@@ -22,13 +40,12 @@ export default prefab(LotteryLayer, (it) => {
   new ToggleGroup(btnList);
   const awardList = btnList.map(() => propPrefab());
   const poolLabel = amount(0, 32, { maxWidth: 130 });
-  const pool = group(
-    POOL,
-    pill(POOL, { line: '#ffd764', radius: 20 }),
-    icon('prizeDraw', 66).at(-92, 4),
+  const pool = field(
+    'prizeDraw',
     row(8, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), poolLabel]).at(24, 0),
   );
-  const tickets = balance('ticket', 0, POOL[0]);
+  const fishTicketLabel = amount(0, 28, { maxWidth: 150 }).at(24, 0);
+  const tickets = field('ticket', fishTicketLabel);
   const stageLabel = text('', 20, { style: 'gold', maxWidth: 130, align: 0 }).at(BAR[0] / 2 + 14, 0);
   const progressBar = bar(BAR, 0, undefined, 'green');
   const awardLabel = text('', 20, { style: 'white', maxWidth: BAR[0] - 20 });
@@ -46,11 +63,11 @@ export default prefab(LotteryLayer, (it) => {
       pill(FOOT, { radius: 24 }).at(0, -181),
       needLabel.at(0, -36),
       progress.at(0, -76),
-      pool.at(-282, -152),
-      tickets.at(-282, -214),
+      pool.at(-282, -151),
+      tickets.at(-282, -211),
       showBtn.node.at(0, -181, { name: 'showBtn' }),
-      odds.node.at(282, -150),
-      giftShop.at(282, -212),
+      odds.node.at(282, -151),
+      giftShop.at(282, -211),
     ],
     () => it.onCloseClick(),
   );
@@ -59,7 +76,7 @@ export default prefab(LotteryLayer, (it) => {
     btnList,
     awardList,
     poolLabel,
-    fishTicketLabel: tickets.label,
+    fishTicketLabel,
     showBtn,
     needLabel,
     progress,
