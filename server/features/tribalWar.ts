@@ -7,11 +7,10 @@ import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';
 import type { World } from '../core/world';
-import { namesIn } from '../sea/names';
 import { type Items, itemList } from '../tables/amounts';
 import { HANDS, handWorth } from '../tables/hands';
 import { vipLevelOf } from '../tables/vip';
-import { addResult, ENOUGH, type Runner, ranking } from './arena/board';
+import { addResult, ENOUGH, placesOn, type Runner, ranking } from './arena/board';
 
 const MINUTE = 60_000;
 const FIRST_RIVAL = 3_000_000;
@@ -45,12 +44,10 @@ const bandOf = (rank: number) => BANDS.find(({ minRank, maxRank }) => rank >= mi
 function rivalsOf(world: World): Runner[] {
   if (world.options.robots === false) return [];
   const midnight = dayBegins(world.now());
-  const names = namesIn(world);
   return Array.from({ length: ENOUGH }, (_, i) => {
     const { id } = HANDS[Math.floor(world.random() ** 3 * HANDS.length)]!;
     const at = Math.floor(midnight + world.random() * DAY);
-    const name = names[(i * 7 + 3) % names.length]! + (i < names.length ? '' : world.dice(10, 99));
-    return { uid: FIRST_RIVAL + i, name, vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
+    return { uid: FIRST_RIVAL + i, name: '', vip: 0, isRival: true, results: [[at, handWorth(id)!.points]] };
   });
 }
 
@@ -72,7 +69,7 @@ const boardOf = (world: World) =>
 const bestOf = (player: Player) => player.today('tribalWarHand', () => ({ cardId: 0, points: 0 }));
 
 function pageOf(player: Player, world: World) {
-  const places = ranking(boardOf(world), world.now());
+  const places = placesOn(boardOf(world), world.now(), world);
   const mine = places.find(({ uid }) => uid === player.id);
   const { cardId, points } = bestOf(player);
   const isNameList = !!mine && !!bandOf(mine.rank);

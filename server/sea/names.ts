@@ -13,3 +13,10 @@ const ENGLISH =
 
 /** As players choose them in the language of whoever came last: hardly anybody can read the names of the others otherwise. */
 export const namesIn = ({ sessions }: World) => ([...sessions.values()].at(-1)?.language === 'en' ? ENGLISH : CHINESE);
+
+/** The name of a rival on a board, who has a place there before anybody reads it. */
+export function rivalName(uid: number, world: World) {
+  const names = namesIn(world);
+  const name = names[uid % names.length]!;
+  return Math.floor(uid / names.length) % 2 ? `${name}${10 + ((uid * 37) % 90)}` : name;
+}

@@ -1,11 +1,15 @@
 // The board of a contest: when it is open, who has won how many points, and who stands where. It fits any contest in which the
 // best match counts.
 
+import type { World } from '../../core/world';
+import { rivalName } from '../../sea/names';
+
 /** The result of a match. Those of rivals are made up beforehand, and count from their time on. */
 export type Result = readonly [at: number, score: number];
 
 export interface Runner {
   readonly uid: number;
+  /** Empty for rivals: `placesOn` names them. */
   readonly name: string;
   readonly vip: number;
   readonly isRival?: boolean;
@@ -57,6 +61,10 @@ export function ranking({ runners }: Pick<Board, 'runners'>, now: number): Place
       rank: i + 1,
     }));
 }
+
+/** The same, to be read: rivals have names then. */
+export const placesOn = (board: Pick<Board, 'runners'>, now: number, world: World) =>
+  ranking(board, now).map((place) => (place.isRival ? { ...place, name: rivalName(place.uid, world) } : place));
 
 function bestOf({ results }: Runner, now: number) {
   let best: Result | undefined;

@@ -2,7 +2,7 @@
 import { DAY, dayBegins, dayOf, weekBegins } from '../../../src/core/base/days';
 import type { ContestKind } from '../../../src/features/arena/contestKinds';
 import type { World } from '../../core/world';
-import { type Board, isOpen, type Place, ranking } from './board';
+import { type Board, isOpen, type Place, placesOn } from './board';
 import { bandOf } from './contestRules';
 import { award } from './prizes';
 import { rivalsOf } from './rivals';
@@ -72,7 +72,7 @@ export class Contests {
   isOpen = (kind: ContestKind) => isOpen(this.boardOf(kind), this.world.now());
 
   /** Who stands where, as of now. */
-  placesOf = (kind: ContestKind) => ranking(this.boardOf(kind), this.world.now());
+  placesOf = (kind: ContestKind) => placesOn(this.boardOf(kind), this.world.now(), this.world);
 
   /** The best of this week, today included. */
   leaderOf(kind: ContestKind) {
@@ -110,7 +110,7 @@ export class Contests {
   private settle(kind: ContestKind, board: Board) {
     const record = this.recordOf(kind);
     record.board = null; // whatever happens now, nobody is paid twice
-    const places = ranking(board, board.closes);
+    const places = placesOn(board, board.closes, this.world);
     const date = board.opens;
     for (const { uid, rank, score } of places) {
       const player = this.world.accounts.get(uid);

@@ -2,7 +2,6 @@
 // anybody's would have.
 
 import type { World } from '../../core/world';
-import { namesIn } from '../../sea/names';
 import { type Board, ENOUGH, type Result, type Runner } from './board';
 
 /** Shots a second, of somebody who is in no hurry. */
@@ -17,16 +16,14 @@ export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bul
   if (world.options.robots === false) return [];
   const shots = Math.min(bullets, (SHOTS * 0.6 * (closes - opens)) / 1000);
   const takes = (shots / SHOTS) * 1000;
-  const names = namesIn(world);
   return Array.from({ length: ENOUGH }, (_, i) => {
     const strength = WEAKEST + (STRONGEST - WEAKEST) * world.random();
     const match = (): Result => [
       Math.floor(opens + takes + (closes - opens - takes) * world.random()),
       Math.round(shots * strength * (1 - LUCK + 2 * LUCK * world.random())),
     ];
-    const name = names[i % names.length]! + (i < names.length ? '' : world.dice(10, 99));
     const vip = Math.floor(world.random() ** 3 * 7);
     const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match);
-    return { uid: FIRST_ID + i, name, vip, isRival: true, results };
+    return { uid: FIRST_ID + i, name: '', vip, isRival: true, results };
   });
 }

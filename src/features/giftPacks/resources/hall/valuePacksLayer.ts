@@ -118,7 +118,7 @@ const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
     size: [574, 305], // the last column's light needs some room, too
     itemWidget: COLUMN[0],
-    spacing: 6,
+    spacing: 8,
     spawnCount: 9,
     rightNowLoad: true,
   });
