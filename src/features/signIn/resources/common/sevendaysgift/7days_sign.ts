@@ -62,7 +62,7 @@ const dayOf = (day: number, size: Size) =>
     );
     // the whole day can be tapped, since the button alone is too small for a finger
     const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 32]);
-    const spinBtn = pressable(group(size, multiply.at(0, 5 - height / 2)), () => it.onSpin?.());
+    const spinBtn = pressable(group(size, multiply.at(0, 10 - height / 2)), () => it.onSpin?.());
     const multipleLabel = text('', 40, { style: 'bigWin' });
     const handNode = moving(icon('pointer', 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
