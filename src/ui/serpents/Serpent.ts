@@ -261,7 +261,8 @@ export class Serpent extends Node {
     const side = which ? 1 : -1;
     const step = (size * 0.78) / NECK;
     const { towards } = this.heading;
-    const lowers = this.heading.lowers * (1 - this.dying);
+    const isInWay = this.heading.lowers > 0 === !!which; // the other head has room
+    const lowers = this.heading.lowers * (1 - this.dying ** 2) * (isInWay ? 1.6 : 1);
     let { x, y } = from;
     for (let i = NECK - 1; i >= 0; i--) {
       const part = 1 - i / (NECK - 1);
