@@ -10,17 +10,23 @@ import type { CaughtFish } from '../sea/caught';
 const sumOf = ({ chainScore, fishScore, fishStateItem }: CaughtFish) =>
   chainScore ?? fishScore + fishStateItem.addToDrawPool;
 
-/** `won` is given if it is more than the fish has paid. Otherwise its multiple is shown, too. */
-export function showBossBadge(fish: CaughtFish, won = fish.chainScore) {
-  const { chairId, fishType, inside, fishDeadMultiple } = fish;
-  const times = won ? '' : Language.lang('boss_times', '', [String(fishDeadMultiple)]);
-  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won ?? sumOf(fish), null, fishType, { inside, times });
+const timesOf = ({ chainScore, fishDeadMultiple }: CaughtFish) =>
+  chainScore ? '' : Language.lang('boss_times', '', [String(fishDeadMultiple)]);
+
+/** `below` tells more about the sum; usually, how many times the shot it is. */
+export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = timesOf(fish)) {
+  const { chairId, fishType, inside } = fish;
+  bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
 }
 
-/** For `watch`: digits roll on the badge while the winner plays, and then it shows his sum. */
-export async function watchGame(prize: Prize) {
+/** For `watch`: digits roll on the badge while the winner plays, and then it shows what he has won. */
+export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: string) {
   const { fish, seat, settled } = prize;
-  const badge = await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat);
-  badge?.roll(sumOf(fish));
-  if (await settled) showBossBadge(fish);
+  const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
+  badge?.roll(won);
+  if ((await settled) && won) showBossBadge(fish, won, below);
 }
+
+/** The same for points. */
+export const watchPoints = (prize: Prize) =>
+  watchGame(prize, prize.fish.fishStateItem.addIntegral, Language.lang('item_100015'));

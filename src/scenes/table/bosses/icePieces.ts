@@ -1,31 +1,15 @@
-// What the bosses of the glacier room share: their announcements, the background of their prize games, and what the
-// other players see at the winner's seat.
+// What the bosses of the glacier room share: their announcements, and the background of their prize games.
 
 import { ANNOUNCED } from '../../../core/fish/coming';
 import { Blocker } from '../../../engine/button';
 import type { Track } from '../../../engine/clips';
 import { backOut, quadOut, sineIn, sineOut } from '../../../engine/ease';
-import { type Item, Node } from '../../../engine/node';
+import { Node } from '../../../engine/node';
 import { plainPrefab } from '../../../engine/prefab';
 import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import {
-  face,
-  glow,
-  icon,
-  moving,
-  type PictureName,
-  pill,
-  popIn,
-  pulse,
-  rays,
-  row,
-  spin,
-  text,
-  wordsOf,
-} from '../../../ui';
+import { icon, moving, type PictureName, pill, rays, spin, text, wordsOf } from '../../../ui';
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
-import { character, covering, headOf, strike } from '../../../ui/table';
-import { discFace } from '../effects/badgePieces';
+import { character, covering, strike } from '../../../ui/table';
 import { FACE, LARGE, WORDS } from '../effects/billing';
 import { passing } from '../effects/passing';
 import { fishPortrait } from '../resources/game/table/fishArt';
@@ -107,38 +91,6 @@ export const leavingPrefab = (type: number, figure: PictureName) =>
     const ground = pill(size, { fill: 'rgba(14,52,120,.88)', line: '#bfeaff', radius: 40 });
     return passing(new Node().add(new Node().add(ground, character(figure, 118).at(-190, 8), words).at(0, 70)), 2.4);
   });
-
-const DISC = 108;
-
-/** What the other players see above the seat of a player who plays with that boss for these prizes. */
-export function tryingLuck(boss: PictureName, prizes: readonly Item[]) {
-  const dots = [0, 1, 2].map((i) => text('.', 26, { style: 'white' }).place({ name: `dot${i}` }));
-  const light = moving(rays(104, 16, '#ffffff #9fe0ff #4f8dff', 0.85), spin(7));
-  const disc = moving(face(discFace('ice')), spin(3));
-  const figure = moving(headOf(boss, 96).at(0, 8), pulse(1.06, 1));
-  const stake = new Node().add(...prizes).at(42, -16);
-  const words = row(1, [text('boss_tryLuck', 19, { style: 'white', maxWidth: 150 }), ...dots]);
-  const ground = pill([196, 34], { fill: 'rgba(8,40,100,.88)', line: '#bfeaff' });
-  const label = new Node().add(ground, moving(words, runningDots())).at(0, -DISC * 0.52);
-  return new Node().add(glow(112, '150,220,255', 0.8), light, disc, figure, stake, label);
-}
-
-/** The same for one prize, as a prefab. */
-export const luckPrefab = (boss: PictureName, prize: PictureName) =>
-  plainPrefab(() => moving(new Node().add(tryingLuck(boss, [icon(prize, 50)])), popIn(), { loop: false }));
-
-/** Three dots that appear one after the other, again and again. */
-function runningDots(): Record<string, Track> {
-  const dot = (i: number): Track => ({
-    opacity: [
-      [0, 0],
-      [0.3 * i + 0.2, 0],
-      [0.3 * i + 0.25, 1],
-      [1.4, 1],
-    ],
-  });
-  return Object.fromEntries([0, 1, 2].map((i) => [`dot${i}`, dot(i)]));
-}
 
 const nightFace = once(() =>
   painted(

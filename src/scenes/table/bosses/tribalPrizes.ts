@@ -17,8 +17,11 @@ export async function celebrate(prize: Prize, banner: string, sum = prize.fish.f
   await (await prize.open(banner, TribalWin))?.init(sum, below);
 }
 
-/** Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. */
-const [MANY, WIDE, NARROW] = [10, 500, 300];
+/**
+ * Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. Its height
+ * leaves out the goblin's pool.
+ */
+const [MANY, WIDE, NARROW, HIGH] = [10, 500, 300, 240];
 /** At most so many icons of one item are shown. */
 const MOST = 20;
 /** Seconds until the last item has landed. */
@@ -29,10 +32,10 @@ export function dropThings({ fish }: Prize, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
-  const scattered = (middle: number) => middle + random(-spread / 2, spread / 2);
+  const scattered = (middle: number, size: number) => middle + random(-size / 2, size / 2);
   for (const { id, count } of things) {
     for (let i = 0; i < Math.min(count, MOST); i++) {
-      const from = { x: scattered(CENTRE.x), y: scattered(CENTRE.y) };
+      const from = { x: scattered(CENTRE.x, spread), y: scattered(CENTRE.y, HIGH) };
       bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false);
     }
   }

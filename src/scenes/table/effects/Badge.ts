@@ -20,8 +20,8 @@ export class Badge extends MyComponent {
   /** The picture of the fish's name, and the disc behind it. */
   readonly fishName!: Sprite;
   readonly cycleBg!: Node;
-  /** Below the badge: how many times the shot the fish has paid. */
-  readonly times!: Label;
+  /** A word about the amount, below the badge. */
+  readonly below!: Label;
 
   /**
    * Shows an amount, with the fish's name if there is a picture of it. `isMedallion` shows the disc even without a

@@ -54,18 +54,18 @@ interface BadgeLook {
 export const badgePrefab = (colour: BadgeColour, { size = 1, picture, stays }: BadgeLook = {}) =>
   prefab(Badge, () => {
     const label = amount(0, 42, { style: 'bigWin', maxWidth: WIDE }).at(0, picture ? -38 : -12);
-    const times = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
+    const below = text('', 28, { style: 'white', maxWidth: WIDE }).at(0, -RADIUS - 10);
     const fishName = new Sprite().at(0, 34);
     const light = moving(rays(128, 18, '#fffbe0 #ffe27a #ff9a2e', 0.8), spin(9));
     const cycleBg = new Node().add(light, disc(colour), fishName);
     if (picture) cycleBg.put(nodeOf(picture()).at(0, 26));
-    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, times).place({ scale: size });
+    const content = new Node().add(glow(110, '255,200,80', 0.7), cycleBg, label, below).place({ scale: size });
     const node = new Node().add(content);
     return {
       node: stays ? moving(node, popIn(), { loop: false }) : passing(node, 2.8),
       label,
       fishName,
       cycleBg,
-      times,
+      below,
     };
   });

@@ -47,8 +47,8 @@ function takeSlot(hub: EffectLayer, place: Point) {
 export interface BadgeLook {
   /** The small fish that the one on the badge carries. */
   readonly inside?: number;
-  /** How many times the shot the fish has paid. */
-  readonly times?: string;
+  /** A word about the amount: how many times the shot it is, or what it counts. */
+  readonly below?: string;
 }
 
 /** `fishNamePath` is the picture of the fish's name. `kind` chooses a different badge, see BADGE. */
@@ -58,12 +58,12 @@ export function showBadge(
   content: number | string,
   fishNamePath?: string | null,
   kind?: number,
-  { inside, times = '' }: BadgeLook = {},
+  { inside, below = '' }: BadgeLook = {},
 ) {
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
   putBadge(this, badgeOf(kind), place, (badge) => {
     badge.setLabelContent(content, fishNamePath, isMedallion);
-    badge.times.text = times;
+    badge.below.text = below;
     carryOnSign(badge.node, inside);
   });
 }

@@ -18,8 +18,8 @@ import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
 
-/** z-order of the pool: below sums, coins and banners. */
-const BELOW_ALL = -1;
+/** z-order of the pool: coins fly past behind it, and banners cover it. */
+const ABOVE_COINS = 1;
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -53,7 +53,7 @@ export class GoblinDisplays extends MyComponent {
   }
 
   private async showGoblinPanel() {
-    const look = { at: CENTRE, name: 'goblinPanel', z: BELOW_ALL };
+    const look = { at: CENTRE, name: 'goblinPanel', z: ABOVE_COINS };
     this.goblinPanel = (await bring('game/goblin_imgs/GoblinPanel', this.hub.node, look))?.node;
     this.goblinPanel?.addComponent(new LeavesStage());
     this.awardPoolShowHide();

@@ -17,8 +17,8 @@ import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
 
-/** Seconds from the catch until his gold flies: he has hardly gone by then. */
-const DIES = 1.15;
+/** Seconds from the catch until his gold flies, while he whirls away. */
+const DIES = 1;
 /** With fewer seconds left to live, the goblin gets no bar. */
 const TOO_LATE = 5;
 
@@ -37,7 +37,7 @@ async function openSack(prize: Prize) {
 
 async function showJackpot({ fish }: Prize) {
   const won = poolPart(fish);
-  if (won) showBossBadge(fish, won + fish.fishScore);
+  if (won) showBossBadge(fish, won + fish.fishScore, '');
 }
 
 function pay({ fish }: Prize, landed: () => void) {

@@ -1,11 +1,10 @@
-// The snowman's two prizes: first a banner with his gold, and then a draw of gems for points. Meanwhile, the other
-// players see a sign at the winner's seat.
+// The snowman's two prizes: first a banner with his gold, and then a draw of gems for points.
 import { ITEM } from '../../../../core/items/ids';
 import { platform } from '../../../../engine/platform';
-import { flyCoins, type Prize } from '../../effects/prizeRoad';
+import type { Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
-import { showBadge } from '../../sea/CatchReplies';
 import type { PrizeGame } from '../Boss';
+import { watchGame, watchPoints } from '../bossBadge';
 import { celebrate } from '../tribalPrizes';
 import { COLOURS } from './gemPicks';
 import { SnowManLottery } from './SnowManLottery';
@@ -18,16 +17,11 @@ const LONGEST_DRAW = 110;
 
 /** Seconds from his bursting until the snow has parted: the sum appears in it. */
 const SNOW_FLIES = 0.3;
-/** Seconds before the draw, in which the player sees the badge and the coins. */
-const BADGE_SHOWN = 2;
+/** Seconds before the draw, in which the player sees his balance grow. */
+const COUNTED = 2;
 
 const SUM = 'game/excellent/excellent3_ice2';
 const playFullBowl = (prize: Prize) => celebrate(prize, SUM);
-
-const otherPlayerGoldLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_gold`, prize.seat);
-const otherPlayerPointsLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other_points`, prize.seat);
-/** Shows that a player draws gems, but not what for. Only the gallery uses it at present. */
-export const otherPlayerDrawLottery = (prize: Prize) => prize.put(`${PLACE}snow_man_other`, prize.seat);
 
 async function showPlayerDrawLottery(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
@@ -36,25 +30,19 @@ async function showPlayerDrawLottery(prize: Prize) {
   if (lottery) await new Promise<void>((over) => lottery.initParams(section, points, over));
 }
 
-function payGold({ fish }: Prize, landed: () => void) {
-  flyCoins(fish, fish.fishPos, { release: landed });
-  showBadge(fish, null, fish.fishType);
-}
-
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
   {
     after: BURSTS_AT + SNOW_FLIES,
     opens: SUM,
     play: playFullBowl,
-    watch: otherPlayerGoldLottery,
+    watch: watchGame,
     pays: [ITEM.gold],
-    pay: payGold,
   },
   {
-    after: BADGE_SHOWN,
+    after: COUNTED,
     longest: LONGEST_DRAW,
     play: showPlayerDrawLottery,
-    watch: otherPlayerPointsLottery,
+    watch: watchPoints,
     pays: [ITEM.points],
     pay: flyPoints,
   },

@@ -1,21 +1,18 @@
-// The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards. Meanwhile, the
-// other players see a sign at the winner's seat.
+// The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards.
 import { ITEM } from '../../../../core/items/ids';
+import { BulletPause } from '../../../../core/popups/BulletPause';
+import { Badge } from '../../effects/Badge';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
+import { showBossBadge, watchPoints } from '../bossBadge';
 import { FADES } from '../falling';
 import { DIES } from './bearFigure';
 import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
-import { Stake, ThunderBearTurntableOther } from './ThunderBearTurntableOther';
 import { ThunderBearWin } from './ThunderBearWin';
-import { ThunderTurntable } from './ThunderTurntable';
-
-/** What the other players see above the winner's seat. */
-const OTHER = 'game/ice/thunderBearTurntable';
 
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show('game/ice/ThunderBearGreat', CENTRE, {
@@ -23,12 +20,16 @@ const countGold = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish)),
   });
 
-/** While the coins fly to the seat, a badge shows the sum. */
+/** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */
 function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
-  flyCoins(fish, CENTRE, { release: landed });
-  void hub.show('game/ice/turntable_ThunderBear', seat, {
+  flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
+  if (!isOwn) return showBossBadge(fish);
+  void hub.show(`game/badges/of${fish.fishType}`, seat, {
     z: zIndexLevel0,
-    prepare: (node) => node.get(ThunderTurntable)!.init(fish.fishScore, isOwn),
+    prepare: (node) => {
+      node.get(Badge)!.setLabelContent(fish.fishScore, null, true);
+      node.addComponent(new BulletPause());
+    },
   });
 }
 
@@ -45,16 +46,7 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
     prepare: (node) => node.get(ThunderBearWin)!.init(fish.fishStateItem.addIntegral),
   });
 
-const waitForGold = ({ hub, stage, seat }: Prize) =>
-  hub.show(OTHER, seat, {
-    into: stage,
-    prepare: (node) => node.get(ThunderBearTurntableOther)!.init(Stake.gold),
-  });
-
-const waitForPoints = async (prize: Prize) =>
-  (await prize.open(OTHER, ThunderBearTurntableOther, prize.seat))?.init(Stake.points);
-
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES - FADES, play: countGold, watch: waitForGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
-  { after: 0, play: dealPoints, watch: waitForPoints, pays: [ITEM.points], pay: flyPoints },
+  { after: DIES - FADES, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  { after: 0, play: dealPoints, watch: watchPoints, pays: [ITEM.points], pay: flyPoints },
 ];

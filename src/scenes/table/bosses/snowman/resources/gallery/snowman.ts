@@ -1,8 +1,6 @@
-// Shows two things in the gallery: the sign above the seat of a player who draws the snowman's gems, and the snowman's
-// bar.
+// Shows the snowman's bar in the gallery.
 
 import { exhibit, lateBar } from '../../../exhibit';
-import { otherPlayerDrawLottery } from '../../snowManPrize';
 import { species } from '../../species';
 
-export default exhibit((prize) => Promise.all([otherPlayerDrawLottery(prize), lateBar(prize, species.type)]));
+export default exhibit((prize) => lateBar(prize, species.type));
