@@ -8,19 +8,21 @@ import { greatWin, sumWith } from './GreatWin';
 /** Seconds from the catch until the king fades away: his sum takes his place. */
 const DIES = 1.3;
 
-const SUM: PrizeGame = {
+const sumOf = (type: number): PrizeGame => ({
   after: DIES,
   isUntold: true,
+  opens: sumWith(type),
   play: greatWin,
   watch: async ({ fish }) => showBossBadge(fish),
-};
+});
 
 /** The sum of a fish and of all that it has taken along. It comes when the player has seen them die. */
-export const CHAIN_SUM: PrizeGame = { ...SUM, after: 2 };
+export const chainSumOf = (type: number): PrizeGame => ({ ...sumOf(type), after: 2 });
 
+const { thunderDragon } = FishConfig.fishType;
 const scripted = new Set(SCRIPTED.map(({ type }) => type));
 
 export const kings: readonly Boss[] = [
-  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [{ ...SUM, opens: sumWith(type) }] })),
-  { type: FishConfig.fishType.thunderDragon, prize: [CHAIN_SUM] },
+  ...BOSSES.filter((type) => !scripted.has(type)).map((type) => ({ type, prize: [sumOf(type)] })),
+  { type: thunderDragon, prize: [chainSumOf(thunderDragon)] },
 ];

@@ -1,11 +1,11 @@
 // The fish that takes all others of its kind along.
 import type { Boss } from '../Boss';
-import { CHAIN_SUM } from '../kings';
+import { chainSumOf } from '../kings';
 import { CatchAllFish } from './CatchAllFish';
 import { species } from './species';
 
 export default {
   type: species.type,
   Fish: CatchAllFish,
-  prize: [CHAIN_SUM],
+  prize: [chainSumOf(species.type)],
 } satisfies Boss;
