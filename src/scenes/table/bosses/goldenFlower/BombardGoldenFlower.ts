@@ -29,10 +29,10 @@ const HAND_READ = RISES + FLIES + OPENS + 3 * EACH + WAITS + READ;
 export const GAIN_READ = HAND_READ + 0.5 + WORTH;
 /**
  * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
- * full. CLOSING is the distance of the points from the seat.
+ * full. CLOSING is the distance of the gain from the seats below, clear of the tray of skills, and from the upper ones.
  */
 const ACROSS = -345;
-const [CLOSING, ASIDE] = [130, 60];
+const [CLOSING, ASIDE] = [[168, -130], 60] as const;
 /** The player's own cards are larger. */
 const OWN = 1.4;
 
@@ -73,7 +73,7 @@ export class BombardGoldenFlower extends MyComponent {
     if (isOwn) this.size = OWN;
     const isAcross = seat.y > CENTRE.y;
     if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
-    this.animPart3Node.y = isAcross ? -CLOSING : CLOSING;
+    this.animPart3Node.y = CLOSING[isAcross ? 1 : 0];
     const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
     this.animPart1Node.active = false;
     this.node.run(
