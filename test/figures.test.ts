@@ -53,7 +53,7 @@ test.each([1, -1])('the legs of a dragon hang down, whichever way it swims (%i)'
   for (let frame = 0; frame < 60; frame++) {
     dragon.steer(side > 0 ? 0 : 180, side, side * frame * 4, 300);
     dragon.swim(0.1);
-    const hanging = dragon['legs'].map(({ rotation, scale }) => Math.cos(rotation) * Math.sign(scale.y));
+    const hanging = dragon.legs.map(({ rotation, scale }) => Math.cos(rotation) * Math.sign(scale.y));
     expect(Math.min(...hanging)).toBeGreaterThan(0);
   }
 });

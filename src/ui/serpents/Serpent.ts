@@ -94,7 +94,7 @@ export class Serpent extends Node {
   private readonly shade = softBand(JOINTS);
   private readonly heads: readonly Head[];
   private readonly necks: readonly Neck[];
-  private readonly legs: readonly PixiSprite[];
+  readonly legs: readonly PixiSprite[];
   private readonly sparks?: Sparks;
   private readonly heading = new Heading();
   private phase = platform.random() * 6;
