@@ -3,6 +3,7 @@
 import { ANNOUNCED, LATE, unseenFor } from '../../../core/fish/coming';
 import { FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
+import { LOOKS } from '../../../core/fish/looks';
 import { DEBUTS } from '../../../core/fish/rush';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -11,6 +12,7 @@ import { turns } from '../../../core/popups/turns';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { stage } from '../../../engine/stage';
+import { fetchFigure } from '../../../ui/table';
 import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
@@ -34,6 +36,7 @@ const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 
 /** Starts an announcement in time. A player who sits down too late, or comes back to the page, does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
+  void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // who has just sat down may not have it yet
   const isInTime = () => untilAnnounced(fish) > -LATE;
   if (isInTime()) withBanner(sea, fish, () => isInTime() && show());
 }
