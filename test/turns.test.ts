@@ -175,7 +175,7 @@ test('things that can wait are shown after a boss has left the stage, however lo
   vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
   void turns.take(show('news'), { patience: 2 });
   void turns.take(show('his banner'), { isOfStage: true });
-  void turns.take(show('offer'), { isLarge: true, needsCalm: true, patience: 10 });
+  void turns.take(show('offer'), { isLarge: true, waitsFor: 'calm', patience: 10 });
   void turns.take(show('level'), { isLarge: true });
   await play(3);
   expect(shown).toEqual(['his banner']);
@@ -186,7 +186,7 @@ test('things that can wait are shown after a boss has left the stage, however lo
 
 test('an offer does not cover what has just been announced', async () => {
   void turns.take(show('whale'), { patience: 4 });
-  void turns.take(show('offer'), { isLarge: true, needsCalm: true, patience: 10 });
+  void turns.take(show('offer'), { isLarge: true, waitsFor: 'calm', patience: 10 });
   await play(4);
   expect(shown).toEqual(['whale']);
   await play(2);

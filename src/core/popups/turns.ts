@@ -19,7 +19,7 @@ const LAST_MOMENT = 0.15;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
-/** Seconds for which an offer or a new level waits for calm at most. */
+/** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
 const CALM = 5;
 
 /** The first rank: nobody overtakes these. */
@@ -32,8 +32,11 @@ interface Wish {
   readonly isUrgent?: boolean;
   /** It belongs to the boss who has the stage; for all others, there is room when he has left it. */
   readonly isOfStage?: boolean;
-  /** An offer or a new level: there is no room for it over what has just been announced, nor while the gold of a boss is counted. */
-  readonly needsCalm?: boolean;
+  /**
+   * 'gold': it waits until the gold of a boss has been counted. 'calm': also while anybody plays for a prize, and until a boss
+   * who is announced has come.
+   */
+  readonly waitsFor?: 'gold' | 'calm';
   /** Ends it early for a gun, or for one that would come too late otherwise. Who gives way also waits for the guns. */
   readonly giveWay?: () => void;
   /** Seconds until it begins; its place is kept meanwhile, unless somebody comes who is more urgent. */
@@ -49,17 +52,21 @@ interface Wish {
 interface Turn {
   readonly show: () => unknown;
   readonly isLarge: boolean;
-  readonly needsCalm: boolean;
+  readonly waitsFor?: 'gold' | 'calm';
   readonly isOfStage: boolean;
   readonly giveWay?: () => void;
-  readonly begins: number;
+  /** When it could come at the earliest. While a boss has the stage, this moves on: only the other seconds make it late. */
+  begins: number;
+  readonly patience: number;
   /** Those who wait come in this order. */
   readonly rank: number;
-  latest: number;
   readonly outlasts: boolean;
   readonly longest: number;
   readonly over: (shown: boolean) => void;
 }
+
+/** Whether it has waited too long by now, or will have in so many seconds. */
+const isLate = ({ begins, patience }: Turn, after = 0) => begins + patience < frame.time + after;
 
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
@@ -74,8 +81,10 @@ class Turns {
   private shots = new Set<object>();
   private shotsReadAt = 0;
   private windowsGoneAt = 0;
-  /** Until this time offers wait: a boss has just been announced, or its gold is still flying. */
+  /** Until this time offers wait: a boss has just been announced, or somebody plays for his prize. */
   private calmAt = 0;
+  /** Until this time the gold of a boss flies and is counted. */
+  private countedAt = 0;
   /** Until this time a boss is expected, and announced: offers wait for him, however long they have waited already. */
   private bossAt = 0;
   private isLooking = false;
@@ -91,7 +100,7 @@ class Turns {
       isLarge = false,
       isUrgent = false,
       isOfStage = false,
-      needsCalm = false,
+      waitsFor,
       giveWay,
       after = 0,
       patience = Number.POSITIVE_INFINITY,
@@ -101,9 +110,8 @@ class Turns {
   ) {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
-      const latest = begins + patience;
       const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
-      const turn = { show, isLarge, needsCalm, isOfStage, giveWay, begins, rank, latest, outlasts, longest, over };
+      const turn = { show, isLarge, waitsFor, isOfStage, giveWay, begins, rank, patience, outlasts, longest, over };
       if (!this.waiting.length) this.lookedAt = frame.time;
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
@@ -156,7 +164,12 @@ class Turns {
 
   /** There is room for what can wait, and takes no turn. In a match of eight, which lasts a minute and a half, there is none. */
   get isIdle() {
-    return !this.isCovered && !this.isStaged() && !room.checkEightArena();
+    return !this.isCovered && !this.isStaged() && !this.isCounting && !room.checkEightArena();
+  }
+
+  /** A boss has just left the stage, and his gold is counted: everybody looks at who gets it. */
+  get isCounting() {
+    return frame.time < this.countedAt;
   }
 
   /** A window or a game lies over the sea, or is about to. */
@@ -175,10 +188,15 @@ class Turns {
     this.shown = undefined;
     this.shots = new Set();
     this.shotsReadAt = 0;
-    this.calmAt = this.bossAt = 0;
+    this.calmAt = this.countedAt = this.bossAt = 0;
   }
 
-  /** Offers and new levels wait for so many seconds. */
+  /** The gold of a boss is counted for so many seconds. */
+  countGold(seconds: number) {
+    this.countedAt = Math.max(this.countedAt, frame.time + seconds);
+  }
+
+  /** Offers, new levels and news of a task wait for so many seconds. */
   keepCalm(seconds: number) {
     this.calmAt = Math.max(this.calmAt, frame.time + seconds);
   }
@@ -188,19 +206,21 @@ class Turns {
     this.bossAt = Math.max(this.bossAt, frame.time + seconds);
   }
 
-  /** No boss has just been announced or is about to come, and what was won last has been read. There is no calm in a match of eight. */
-  private isCalmFor({ begins }: Turn) {
-    const calmAt = Math.max(this.calmAt, this.shotsReadAt);
-    return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, Math.min(calmAt, begins + CALM));
+  /** There is no calm in a match of eight, and no time to wait for gold. */
+  private isCalmFor({ waitsFor, begins }: Turn) {
+    const isPatient = frame.time < begins + CALM;
+    if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
+    const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
+    return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
   }
 
   private hasRoom(turn: Turn) {
-    const { isLarge, needsCalm, isOfStage, giveWay, rank, latest } = turn;
+    const { isLarge, waitsFor, isOfStage, giveWay, rank, patience } = turn;
     // a window that opens between two scenes closes with the first, before anybody has read it
     if (stage.sceneName === 'Load') return false;
     // a banner would lie across the lesson, and a new level would end it; prizes come all the same
-    if (this.isTeaching() && rank !== URGENT && (needsCalm || Number.isFinite(latest))) return false;
-    if (needsCalm && !this.isCalmFor(turn)) return false;
+    if (this.isTeaching() && rank !== URGENT && (waitsFor === 'calm' || Number.isFinite(patience))) return false;
+    if (waitsFor && !this.isCalmFor(turn)) return false;
     if (!isOfStage && rank !== URGENT && this.isStaged()) return false;
     return !this.shots.size || !(isLarge || giveWay);
   }
@@ -210,11 +230,12 @@ class Turns {
   }
 
   private readonly look = () => {
-    if (this.isStaged()) for (const turn of this.waiting) turn.latest += frame.time - this.lookedAt;
+    const staged = this.isStaged() ? frame.time - this.lookedAt : 0;
+    for (const turn of this.waiting) if (turn.begins < frame.time) turn.begins += staged;
     this.lookedAt = frame.time;
     if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
-    for (const turn of this.waiting.filter(({ latest }) => latest < frame.time)) this.drop(turn);
-    if (this.waiting.some(({ latest }) => latest < frame.time + LAST_MOMENT)) this.shown?.giveWay?.();
+    for (const turn of this.waiting.filter((turn) => isLate(turn))) this.drop(turn);
+    if (this.waiting.some((turn) => isLate(turn, LAST_MOMENT))) this.shown?.giveWay?.();
     const { current } = this;
     if (current && current !== this.shown && this.hasRoom(current) && this.isDue(current)) void this.begin(current);
     this.lookAgain();

@@ -19,8 +19,6 @@ import type { SystemMessageNode } from './SystemMessageNode';
 
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
-/** Seconds in which it stays away when a boss has left the stage: a neighbour may be winning his gold. */
-const CALM = 3;
 
 /** Why a player can't enter the room, by the number that the rules give: the words, and the way to what he lacks. */
 const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
@@ -37,8 +35,6 @@ export class RoomInvitation extends MyComponent {
   private isOut = false;
   /** Seconds for which it can still be seen. */
   private left = 0;
-  /** Seconds for which no boss has had the stage. */
-  private calm = 0;
 
   override onLoad() {
     super.onLoad();
@@ -50,10 +46,8 @@ export class RoomInvitation extends MyComponent {
 
   /** It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. */
   override lateUpdate(dt: number) {
-    this.calm = turns.isStaged() ? 0 : this.calm + dt;
     if (!this.isOut && !this.isDue) return;
-    const isFree = turns.isFree && turns.isIdle && this.calm >= CALM;
-    this.panel.active = this.isOut && isFree && !turns.isCrossed(this.node);
+    this.panel.active = this.isOut && turns.isFree && turns.isIdle && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
     if (this.isOut && this.left <= 0) return this.ignore();
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;

@@ -76,5 +76,5 @@ const offers: Record<number, () => unknown> = {
 /** Shows the offer that belongs to the cannon which has just been unlocked, if there is one. */
 export function jumpFromLock(multiple: number) {
   const offer = offers[multiple];
-  if (offer) void turns.take(offer, { isLarge: true, needsCalm: true });
+  if (offer) void turns.take(offer, { isLarge: true, waitsFor: 'calm' });
 }

@@ -11,12 +11,12 @@ const LEFT = 0.15;
 /** Opacity a second, for a bar that disappears or comes back. */
 const FADES = 900;
 
-/** Hides its node while a boss has the stage, since he may be behind it. */
+/** Hides its node while a boss has the stage, since he may be behind it, and until his gold has been counted. */
 export class LeavesStage extends Component {
   override lateUpdate(dt: number) {
     const { node } = this;
     const step = FADES * dt;
-    node.opacity = clamp(turns.isStaged() ? 0 : 255, node.opacity - step, node.opacity + step);
+    node.opacity = clamp(turns.isStaged() || turns.isCounting ? 0 : 255, node.opacity - step, node.opacity + step);
   }
 }
 

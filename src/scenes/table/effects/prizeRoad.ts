@@ -31,7 +31,7 @@ import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
-import { badgeAt } from './badges';
+import { badgeAt, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
 import type { FlightLook } from './GoldEffect';
 import { CENTRE, zIndexLevel0 } from './heights';
@@ -58,6 +58,9 @@ const DAWN = 0.3;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
+
+/** Whether somebody plays for a prize at that seat, or reads what he has won; 0 to 3, as the seats are drawn on this screen. */
+export const isWinningAt = (hub: EffectLayer, seat: number) => hasBadgeAt(hub, seat) || !!hub.node.find(gamesAt(seat));
 
 /** The drawers, which open where the games of the neighbour at the upper right are shown. */
 export const inFrontOfGames = new Set<Node>();
@@ -222,10 +225,11 @@ export class PrizeRoad extends MyComponent {
   }
 
   /**
-   * The sea stays dark until the winner's game is there. What neighbours are playing is hidden while it would cover a boss
-   * on the stage, or an open drawer.
+   * The sea stays dark until the winner's game is there, and offers wait until his prize has been paid. What neighbours are
+   * playing is hidden while it would cover a boss on the stage, or an open drawer.
    */
   override update() {
+    if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
     for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
       if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);

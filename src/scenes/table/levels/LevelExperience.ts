@@ -74,7 +74,7 @@ const amountsOf = (awards: LevelUp['awards']) => {
 
 function reach(level: Reached, after?: number) {
   waiting.push(level);
-  if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, needsCalm: true, outlasts: true, after });
+  if (waiting.length === 1) void turns.take(celebrate, { isLarge: true, waitsFor: 'calm', outlasts: true, after });
 }
 
 /** Shows one window for all levels that are waiting. None comes after a logout, since the next player may be another one. */

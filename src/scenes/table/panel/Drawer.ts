@@ -2,18 +2,16 @@
 // feature fills it; without a filling it stays closed.
 
 import { MyComponent } from '../../../core/base/MyComponent';
-import { BADGES_POS } from '../../../core/fish/seats';
 import { isSpecial } from '../../../core/fish/species';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { turns } from '../../../core/popups/turns';
 import { frame } from '../../../engine/frame';
 import { call, delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
-import { slotAt } from '../effects/badges';
+import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
-import { gamesAt, inFrontOfGames } from '../effects/prizeRoad';
+import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
-import { Spotlight } from '../sea/Spotlight';
 import { isCountingAtRight } from '../seats/runningSums';
 import { isTalkingAt } from '../seats/SeatTalk';
 import { SETTLES } from '../settling';
@@ -40,8 +38,6 @@ const SLIDE = 1;
 
 /** Tag of the fading: while a special fish swims behind an open drawer, the drawer is transparent. */
 const FADE = 2;
-/** Seconds for which the sum of a boss is shown there. */
-const PAYS = 4;
 /** The seat beside the drawer, as this screen numbers the seats. */
 const SEAT = 3;
 
@@ -56,7 +52,6 @@ export abstract class Drawer extends MyComponent {
   readonly guest!: Guest;
   private offset = Offset.in;
   private isAway = false;
-  private bossPaidAt = 0;
   private askedUntil = 0;
   /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
   private seen = SEEN;
@@ -82,7 +77,6 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update(dt: number) {
-    if (Spotlight.instance?.isFarewell) this.bossPaidAt = frame.time + PAYS;
     const isAway = this.isShown() && !this.isWanted() && !this.isPressing && this.hasFishBehind();
     if (!isAway && this.isOut()) this.seen += dt;
     if (this.isOut() && this.isPlaceTaken()) {
@@ -126,12 +120,12 @@ export abstract class Drawer extends MyComponent {
    */
   private isPlaceTaken() {
     if (this.isWanted()) return false;
-    if (frame.time < Math.max(this.settledAt, this.bossPaidAt) || turns.isStaged()) return true;
+    if (frame.time < this.settledAt || turns.isStaged() || turns.isCounting) return true;
     if (turns.isCovered || isTalkingAt(SEAT)) return true;
     if (this.isPressing) return false;
     if (turns.isTaken) return true;
-    const beside = [slotAt(BADGES_POS[SEAT]!), gamesAt(SEAT)];
-    return isCountingAtRight() || beside.some((name) => FishLayer.instance?.effectLayer.find(name));
+    const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
+    return isCountingAtRight() || (!!hub && isWinningAt(hub, SEAT));
   }
 
   /** Whether the drawer is visible whatever else is there. */

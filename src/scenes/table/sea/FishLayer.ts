@@ -36,7 +36,7 @@ import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
-import { diesOnStage, Spotlight } from './Spotlight';
+import { diesOnStage, GOLD_COUNTED, Spotlight } from './Spotlight';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -73,11 +73,6 @@ const HALF_A_BOSS = 110;
 const REACH = 1 / 4;
 /** Seconds between two looks at a boss's way. */
 const STEP = 0.5;
-/**
- * Seconds in which the gold of a boss flies to the seat and is counted, after the boss has disappeared. Other announced
- * fish do all that in this time.
- */
-const GOLD_COUNTED = 4.5;
 
 const MIDDLE = [568, 320, 0] as const;
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
@@ -429,7 +424,7 @@ export class FishLayer extends SeaMusic {
 
   /** The fish has disappeared from the screen. */
   private fishGone(node: Node) {
-    if (this.parting.delete(node)) turns.keepCalm(GOLD_COUNTED);
+    this.parting.delete(node);
     const place = this.fishArray.indexOf(node);
     if (place >= 0) this.fishArray.splice(place, 1);
     const record = node.get(Fish)?.fishData;

@@ -21,6 +21,8 @@ const STRENGTH = 0.84;
 const DAWN = 0.5;
 /** Seconds after which a boss loses the stage in any case. */
 const LONGEST = 9;
+/** Seconds in which the gold of a boss, or of any announced fish, flies to the seat and is counted. */
+export const GOLD_COUNTED = 4.5;
 /** Seconds between two shows that were put off. */
 const APART = 0.25;
 
@@ -174,6 +176,7 @@ export class Spotlight extends MyComponent {
 
   override update(dt: number) {
     this.time += dt;
+    if (this.isFarewell) turns.countGold(GOLD_COUNTED);
     for (const [fish, { until }] of this.stars) if (!fish.isValid || until < this.time) this.leave(fish);
     this.light();
   }

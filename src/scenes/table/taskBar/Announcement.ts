@@ -9,11 +9,10 @@ import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import { wordsOf } from '../../../ui';
-import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import { overlaps, Standing, takenPlaces } from '../effects/places';
-import { gamesAt } from '../effects/prizeRoad';
+import { isWinningAt } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
@@ -67,7 +66,7 @@ export class Announcement extends Component {
 
   /**
    * Resolves when the text has been shown, or has waited too long. When its turn comes, it may not be wanted any more. With
-   * `begins`, it waits for a boss that is about to come, or whose gold is counted; in a match of eight there is no time for that.
+   * `begins`, it also waits for a boss that is about to come, and for prize games; in a match of eight there is no time for that.
    */
   async show(
     title: string,
@@ -78,7 +77,7 @@ export class Announcement extends Component {
     if (settles > 0) await pause(settles, this); // others may come meanwhile
     const say = () => this.isValid && isWanted() && this.say(title, subtitle);
     const needsCalm = begins && settles <= 0 && !room.checkEightArena();
-    return turns.take(say, { patience, needsCalm, giveWay: () => this.end() });
+    return turns.take(say, { patience, waitsFor: needsCalm ? 'calm' : 'gold', giveWay: () => this.end() });
   }
 
   private say(title: string, subtitle: string) {
@@ -103,16 +102,13 @@ export class Announcement extends Component {
 
 const hubOf = (sea: FishLayer | undefined) => sea?.effectLayer?.get(EffectLayer);
 
-/** Whether anybody at the table plays for a prize, or reads what he has won. */
-const isWon = (hub: EffectLayer) =>
-  [0, 1, 2, 3].some((seat) => hasBadgeAt(hub, seat) || !!hub.node.find(gamesAt(seat)));
-
 /** Whether neither a boss nor anything that can be read is in the middle of the sea, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {
   const sea = FishLayer.instance as FishLayer | undefined;
   const hub = hubOf(sea);
   const middle = { x: CENTRE.x - size / 2, y: CENTRE.y - size / 2, width: size, height: size };
-  return !sea?.isBossIn(middle) && !(hub && (isWon(hub) || takenPlaces(hub).some((box) => overlaps(box, middle))));
+  if (!hub || sea?.isBossIn(middle) || [0, 1, 2, 3].some((seat) => isWinningAt(hub, seat))) return false;
+  return !takenPlaces(hub).some((box) => overlaps(box, middle));
 }
 
 /** Not over a boss or anything else that can be read, nor in the middle while an eel charges its lightning there. */

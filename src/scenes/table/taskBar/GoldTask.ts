@@ -132,6 +132,7 @@ export class GoldTask extends MyComponent {
         this.announcement.show('goldTask_title', wordsOf('goldTask_hunt'), {
           patience: left - WORTH,
           isWanted: isOn,
+          begins: true,
         }),
       );
       const countIn = () => isOn() && this.isValid && isMiddleFree(DIGITS) && this.countIn();
