@@ -184,6 +184,28 @@ test('things that can wait are shown after a boss has left the stage, however lo
   expect(shown).toEqual(['his banner', 'news', 'level', 'offer']);
 });
 
+test('the gold of a boss is counted before anything else is told; the seconds on his stage make nobody late', async () => {
+  let isStaged = true;
+  vi.spyOn(turns, 'isStaged').mockImplementation(() => isStaged);
+  void turns.take(show('bounty', 0.5), { waitsFor: 'gold', patience: 20 });
+  void turns.take(show('level'), { isLarge: true, waitsFor: 'calm' });
+  await play(6);
+  isStaged = false;
+  turns.countGold(3);
+  void turns.take(show('his sum'), { patience: 4 });
+  await play(2.8);
+  expect([shown, turns.isIdle]).toEqual([['his sum'], false]);
+  await play(2);
+  expect(shown).toEqual(['his sum', 'bounty', 'level']);
+  // one boss after the other: nobody waits for ever
+  for (let second = 0; second < 6; second++) {
+    if (!second) void turns.take(show('news'), { waitsFor: 'gold' });
+    turns.countGold(3);
+    await play(1);
+  }
+  expect(shown).toContain('news');
+});
+
 test('an offer does not cover what has just been announced', async () => {
   void turns.take(show('whale'), { patience: 4 });
   void turns.take(show('offer'), { isLarge: true, waitsFor: 'calm', patience: 10 });

@@ -20,7 +20,7 @@ const LAST_MOMENT = 0.15;
 const ARRIVAL = 4;
 
 /** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
-const CALM = 5;
+const CALM = 4;
 
 /** The first rank: nobody overtakes these. */
 const URGENT = 0;
