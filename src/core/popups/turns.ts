@@ -20,7 +20,7 @@ const LAST_MOMENT = 0.15;
 const ARRIVAL = 4;
 
 /** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
-const CALM = 4;
+const CALM = 5;
 
 /** The first rank: nobody overtakes these. */
 const URGENT = 0;
@@ -57,6 +57,7 @@ interface Turn {
   readonly giveWay?: () => void;
   /** When it could come at the earliest. While a boss has the stage, this moves on: only the other seconds make it late. */
   begins: number;
+  readonly after: number;
   readonly patience: number;
   /** Those who wait come in this order. */
   readonly rank: number;
@@ -111,7 +112,20 @@ class Turns {
     return new Promise<boolean>((over) => {
       const begins = frame.time + after;
       const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
-      const turn = { show, isLarge, waitsFor, isOfStage, giveWay, begins, rank, patience, outlasts, longest, over };
+      const turn = {
+        show,
+        isLarge,
+        waitsFor,
+        isOfStage,
+        giveWay,
+        after,
+        begins,
+        rank,
+        patience,
+        outlasts,
+        longest,
+        over,
+      };
       if (!this.waiting.length) this.lookedAt = frame.time;
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
@@ -207,8 +221,8 @@ class Turns {
   }
 
   /** There is no calm in a match of eight, and no time to wait for gold. */
-  private isCalmFor({ waitsFor, begins }: Turn) {
-    const isPatient = frame.time < begins + CALM;
+  private isCalmFor({ waitsFor, begins, after }: Turn) {
+    const isPatient = frame.time < begins - after + CALM;
     if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
     const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
