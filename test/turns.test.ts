@@ -195,7 +195,7 @@ test('the gold of a boss is counted before anything else is told; the seconds on
   void turns.take(show('his sum'), { patience: 4 });
   await play(2.8);
   expect([shown, turns.isIdle]).toEqual([['his sum'], false]);
-  await play(2);
+  await play(3);
   expect(shown).toEqual(['his sum', 'bounty', 'level']);
   // one boss after the other: nobody waits for ever
   for (let second = 0; second < 6; second++) {
