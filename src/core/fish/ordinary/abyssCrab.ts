@@ -11,6 +11,6 @@ export const species = {
   isWanted: true,
   debut: 'storm',
   finale: 'shatter',
-  badge: 'violet',
+  badge: 'green',
   cry: 'deadfish_gold_9',
 } satisfies Species;

@@ -11,6 +11,6 @@ export const species = {
   isWanted: true,
   debut: 'snap',
   finale: 'bellyUp',
-  badge: 'violet',
+  badge: 'green',
   cry: 'deadfish_13',
 } satisfies Species;

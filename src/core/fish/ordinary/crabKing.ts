@@ -13,7 +13,7 @@ export const species = {
   debut: 'stomp',
   finale: 'overturn',
   knockedBack: '70 CA: 1 2 4',
-  badge: 'red',
+  badge: 'blue',
   cry: 'deadfish_gold_9',
   bursts: [3, 3, 0],
 } satisfies Species;

@@ -13,6 +13,6 @@ export const species = {
   debut: 'whirl',
   finale: 'kickedOff',
   knockedBack: '50 F: 3',
-  badge: 'green',
+  badge: 'violet',
   cry: 'deadfish_13',
 } satisfies Species;

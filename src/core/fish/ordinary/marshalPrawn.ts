@@ -15,6 +15,6 @@ export const species = {
   debut: 'march',
   finale: 'topple',
   knockedBack: '50 F: 3',
-  badge: 'red',
+  badge: 'blue',
   cry: 'deadfish_gold_9',
 } satisfies Species;

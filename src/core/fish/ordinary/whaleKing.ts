@@ -11,6 +11,6 @@ export const species = {
   isWanted: true,
   debut: 'breach',
   finale: 'spout',
-  badge: 'blue',
+  badge: 'gold',
   cry: 'deadfish_gold_9',
 } satisfies Species;

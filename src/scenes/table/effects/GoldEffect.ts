@@ -1,7 +1,6 @@
 // Shows what a catch pays: coins pop out where the fish was and fly to the winner's seat, and a number shows the
 // amount. The player's balance grows when the last coin has landed. Lightning between fish is drawn here, too.
 import { ConstantVals } from '../../../core/base/ConstantVals';
-import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -23,7 +22,7 @@ import { Flyers } from '../../../ui/table';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
-import { airTime, FOLLOWS, flightTime, HOP, heapOf, wayHome } from './coinFlights';
+import { airTime, FOLLOWS, flightTime, HOP, heapOf, lies, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
 import { freePlace, hideCovered, overlaps, takenPlaces } from './places';
@@ -77,11 +76,8 @@ interface Line {
   readonly isRedLightning: boolean;
 }
 
-/** Distance between two coins, how far each lies from where it would lie in a row, and how far below the catch. */
-const [STEP, STRAYS] = [44, 13];
-const BELOW = 10;
-/** Half the size of a coin. */
-const COIN = 24;
+/** How far below the catch the coins fall, and how far the middle of a heap is from the edges of the screen. */
+const [BELOW, ROOM] = [30, 150];
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const POPS = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
@@ -177,14 +173,13 @@ export class GoldEffect extends MyComponent {
     const isMine = isOwn(chairId);
     const seat = FishUtil.getRelativeChairId(chairId);
     const to = TableConfig.CHAIRS_CIRCLE_POS[seat]!;
-    const { rows, columns } = heapOf(multiple);
+    const { coins, together } = heapOf(multiple);
     // coins stay on the screen even if the fish was caught at the edge
     const from = {
-      x: clamp(collisionPos.x - (STEP * (columns - 1)) / 2, COIN, WIDTH - COIN - STEP * (columns - 1)),
-      y: clamp(collisionPos.y - BELOW, COIN + STEP / 2, HEIGHT - COIN - HOP - STEP / 2),
+      x: clamp(collisionPos.x, ROOM, WIDTH - ROOM),
+      y: clamp(collisionPos.y - BELOW, ROOM / 2, HEIGHT - HOP - ROOM / 2),
     };
-    const middle = { x: from.x + (STEP * (columns - 1)) / 2, y: from.y };
-    const seconds = flightTime(distance(middle, to));
+    const seconds = flightTime(distance(from, to));
     const sum = coinNum + addToDrawPool;
     const { isStar } = obj;
     const tell = () => {
@@ -195,17 +190,15 @@ export class GoldEffect extends MyComponent {
     if (isStar) frame.after(delayTime, tell, this);
     else if (!Spotlight.instance?.isOn) tell();
     else if (obj.isGreat) afterStage(tell); // small catches show no number while a boss has the stage
-    const landing = (column: number) => delayTime + FOLLOWS * column + airTime(seconds);
-    for (let column = 0; column < columns; column++) {
-      for (let row = 0; row < rows; row++) {
-        const place = { x: from.x + column * STEP + stray(), y: from.y + (row - 0.5) * STEP + stray() };
-        this.coins?.throw(delayTime + FOLLOWS * column, airTime(seconds), wayHome(middle, place, to, seconds));
-      }
-      if (isMine && column % 2 === 0)
-        frame.after(landing(column), () => goldReturnEffectToPosition.call(this.hub, to), this);
+    const starts = (coin: number) => delayTime + FOLLOWS * Math.floor(coin / together);
+    const lands = (coin: number) => starts(coin) + airTime(seconds);
+    for (let coin = 0; coin < coins; coin++) {
+      this.coins?.throw(starts(coin), airTime(seconds), wayHome(from, lies(coin), to, seconds));
+      if (isMine && coin % (2 * together) === 0)
+        frame.after(lands(coin), () => goldReturnEffectToPosition.call(this.hub, to), this);
     }
     // the gain is counted even if no coins can be shown
-    frame.after(landing(columns - 1), () => this.landed(flight, isMine, seat), this);
+    frame.after(lands(coins - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
     if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, POPS), this);
     const { instance: sounds } = AudioManager;
@@ -313,8 +306,6 @@ export class GoldEffect extends MyComponent {
     if (bothDot) void hub.show(ENUM_RES.WHITE_DOT, pos2, { into, z: zIndex2Level4 + 1 });
   }
 }
-
-const stray = () => random(-STRAYS, STRAYS);
 
 /** Moves a number inwards, so that the edge of the screen doesn't cut it. */
 const inside = (x: number, { width }: Label, edge = EDGE) => clamp(x, edge + width / 2, WIDTH - edge - width / 2);

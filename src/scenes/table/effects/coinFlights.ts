@@ -3,22 +3,32 @@ import { sineInOut } from '../../../engine/ease';
 import { clamp, lerp, type Point } from '../../../engine/geometry';
 import type { Way } from '../../../ui/table';
 
-/** Rows and columns of coins. Each line holds for catches that pay up to so many times the shot. */
+/** How many coins start, and how many together. Each line holds for catches that pay up to so many times the shot. */
 const HEAPS = [
-  [6, 1, 2],
-  [20, 1, 4],
-  [50, 2, 3],
-  [100, 2, 4],
-  [200, 2, 6],
-  [Number.POSITIVE_INFINITY, 2, 8],
+  [6, 2, 1],
+  [20, 4, 1],
+  [50, 6, 2],
+  [100, 8, 2],
+  [200, 12, 2],
+  [Number.POSITIVE_INFINITY, 16, 2],
 ] as const;
 
 export function heapOf(multiple: number) {
-  const [, rows, columns] = HEAPS.find(([most]) => multiple <= most) ?? HEAPS.at(-1)!;
-  return { rows, columns };
+  const [, coins, together] = HEAPS.find(([most]) => multiple <= most) ?? HEAPS.at(-1)!;
+  return { coins, together };
 }
 
-/** Seconds between the starts of two columns. */
+/** Distance between two coins, and how much flatter than wide a heap is. */
+const [APART, FLAT] = [34, 0.6];
+const GOLDEN_ANGLE = 2.4;
+
+/** Where a coin lies in its heap: the first one in the middle, the others in a spiral around it. */
+export const lies = (coin: number): Point => {
+  const [away, direction] = [APART * Math.sqrt(coin + 0.4), coin * GOLDEN_ANGLE];
+  return { x: Math.cos(direction) * away, y: Math.sin(direction) * away * FLAT };
+};
+
+/** Seconds between the starts of two coins that don't fly together. */
 export const FOLLOWS = 0.07;
 /** Speed on the way to the seat, in units a second. */
 const SPEED = 1000;
@@ -42,8 +52,9 @@ export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_F
 /** Seconds from the first hop to the landing, if the way to the seat takes `flight` seconds. */
 export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
-/** Where a coin is at each moment: it pops out at `from`, falls to its place, and flies to the seat. */
-export function wayHome(from: Point, { x, y }: Point, to: Point, flight: number): Way {
+/** Where a coin is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
+export function wayHome(from: Point, around: Point, to: Point, flight: number): Way {
+  const [x, y] = [from.x + around.x, from.y + around.y];
   const top = y + RISE;
   const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
   return (time, place) => {

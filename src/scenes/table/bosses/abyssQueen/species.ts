@@ -15,6 +15,6 @@ export const species = {
   isMighty: true,
   isWanted: true,
   cry: 'deadfish_5',
-  badge: 'violet',
+  badge: 'ice',
   loot: { of: 'warheads', share: 0.3, kinds: 2 },
 } satisfies Species;

@@ -15,6 +15,6 @@ export const species = {
   hasBanner: true,
   cry: 'explosion',
   bursts: 3,
-  badge: 'gold',
+  badge: 'blue',
   sounds: 'ice/drill_attack ice/drill_Cycleboom ice/drill_equip ice/drill_shot ice/drill_wait',
 } satisfies Species;

@@ -11,6 +11,6 @@ export const species = {
   paysShots: 'gun',
   hasBanner: true,
   cry: 'FreeBullet_equip',
-  badge: 'green',
+  badge: 'red',
   sounds: 'FreeBullet_Shot FreeBullet_shot_over FreeBullet_equip',
 } satisfies Species;

@@ -12,6 +12,6 @@ export const species = {
   comes: 'along',
   tide: 'stays',
   cry: 'explosion',
-  badge: 'green',
+  badge: 'violet',
   loot: { share: 0.5, inPrize: true }, // from his prize pool
 } satisfies Species;

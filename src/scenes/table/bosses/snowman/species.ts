@@ -16,7 +16,7 @@ export const species = {
   isEvasive: true,
   cry: 'Snowman807_die',
   bursts: 3,
-  badge: 'ice',
+  badge: 'blue',
   loot: { of: 'points', share: 0.1 },
   robotPlays: [6000, 12_000],
   sounds: 'Snowman807_BGM Snowman807_die',

@@ -8,15 +8,16 @@ import { fishFace } from '../../../../../resources/game/table/fishArt';
 import { BossProgressBar } from '../../../BossProgressBar';
 import { GUESTS } from '../../../boards';
 
-const SIZE = [470, 56] as const;
+/** It leaves room for the badges of both upper seats. */
+const SIZE = [362, 56] as const;
 /** Distance from the upper edge, so that a bounty has room above. */
 const BELOW = 122;
 
 export default prefab(BossProgressBar, () => {
-  const mProgressBar = bar([360, 30], 1, undefined, 'red').at(34, 0);
-  const progressLabel = amount('', 19, { maxWidth: 340 }).at(34, 1);
+  const mProgressBar = bar([262, 30], 1, undefined, 'red').at(32, 0);
+  const progressLabel = amount('', 19, { maxWidth: 246 }).at(32, 1);
   const tailNode = new Node().place({ name: 'tail' });
-  const icons = GUESTS.map((type) => fishFace(type, 80).at(-196, 4));
+  const icons = GUESTS.map((type) => fishFace(type, 80).at(-142, 4));
   const ground = pill(SIZE, { fill: 'rgba(60,8,26,.86)', line: '#ffd764', lineWidth: 2.5, radius: 26 });
   mProgressBar.add(tailNode);
   const plate = group(SIZE, ground, mProgressBar, progressLabel, ...icons);
