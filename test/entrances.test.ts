@@ -86,6 +86,15 @@ test('two bosses are never on the stage at once', async () => {
   expect(isOnStage()).toBe(true);
 });
 
+test('a special fish that shows off makes room for a boss', async () => {
+  await openGame(2);
+  const [guest, boss] = [call(OCTOPUS_CAPTAIN, 0.5), call(58, 1.3)];
+  await play(1);
+  expect(Spotlight.instance!.has(nodeOf(guest))).toBe(true);
+  await play(0.8);
+  expect([guest, boss].map((id) => Spotlight.instance!.has(nodeOf(id)))).toEqual([false, true]);
+});
+
 test('a boss that dies takes the stage from the one that comes', async () => {
   await openGame(2, [40]);
   const late = call(58, 0.5);

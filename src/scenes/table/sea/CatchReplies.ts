@@ -133,7 +133,8 @@ export class CatchReplies extends MyComponent {
   /** Lightning runs from the special fish through all others, and back. If it dies on the stage, they do, too. */
   private strike([special, ...others]: readonly CaughtFish[]) {
     if (Spotlight.instance?.isOn) return; // a boss has the stage: no lightning across it
-    if (diesOnStage(special!.fishType)) for (const { node } of others) if (node) Spotlight.instance?.enter(node, true);
+    if (diesOnStage(special!.fishType))
+      for (const { node } of others) if (node) Spotlight.instance?.enter(node, { isDying: true });
     const struck = [special!, ...randomArray(others)].filter(({ node }) => node);
     struck.forEach(({ fishPos }, i) => {
       const next = struck[i + 1] ?? (struck.length > 2 ? struck[0] : undefined);

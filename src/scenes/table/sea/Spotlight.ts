@@ -57,6 +57,8 @@ export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[ty
 interface Star {
   readonly until: number;
   readonly isDying: boolean;
+  /** A special fish that shows off: it makes room for any boss. */
+  readonly isGuest: boolean;
 }
 
 export class Spotlight extends MyComponent {
@@ -94,9 +96,9 @@ export class Spotlight extends MyComponent {
     return this.stars.size > 0 || this.time < this.darkUntil;
   }
 
-  /** Whether a fish has the stage: another one that swims in has to wait. */
+  /** Whether a boss has the stage: another one that swims in has to wait. */
   get isTaken() {
-    return this.stars.size > 0;
+    return [...this.stars.values()].some(({ isGuest }) => !isGuest);
   }
 
   /** Whether a boss dies on the stage: then its sum follows. */
@@ -104,11 +106,12 @@ export class Spotlight extends MyComponent {
     return [...this.stars.values()].some(({ isDying }) => isDying);
   }
 
-  /** Who stands in front of the dark layer: those that are dying, or else the one that came first. */
+  /** Who stands in front of the dark layer: those that are dying, or else the boss that came first. */
   private get front(): readonly Node[] {
     const all = [...this.stars];
     const dying = all.filter(([, { isDying }]) => isDying);
-    return (dying.length ? dying : all.slice(0, 1)).map(([fish]) => fish);
+    const [first] = [...all.filter(([, { isGuest }]) => !isGuest), ...all];
+    return (dying.length ? dying : first ? [first] : []).map(([fish]) => fish);
   }
 
   /** Whether this fish is on the stage. */
@@ -127,12 +130,12 @@ export class Spotlight extends MyComponent {
   }
 
   /** Moves a fish in front of the dark layer, or as soon as it is its turn. */
-  enter(fish: Node, isDying = false) {
+  enter(fish: Node, { isDying = false, isGuest = false } = {}) {
     const star = this.stars.get(fish);
     if (star && (star.isDying || !isDying)) return;
     const home = this.homes.get(fish) ?? fish.parent;
     if (home) this.homes.set(fish, home);
-    this.stars.set(fish, { until: this.time + LONGEST, isDying });
+    this.stars.set(fish, { until: this.time + LONGEST, isDying, isGuest });
     this.place();
     this.light();
   }
@@ -140,7 +143,7 @@ export class Spotlight extends MyComponent {
   /** The fish can be hit from now on, or has gone. The last one stays in front until the light has returned. */
   leave(fish: Node) {
     if (!this.stars.delete(fish)) return;
-    if (this.isTaken) this.place();
+    if (this.stars.size) this.place();
     this.light();
   }
 
@@ -159,7 +162,7 @@ export class Spotlight extends MyComponent {
     const across = clamp(fish.x, MENU + half, WIDTH - MENU - half) - fish.x;
     const up = clamp(fish.y, TRAY + high, BARS - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
-    this.enter(fish, true);
+    this.enter(fish, { isDying: true });
   }
 
   /** Keeps the stage dark for so many seconds, while a boss is announced or its prize game is about to begin. */

@@ -84,12 +84,12 @@ export function welcome(fish: Fish) {
   } else if (DEBUTS[type]) whenSeen(fish, () => showBriefly(fish));
 }
 
-/** Special fish come often: they have the stage only until all have seen who it is, and never wait for it. */
+/** Special fish come often: they have the stage only until all have seen who it is, or a boss comes, and never wait for it. */
 function showBriefly(fish: Fish) {
   const { node } = fish;
   fish.comeIn();
   if (Spotlight.instance?.isOn) return;
-  Spotlight.instance?.enter(node);
+  Spotlight.instance?.enter(node, { isGuest: true });
   frame.after(SEEN, () => fish.isDie || Spotlight.instance?.leave(node), node);
 }
 

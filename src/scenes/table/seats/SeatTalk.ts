@@ -91,7 +91,7 @@ export class SeatTalk extends MyComponent {
     super.onDestroy();
   }
 
-  /** What others have said moves aside for a badge, and is hidden while a boss has the stage, or a game the screen. */
+  /** What others have said moves aside for a badge, and is hidden while it would cover a boss, or a game has the screen. */
   override lateUpdate() {
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     const own = FishUtil.getRelativeChairId(GameUtil.instance.myChairId);
@@ -99,7 +99,7 @@ export class SeatTalk extends MyComponent {
     for (const { node, place, y } of this.said) {
       if (!node.active) continue;
       node.y = hub && hasBadgeAt(hub, place) ? inwards({ x: 0, y }, BEYOND_BADGE).y : y;
-      node.opacity = isElsewhere && place !== own ? 0 : 255;
+      node.opacity = place !== own && (isElsewhere || turns.isCrossed(node)) ? 0 : 255;
     }
   }
 

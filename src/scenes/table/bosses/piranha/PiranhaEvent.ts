@@ -86,7 +86,7 @@ export class PiranhaEvent extends MyComponent {
     if (!isBigPiranhaDying || !from || !follow) return;
     for (const { node, fishPos } of caught) {
       if (!node) continue;
-      Spotlight.instance?.enter(node, true);
+      Spotlight.instance?.enter(node, { isDying: true });
       bus.emit('addLighting', from, fishPos, true);
     }
     if (!isOwn(caught[0]!.chairId)) return;

@@ -35,8 +35,11 @@ export default prefab(BossScreen, () => {
         x: [
           [0, 1100],
           [0.45, 20, sineOut],
-          [ANNOUNCED - 0.45, -20],
-          [ANNOUNCED, -1100, sineIn],
+          [ANNOUNCED, -20],
+        ],
+        opacity: [
+          [ANNOUNCED - 0.3, 1], // he himself may come from any side
+          [ANNOUNCED, 0],
         ],
       },
     },
