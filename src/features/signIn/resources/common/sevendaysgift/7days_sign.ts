@@ -18,6 +18,7 @@ import {
   icon,
   LARGE,
   moving,
+  onField,
   panel,
   pill,
   popOut,
@@ -49,11 +50,8 @@ const dayOf = (day: number, size: Size) =>
     const picture = new Sprite(undefined, isLast ? [84, 84] : [56, 56]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
     const light = moving(aura(width, height, 12), glowing(1.2));
-    const nobleMark = group(
-      [76, 24],
-      pill([76, 24], { fill: '#9440e0', line: '#ffd764' }),
-      text('sign_vipDouble', 17, { style: 'white', maxWidth: 72 }),
-    );
+    const nobleWords = text('sign_vipDouble', 17, { style: 'white', maxWidth: 72 });
+    const nobleMark = onField(nobleWords, 24, { fill: '#9440e0', line: '#ffd764' });
     const shade = group(size, pill(size, { fill: 'rgba(8,30,72,.62)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(46));
     const tomorrowNode = group(
       [width - 30, 24],
@@ -74,7 +72,7 @@ const dayOf = (day: number, size: Size) =>
       picture.at(isLast ? -50 : 0, isLast ? -8 : 5),
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 16),
       amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
-      nobleMark.at(width / 2 - 34, height / 2 - 3),
+      nobleMark.at((width - nobleMark.width) / 2 + 4, height / 2 - 3),
       tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),

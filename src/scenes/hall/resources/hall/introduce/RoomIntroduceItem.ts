@@ -44,7 +44,7 @@ export default prefab(RoomIntroducePage, (page) => {
   const cardNode = new Node();
   const makeCard = (room: number) => {
     const { node, card, needs } = roomButton(room);
-    needs.scale = 1 / SMALLER;
+    needs.at(0, needs.y - 12, { scale: 1 / SMALLER }); // on the edge, clear of the title
     card.onClick = () => page.joinRoom();
     return node.place({ scale: SMALLER });
   };
@@ -52,9 +52,9 @@ export default prefab(RoomIntroducePage, (page) => {
   const right = PAGE[0] / 2 - WIDE / 2 - 2;
   const node = group(
     PAGE,
-    cardNode.at(left, 98),
-    heading('room_introTitle', ASIDE).at(left, -45),
-    introduceLabel.at(left - ASIDE / 2, -68),
+    cardNode.at(left, 104),
+    heading('room_introTitle', ASIDE).at(left, -49),
+    introduceLabel.at(left - ASIDE / 2, -71),
     button('yellow', 'room_enter', () => page.joinRoom(), [220, 54, 28]).at(left, -190),
     heading('room_rewardTitle', WIDE).at(right, 204),
     rewards.at(right, 118),

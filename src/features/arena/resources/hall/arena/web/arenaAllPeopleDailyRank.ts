@@ -8,6 +8,12 @@ import { ArenaAllPeopleDailyRankItem } from '../../../../ArenaAllPeopleDailyRank
 import { medals } from '../../../../contestArt';
 
 const ROW: Size = [690, 62];
+/** What stands above the player's own row, and how far from its middle. */
+const HEADS = [
+  ['arena_myRank', -294],
+  ['common_score', 86],
+  ['arena_prizeColumn', 232],
+] as const;
 
 const createRow = prefab(ArenaAllPeopleDailyRankItem, () => {
   const grounds = [rowFace('open', ROW[1]), rowFace('ready', ROW[1])] as const;
@@ -25,9 +31,16 @@ const createRow = prefab(ArenaAllPeopleDailyRankItem, () => {
 
 export default prefab(ArenaAllPeopleDailyRank, (it) => {
   const ownRow = createRow();
-  const rows = list(createRow, { size: [ROW[0] + 16, 372], itemHeight: ROW[1], spacing: 5 });
+  const rows = list(createRow, { size: [ROW[0] + 16, 366], itemHeight: ROW[1], spacing: 5 });
   const days = [0, 1, 2].map((day) => button('blue', '', () => it.selectIndex(day), [104, 58, 24]));
   const noRanks = nothingYet('trophy', 'arena_noRanks');
-  const items = [noRanks.at(0, -40), ownRow.node.at(60, 184), rows.node.at(60, 144), column(14, days).at(-356, 110)];
+  const heads = HEADS.map(([words, x]) => text(words, 18, { maxWidth: 130 }).at(60 + x, 210));
+  const items = [
+    noRanks.at(0, -50),
+    ...heads,
+    ownRow.node.at(60, 165),
+    rows.node.at(60, 126),
+    column(14, days).at(-356, 94),
+  ];
   return { node: panel('arena_dayRank', LARGE, items, () => it.closeBtnListener()), ownRow, rows, days, noRanks };
 });
