@@ -22,6 +22,8 @@ const JOINTS = BODY + TAIL;
 const SHOULDERS = 5;
 /** Circles for hits: one on each head, the others along the body. */
 const SPOTS = 10;
+/** As it dies, the upper neck sinks by this part, or its head would leave the sea. */
+const UPPER_SINKS = 0.5;
 /** Legs: the joint, and whether it is on our side. */
 const LEGS = [
   [14, false],
@@ -261,8 +263,9 @@ export class Serpent extends Node {
     const side = which ? 1 : -1;
     const step = (size * 0.78) / NECK;
     const { towards } = this.heading;
-    const isInWay = this.heading.lowers > 0 === !!which; // the other head has room
-    const lowers = this.heading.lowers * (1 - this.dying ** 2) * (isInWay ? 1.6 : 1);
+    const isInWay = this.heading.lowers > 0 === !!which; // the other head only makes room for it
+    const lowers = this.heading.lowers * (1 - this.dying) * (isInWay ? 1.6 : 0.5);
+    const spread = which ? 1 - UPPER_SINKS * this.dying : 1;
     let { x, y } = from;
     for (let i = NECK - 1; i >= 0; i--) {
       const part = 1 - i / (NECK - 1);
@@ -270,7 +273,12 @@ export class Serpent extends Node {
       const sway = Math.sin(this.phase * 0.8 + part * 3 + which * 2.2) * 0.22;
       const forward = from.turn + turnBetween(from.turn, towards) * Math.min(1, part * 3.5);
       const it = joints[i]!;
-      place(it, x, y, forward + side * from.roll * (out + sway) - from.roll * lowers * Math.sin(part * Math.PI));
+      place(
+        it,
+        x,
+        y,
+        forward + side * from.roll * (out * spread + sway) - from.roll * lowers * Math.sin(part * Math.PI),
+      );
       it.radius = size * this.kind.thick * (0.98 - 0.24 * part);
       it.roll = from.roll;
       x += Math.cos(it.turn) * step;
