@@ -3,7 +3,7 @@
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { sineInOut } from '../../../../engine/ease';
 import type { Label } from '../../../../engine/text/label';
-import { swell } from '../../../../ui';
+import { livingIn, swell } from '../../../../ui';
 import type { Shower, Wheel } from '../../../../ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
@@ -16,6 +16,8 @@ const WHEEL = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNT
 const STRIP = 5.6;
 /** Seconds from the end of the wheel to the end of the game. */
 const STAYS = 8.5;
+/** Seconds for which the captain cheers at each result. */
+const CHEERS = 1.4;
 
 export class OctopusCaptainRoller extends WheelGame {
   readonly turntableWheel!: Wheel;
@@ -32,15 +34,21 @@ export class OctopusCaptainRoller extends WheelGame {
     AudioManager.instance.playEffect(AudioManager.captain_awards);
     await turnTo(this.turntableWheel.rings[0]!, base, WHEEL);
     const over = hub.pause(STAYS);
+    this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
     await this.reel.rollTo(factor, STRIP);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));
+    this.cheer();
     this.gold.emitting = true;
     this.gold.burst(30);
     prize.settle();
     await over;
+  }
+
+  private cheer() {
+    livingIn(this.node, (it) => it.triumph?.(CHEERS));
   }
 }
