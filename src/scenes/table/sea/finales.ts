@@ -67,12 +67,12 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Spins like a top, and disappears in a whirlpool. */
   whirl: {
     body: {
-      angle: keys([0, 0], [0.2, 24, quadOut], [1.3, -1440, easeIn(2)]),
-      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [0.7, 1.02], [1.3, 0.06, sineIn]),
-      y: keys([0.7, 0], [1.3, -70, sineIn]),
+      angle: keys([0, 0], [0.2, 24, quadOut], [1.58, -1800, easeIn(2)]),
+      scale: keys([0, 1], [0.12, 1.2, quadOut], [0.35, 1], [0.9, 1.04], [1.58, 0.06, sineIn]),
+      y: keys([0.9, 0], [1.58, -70, sineIn]),
     },
     behind: () => [eddy(0.1, 420, '120,225,255'), eddy(0.3, 320, '190,120,255'), eddy(0.5, 220, '120,225,255')],
-    bursts: [[1.2, 80, 'dark']],
+    bursts: [[1.48, 80, 'dark']],
   },
   /** Is thrown on its back, kicks, and sinks. */
   overturn: {
@@ -159,7 +159,7 @@ const FINALES: Readonly<Record<string, Finale>> = {
     },
     bursts: [[0.93, 90, 'water']],
   },
-  shatter: shatters(1.25),
+  shatter: shatters(1.45),
   /** The same for one who takes others along: his sum comes later. */
   thunder: shatters(1.7),
   /** Snaps three times, turns on its back, and floats up. */
