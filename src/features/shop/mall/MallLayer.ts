@@ -161,7 +161,7 @@ export class MallLayer extends BulletPause {
       [this.lvRight, level + 1],
     ] as const) {
       place.clear();
-      place.put(medal(shown));
+      place.put(medal(shown, 48));
     }
     this.needMoney.text = Language.lang('mall_needMoney', '', [missing, level + 1]);
     this.progressBar.progress = have / need;
