@@ -3,11 +3,12 @@ import { expect, test } from 'vitest';
 import { GROWTH_STAGES, INVESTMENTS } from '../server/features/giftPacks/plans';
 import { cannonLadder } from '../server/tables/cannons';
 import { itemRow } from '../server/tables/items';
-import { goods } from '../server/tables/shop';
+import { goods, HALL_MALL_TABLE } from '../server/tables/shop';
 import { ITEM } from '../src/core/items/ids';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import { firstColumn, growthStages } from '../src/features/giftPacks/value/growthStages';
 import { planOrder } from '../src/features/giftPacks/value/InvestmentPage';
+import { worthOf } from '../src/features/giftPacks/value/PackShelf';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, SUPER_PACK_LIST } = ClientCmd;
@@ -117,4 +118,11 @@ test('items, cannons and products that the packs name exist', () => {
   expect(GROWTH_STAGES.filter(({ multiple }) => !cannonLadder.includes(multiple))).toEqual([]);
   const sold = [...GROWTH_STAGES.flatMap(({ jump }) => jump ?? []), ...INVESTMENTS.map(({ id }) => id)];
   expect(sold.filter((id) => !goods(id))).toEqual([]);
+});
+
+test('a pack is worth what its gold and gems cost in the mall', () => {
+  const rows = HALL_MALL_TABLE as unknown as Parameters<typeof worthOf>[1];
+  // 180000 gold and 60 gems for 6 yuan, where the mall gives 60000 gold or 60 gems
+  expect(worthOf(rows.SC_01!, rows)).toBeCloseTo(4);
+  expect(worthOf(rows.SC_01!, {})).toBe(0);
 });
