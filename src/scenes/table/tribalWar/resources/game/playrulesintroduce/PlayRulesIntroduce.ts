@@ -82,7 +82,7 @@ export default prefab(PlayRulesIntroduce, (it) => {
       button('blue', '?', () => it.questionBtnClick(), SMALL).node.at(LEFT + 118, 180, { name: 'questionBtn' }),
       hand.at(LEFT, -52),
       text('tribalWar_ranking', 23, { style: 'gold', maxWidth: 300 }).at(RIGHT, 200),
-      button('blue', '!', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, 201, { name: 'exclamationBtn' }),
+      button('blue', '!', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, 207, { name: 'exclamationBtn' }),
       rows.node.at(RIGHT, 174),
       own.at(RIGHT, -200),
     ],
