@@ -37,9 +37,11 @@ function playBanner(hub: EffectLayer, path: string, score: number) {
 
 /** Shows what a boss has paid, above all buttons. Resolves when it has gone; at once if there is no such prefab. */
 async function playGreat(hub: EffectLayer, path: string, score: number) {
+  const leaveScreen = turns.takeShot(0); // it covers the table: nothing that can wait lies across it
   const win = await bring<TribalWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
   await win?.init(score);
   win?.node.destroy();
+  leaveScreen();
 }
 
 /** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
