@@ -10,6 +10,7 @@ import { resources } from '../../../engine/resources';
 import { prepareSea } from '../../../ui';
 import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
 import { bossOf } from '../bosses/bosses';
+import { isStar } from './Spotlight';
 
 /** Seconds before the loading begins, while the player looks around. */
 const QUIET = 3;
@@ -26,7 +27,9 @@ export async function fetchFiguresOf(room: number, table: Component) {
   for (const path of AHEAD) await table.alive(resources.load(path));
   await table.alive(fetchLids());
   fetchCannon('gatling');
-  for (const type of Object.keys(TableConfig.zIndexes[room] ?? {})) {
+  const types = Object.keys(TableConfig.zIndexes[room] ?? {});
+  types.sort((one, other) => Number(isStar(+other)) - Number(isStar(+one))); // a banner needs its boss at once
+  for (const type of types) {
     await table.alive(fetchFigure(LOOKS[Number(type)]?.skin ?? ''));
     const { entrance, prize } = bossOf(Number(type)) ?? {};
     if (entrance) await table.alive(resources.load(entrance));

@@ -125,15 +125,15 @@ const FINALES: Readonly<Record<string, Finale>> = {
   /** Flies off into the distance, where it becomes a twinkling star. */
   kickedOff: {
     body: {
-      x: keys([0.12, 0], [1.25, 150, sineOut]),
-      y: keys([0, 0], [0.12, -16], [1.25, 130, sineOut]),
-      scale: keys([0, 1], [0.12, 1.22, quadOut], [1.25, 0.03, sineIn]),
-      angle: keys([0.1, 0], [1.25, -1300]),
+      x: keys([0.12, 0], [1.5, 150, sineOut]),
+      y: keys([0, 0], [0.12, -16], [1.5, 130, sineOut]),
+      scale: keys([0, 1], [0.12, 1.22, quadOut], [1.5, 0.03, sineIn]),
+      angle: keys([0.1, 0], [1.5, -1300]),
     },
     behind: () => [
       moving(
         sparkle(70).at(150, 130),
-        { scale: keys([0, 0], [1.15, 0], [1.32, 1.3, backOut], [1.6, 0, sineIn]), angle: keys([1.15, 0], [1.6, 90]) },
+        { scale: keys([0, 0], [1.4, 0], [1.57, 1.3, backOut], [1.9, 0, sineIn]), angle: keys([1.4, 0], [1.9, 90]) },
         { loop: false },
       ),
     ],
