@@ -3,7 +3,7 @@ import type { Track } from '../../../engine/clips';
 import { quadOut, sineIn } from '../../../engine/ease';
 
 /** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
-export const FADES = 0.3;
+export const FADES = 0.5;
 
 /** The last hit throws the figure up a little. Then it sinks, and disappears after so many seconds. */
 export const falling = (seconds: number): Track => ({

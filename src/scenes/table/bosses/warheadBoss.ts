@@ -4,7 +4,7 @@ import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Boss } from './Boss';
 import { showBossBadge } from './bossBadge';
 import { FADES } from './falling';
-import { greatWin } from './GreatWin';
+import { greatWin, sumWith } from './GreatWin';
 import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
@@ -15,8 +15,9 @@ interface Voice {
 
 const say = (clip: string) => AudioManager.instance.playEffect(clip);
 
-export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
+export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
   ({
+    type,
     Fish: WarheadFish,
     greeting: comes,
     music: AudioManager.warning_boss_music,
@@ -28,6 +29,7 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
     prize: [
       {
         after: DIES - FADES,
+        opens: sumWith(type),
         isUntold: true,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
@@ -36,4 +38,4 @@ export const warheadBoss = ({ comes, leaves, dies }: Voice) =>
         watch: async ({ fish }) => showBossBadge(fish),
       },
     ],
-  }) satisfies Omit<Boss, 'type'>;
+  }) satisfies Boss;

@@ -5,8 +5,7 @@ import { warheadBoss } from '../warheadBoss';
 import { species } from './species';
 
 export default {
-  type: species.type,
-  ...warheadBoss({
+  ...warheadBoss(species.type, {
     comes: AudioManager.warning_bullet_801,
     leaves: AudioManager.warning_boss_leave_801,
     dies: AudioManager.bullet_boss_die_801,

@@ -22,6 +22,8 @@ const DIES = 1;
 /** With fewer seconds left to live, the goblin gets no bar. */
 const TOO_LATE = 5;
 
+const SUM = 'game/goblin_imgs/GoblinJackpot';
+
 /** The part of the prize pool that this catch has won. */
 const poolPart = ({ fishStateItem }: CaughtFish) =>
   fishStateItem.dropItems.find(({ id }) => id === ITEM.gold)?.count ?? 0;
@@ -32,7 +34,7 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  if (won) await celebrate(prize, 'game/goblin_imgs/GoblinJackpot', won + own, `${won} + ${own}`);
+  if (won) await celebrate(prize, SUM, won + own, `${won} + ${own}`);
 }
 
 async function showJackpot({ fish }: Prize) {
@@ -59,5 +61,5 @@ export default {
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
-  prize: [{ after: DIES, isUntold: true, play: openSack, watch: showJackpot, pay }],
+  prize: [{ after: DIES, opens: SUM, isUntold: true, play: openSack, watch: showJackpot, pay }],
 } satisfies Boss;

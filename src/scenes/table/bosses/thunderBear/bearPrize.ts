@@ -14,8 +14,10 @@ import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
 import { ThunderBearWin } from './ThunderBearWin';
 
+const SUM = 'game/ice/ThunderBearGreat';
+
 const countGold = ({ hub, stage, fish }: Prize) =>
-  hub.show('game/ice/ThunderBearGreat', CENTRE, {
+  hub.show(SUM, CENTRE, {
     into: stage,
     prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish)),
   });
@@ -47,6 +49,6 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
   });
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
-  { after: DIES - FADES, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
+  { after: DIES - FADES, opens: SUM, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
   { after: 0, play: dealPoints, watch: watchPoints, pays: [ITEM.points], pay: flyPoints },
 ];

@@ -6,8 +6,7 @@ import { species } from './species';
 import { TwoHeadedDragonFish } from './TwoHeadedDragonFish';
 
 export default {
-  type: species.type,
-  ...warheadBoss({
+  ...warheadBoss(species.type, {
     comes: AudioManager.warning_bullet,
     leaves: AudioManager.warning_boss_leave,
     dies: AudioManager.bullet_boss_die,
