@@ -42,8 +42,8 @@ const { bubble, finger, aim, shop } = Look;
 const MIDDLE = [0, -40] as const;
 /** The place of the bubble above a chest. */
 const HIGH = [0, 214] as const;
-/** The place of the bubble that leaves the middle of the screen to the fish. */
-const LOW = [0, -108] as const;
+/** The place of the bubble that leaves the middle of the screen to the fish, and the badge of a catch beside it free. */
+const LOW = [-36, -108] as const;
 
 /** A step that waits while an award flies to the player's seat. */
 const flight = (jumpId: number): GuideRow => ({ mask: 'clear', jumpId });
