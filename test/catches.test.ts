@@ -97,6 +97,15 @@ describe('the balance of a seat shows a catch when it has been seen, and then wh
     expect(shown(OTHER)).toBe(800);
   });
 
+  test('another seat: a king when his coins have landed', async () => {
+    await openGame(1, [16]);
+    caught(state(1, 16), OTHER);
+    await play(1);
+    expect(shown(OTHER)).toBe(500);
+    await play(8);
+    expect(shown(OTHER)).toBe(800);
+  });
+
   test('a winner who leaves takes his prize along, and the next on his chair starts with his own balance', async () => {
     await openGame(14, [807]);
     caught(state(1, 807), OTHER);
