@@ -10,7 +10,7 @@ const VIOLET = '190,120,255';
 /** Number of bolts around the eel. */
 const SPARKS = 6;
 /** Width of the coils. Badges and numbers of catches don't cover them. */
-const COILS = 250;
+const COILS = 210;
 
 const sparks = () =>
   new Node().add(
