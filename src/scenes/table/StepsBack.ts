@@ -4,6 +4,7 @@ import { Component } from '../../engine/component';
 import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { darkness } from '../../ui/table';
+import { BulletLayer } from './shots/BulletLayer';
 
 /** How much of the opacity is left when it is darkest, so that a cannon can still be seen. */
 const LEFT = 0.15;
@@ -11,12 +12,13 @@ const LEFT = 0.15;
 /** Opacity a second, for a bar that disappears or comes back. */
 const FADES = 900;
 
-/** Hides its node while a boss has the stage, since he may be behind it, and until his gold has been counted. */
+/** Hides its node while a boss has the stage, since he may be behind it, until his gold has been counted, and while an eel is aimed. */
 export class LeavesStage extends Component {
   override lateUpdate(dt: number) {
     const { node } = this;
+    const isAway = turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
     const step = FADES * dt;
-    node.opacity = clamp(turns.isStaged() || turns.isCounting ? 0 : 255, node.opacity - step, node.opacity + step);
+    node.opacity = clamp(isAway ? 0 : 255, node.opacity - step, node.opacity + step);
   }
 }
 
