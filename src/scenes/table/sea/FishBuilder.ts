@@ -4,7 +4,6 @@
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
 import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { LOOKS } from '../../../core/fish/looks';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameTypeId, room } from '../../../core/player/room';
 import { bus } from '../../../engine/events';
@@ -12,7 +11,6 @@ import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Prefab } from '../../../engine/prefab';
 import { resources } from '../../../engine/resources';
-import { fetchFigure } from '../../../ui/table';
 import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';
@@ -23,7 +21,6 @@ import type { FishLayer } from './FishLayer';
 import { type FishPauseStatus, FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { LightingFish } from './LightingFish';
-import { isStar } from './Spotlight';
 
 /** Part of the time that building may take: a slow device has few frames to fill the sea in. */
 const SHARE = 0.3;
@@ -123,7 +120,6 @@ export class FishBuilder {
   }
 
   private announce(fish: ClientFish) {
-    if (isStar(fish.iFishType)) void fetchFigure(LOOKS[fish.iFishType]!.skin); // or his banner would begin without him
     herald(this.sea, fish, () => {
       if (!fish.isHaveBoss) newPreWarning(this.sea, fish);
       const { entrance, entranceSound, enter } = bossOf(fish.iFishType) ?? {};

@@ -36,7 +36,7 @@ const untilAnnounced = (fish: ClientFish) => untilSeen(fish) - ANNOUNCED;
 
 /** Starts an announcement in time. A player who sits down too late, or comes back to the page, does not see it. */
 export function herald(sea: FishLayer, fish: ClientFish, show: () => void) {
-  void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // who has just sat down may not have it yet
+  void fetchFigure(LOOKS[fish.iFishType]?.skin ?? ''); // or the banner would begin without it: who has just sat down may not have it yet
   const isInTime = () => untilAnnounced(fish) > -LATE;
   if (isInTime()) withBanner(sea, fish, () => isInTime() && show());
 }
