@@ -13,7 +13,7 @@ import { fishName } from '../sea/fishName';
 import { SeatLayer } from '../seats/SeatLayer';
 import { watchGame } from './bossBadge';
 
-/** The banner is on the other side of the sea than the winner's seat, where the sign is. */
+/** The banner is on the other side of the sea than the winner's badge. */
 const bannerPlace = ({ chairId }: CaughtFish) => ({
   x: WIDTH / 2,
   y: (HEIGHT * (FishUtil.isAcross(chairId) ? 1 : 2)) / 3,

@@ -8,7 +8,8 @@ import { greatWin, sumWith } from './GreatWin';
 /** Seconds from the catch until the king fades away: his sum takes his place. */
 const DIES = 1.3;
 
-const sumOf = (type: number): PrizeGame => ({
+/** The sum of a boss that has no other game, and for the neighbours his badge. */
+export const sumOf = (type: number): PrizeGame => ({
   after: DIES,
   isUntold: true,
   opens: sumWith(type),

@@ -2,9 +2,9 @@
 // sum is shown over the whole table.
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Boss } from './Boss';
-import { showBossBadge } from './bossBadge';
 import { FADES } from './falling';
-import { greatWin, sumWith } from './GreatWin';
+import { greatWin } from './GreatWin';
+import { sumOf } from './kings';
 import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
@@ -28,14 +28,12 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
     },
     prize: [
       {
+        ...sumOf(type),
         after: DIES - FADES,
-        opens: sumWith(type),
-        isUntold: true,
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
           return greatWin(prize);
         },
-        watch: async ({ fish }) => showBossBadge(fish),
       },
     ],
   }) satisfies Boss;

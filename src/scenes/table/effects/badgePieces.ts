@@ -44,7 +44,7 @@ const disc = (colour: BadgeColour) => face(discFace(colour)).place({ name: SOLID
 
 interface BadgeLook {
   readonly size?: number;
-  /** The figure of the fish. */
+  /** The face of the fish. */
   readonly picture?: () => Item;
   /** The badge stays until it is taken away. */
   readonly stays?: boolean;

@@ -30,7 +30,7 @@ export const RADIUS = 74;
 
 /** Nodes of badges are named by this word and their place. */
 export const SLOT = 'batteryTurnTable';
-export const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
+const slotAt = ({ x, y }: Readonly<Point>) => `${SLOT}${x}_${y}`;
 
 /** Where the badge of a chair is shown. */
 export const badgeAt = (chairId: number): Readonly<Point> =>
@@ -44,7 +44,7 @@ function takeSlot(hub: EffectLayer, place: Point) {
   return name;
 }
 
-export interface BadgeLook {
+interface Words {
   /** The small fish that the one on the badge carries. */
   readonly inside?: number;
   /** A word about the amount: how many times the shot it is, or what it counts. */
@@ -58,7 +58,7 @@ export function showBadge(
   content: number | string,
   fishNamePath?: string | null,
   kind?: number,
-  { inside, below = '' }: BadgeLook = {},
+  { inside, below = '' }: Words = {},
 ) {
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
   putBadge(this, badgeOf(kind), place, (badge) => {

@@ -291,7 +291,7 @@ export function keepBalances({ chairId, fishscore: score, magicStone, countedAt 
 }
 
 /** Path of the picture of a fish's name, if its badge shows one. */
-export function fishNamePath(fishType: number) {
+function fishNamePath(fishType: number) {
   const path = TableConfig.lotteryFishes[room.gameTypeId]?.[fishType];
   return path ? i18nMgr._getResPath(path) : null;
 }
