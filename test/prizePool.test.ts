@@ -2,7 +2,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { DRAW_TABLE, isBonusFish, stageRows } from '../server/tables/lottery';
-import { isBoss } from '../src/core/fish/species';
 import { ITEM } from '../src/core/items/ids';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { PopLayerManager } from '../src/core/popups/PopLayerManager';
@@ -29,7 +28,7 @@ test('a tenth of each bonus fish goes into the pool, and five of them pay one dr
   const [anna, ben] = ['anna', 'ben'].map((name) => new Guest(world, name)) as [Guest, Guest];
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);
-  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
+  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType);
   let pool = 0;
   for (let caught = 0; caught < 5; caught++) {
     expect(anna.refused(DRAW_RAFFLE, { stage: 1 })).toBe('lottery_need');
@@ -69,7 +68,7 @@ test('the first draw, which the tour leads to, stays ready when the tour ends', 
   const anna = new Guest(world, 'anna');
   anna.seat.multiple = anna.player.saved.unlockedCannon = 1000;
   const sea = seaOf(anna.table, world);
-  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
+  const isBonus = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType);
   anna.ask(ClientCmd.USER_CHANGE_GUIDE, { guideType: 1, guideInfo: '13' });
   while (!sea.swimmers.some(isBonus)) sea.step(20);
   const { mainId, subId } = sea.swimmers.find(isBonus)!;

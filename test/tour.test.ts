@@ -5,7 +5,6 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { seaOf } from '../server/sea/sea';
 import { isBonusFish } from '../server/tables/lottery';
 import { ConstantVals } from '../src/core/base/ConstantVals';
-import { isBoss } from '../src/core/fish/species';
 import { GameUtil } from '../src/core/player/GameUtil';
 import { PlayerData } from '../src/core/player/PlayerData';
 import { room } from '../src/core/player/room';
@@ -78,7 +77,7 @@ async function comeIn() {
 /** Lets the player catch a bonus fish, which also counts for the prize draw. */
 function catchFish() {
   const sea = seaOf(anna.table, game.world);
-  const isPrey = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType) && !isBoss(fishType);
+  const isPrey = ({ fishType }: { fishType: number }) => isBonusFish(1, fishType);
   while (!sea.swimmers.some(isPrey)) sea.step(20);
   const { mainId, subId } = sea.swimmers.find(isPrey)!;
   game.clock.now += 1000;

@@ -1,5 +1,4 @@
 // What is in the prize pool of each player, and how it fills: a part of every bonus fish goes in.
-import { isBoss } from '../../src/core/fish/species';
 import { type Caught, KILLED } from '../core/caught';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
@@ -46,7 +45,7 @@ export function beginnersLuck({ player }: Seat, mainId: number, world: World) {
 export function fillPool(world: World, { roomType, contest }: Table, { player }: Seat, caught: Caught['state']) {
   const { catchFishItem, ...state } = caught;
   const { fishType } = catchFishItem;
-  const isBonus = state.scoreType === KILLED && isBonusFish(roomType, fishType) && !isBoss(fishType);
+  const isBonus = state.scoreType === KILLED && isBonusFish(roomType, fishType);
   const addToDrawPool = Math.floor(state.fishScore * POOL_SHARE);
   if (!player || !isBonus || !addToDrawPool || contest || roomType === ENERGY_ROOM) return {};
   const pool = prizePoolOf(player);

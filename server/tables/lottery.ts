@@ -20,7 +20,7 @@ export const BONUS_FISH = 5;
 export const FIRST_DRAW = 1;
 export const POOL_SHARE = 0.1;
 
-/** Those that win a badge with a wheel, small or large. */
+/** Those that win a small badge, or one with their name. Bosses have other badges. */
 export const isBonusFish = (room: number, type: number) =>
   turntableFishesSmall.has(type) || !!lotteryFishes[room]?.[type];
 
