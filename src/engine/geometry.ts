@@ -19,6 +19,8 @@ export interface Box {
 }
 
 export const DEGREE = Math.PI / 180;
+/** Radians from one thing to the next, so that they spread evenly around a point, however many there are. */
+export const GOLDEN_ANGLE = 2.4;
 
 /** x' = a x + c y + e, y' = b x + d y + f. */
 export interface Matrix {

@@ -9,7 +9,7 @@ import { type HallMallRow, realPay } from '../../shop/purchase';
 import { ValuePack } from '../openValuePacks';
 import type { PackCard } from './PackCard';
 
-const LUCKY_STAR = 'LB_03';
+export const LUCKY_STAR = 'LB_03';
 /** The ids of the packs for a first purchase begin like this: whoever buys one of them can't buy the other any more. */
 const FIRST_BUY = 'SC_';
 

@@ -10,7 +10,7 @@ import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
 import { icon, moving, type PictureName, pill, rays, spin, text, wordsOf } from '../../../ui';
 import { once, painted, radialGradient, wash } from '../../../ui/paint';
 import { character, covering, strike } from '../../../ui/table';
-import { FACE, LARGE, WORDS } from '../effects/billing';
+import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
 import { passing } from '../effects/passing';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';

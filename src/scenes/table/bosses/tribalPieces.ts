@@ -21,7 +21,7 @@ import {
   withShadow,
 } from '../../../ui/paint';
 import { shower } from '../../../ui/table';
-import { FACE, FIELD, WORDS } from '../effects/billing';
+import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';

@@ -1,6 +1,6 @@
 // How coins fly: they burst out of one point, fall in a loose heap, rise, and fly to the seat one after the other.
 import { sineInOut } from '../../../engine/ease';
-import { clamp, lerp, type Point } from '../../../engine/geometry';
+import { clamp, GOLDEN_ANGLE, lerp, type Point } from '../../../engine/geometry';
 import type { Way } from '../../../ui/table';
 
 /** How many coins start, and how many together. Each line holds for catches that pay up to so many times the shot. */
@@ -20,7 +20,6 @@ export function heapOf(multiple: number) {
 
 /** Distance between two coins, and how much flatter than wide a heap is. */
 const [APART, FLAT] = [34, 0.6];
-const GOLDEN_ANGLE = 2.4;
 
 /** Where a coin lies in its heap: the first one in the middle, the others in a spiral around it. */
 export const lies = (coin: number): Point => {

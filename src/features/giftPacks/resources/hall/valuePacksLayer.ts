@@ -48,7 +48,7 @@ import { GrowthPackItem } from '../../value/GrowthPackItem';
 import { InvestmentItem } from '../../value/InvestmentItem';
 import { InvestmentPage } from '../../value/InvestmentPage';
 import { PackCard } from '../../value/PackCard';
-import { PackShelf } from '../../value/PackShelf';
+import { LUCKY_STAR, PackShelf } from '../../value/PackShelf';
 import { RewardCell } from '../../value/RewardCell';
 import { ValuePacksLayer } from '../../value/ValuePacksLayer';
 
@@ -232,7 +232,7 @@ const thing = prefab(PropPrefab, () => {
 });
 
 function makeTreasure({ id, cannon: multiple }: HallMallRow) {
-  if (id === 'LB_03') return icon('luckyStar', 92);
+  if (id === LUCKY_STAR) return icon('luckyStar', 92);
   return multiple ? cannon('blaze', 0.78).at(0, -24) : chest(96, 'violet', 'full');
 }
 

@@ -13,7 +13,7 @@ import { audio } from '../../../../engine/audio';
 import { backOut, expoOut, sineInOut } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
 import { pause } from '../../../../engine/frame';
-import { distance, type Point } from '../../../../engine/geometry';
+import { distance, GOLDEN_ANGLE, type Point } from '../../../../engine/geometry';
 import { moveTo, scaleTo } from '../../../../engine/motion';
 import { Node } from '../../../../engine/node';
 import type { Skeleton } from '../../../../engine/skeleton';
@@ -53,8 +53,6 @@ const READ = 2;
 
 /** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
 const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.02];
-/** Radians from one bolt to the next. With this angle, they spread evenly. */
-const GOLDEN_ANGLE = 2.4;
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();

@@ -7,7 +7,7 @@ import { prefab } from '../../../../../engine/prefab';
 import { stage } from '../../../../../engine/stage';
 import { moving, pill, rays, spin, text } from '../../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { FACE, FIELD, WORDS } from '../../../effects/billing';
+import { FACE, FIELD, WORDS } from '../../../effects/bannerPlaces';
 import { fishPortrait } from '../table/fishArt';
 
 export default prefab(BossScreen, () => {

@@ -5,7 +5,7 @@ import { prefab } from '../../../../../engine/prefab';
 import { stage } from '../../../../../engine/stage';
 import { moving, pill, pulse, text } from '../../../../../ui';
 import { BossScreen } from '../../../effects/BossScreen';
-import { FACE, FIELD, WORDS } from '../../../effects/billing';
+import { FACE, FIELD, WORDS } from '../../../effects/bannerPlaces';
 import { fishPortrait } from '../table/fishArt';
 
 const SECONDS = 3;
