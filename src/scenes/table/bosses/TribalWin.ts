@@ -1,5 +1,5 @@
-// The sum that a boss pays, such as those of the tribal war: the sea turns dark, the sum counts up, and the player can't fire until it
-// has gone.
+// The sum that a boss pays, such as those of the tribal war: the sea turns dark, the sum counts up, and the player can't
+// fire until it has gone.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';

@@ -108,19 +108,14 @@ export class Prize {
   }
 
   /** Puts a prefab on the stage. Undefined if there is no such prefab, or if the game was over before it had loaded. */
-  async put(path: string, { x, y }: Readonly<Point>) {
+  async open<C extends Component>(path: string, type: new () => C, { x, y }: Readonly<Point> = CENTRE) {
     const { hub, stage } = this;
     this.isLoading = true;
     const node = await hub.create(path);
     this.isLoading = false;
-    if (stage.isValid) return node ? stage.put(node.at(x, y)) : undefined;
+    if (stage.isValid) return node ? stage.put(node.at(x, y)).get(type) : undefined;
     node?.destroy();
     return undefined;
-  }
-
-  /** The same, but returns the component. */
-  async open<C extends Component>(path: string, type: new () => C, place: Readonly<Point> = CENTRE) {
-    return (await this.put(path, place))?.get(type);
   }
 
   /** The current game is finished. Further calls do nothing. The player's own game is reported to the others. */

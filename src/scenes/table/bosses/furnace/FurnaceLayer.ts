@@ -21,8 +21,8 @@ export const bandOf = (multiple: number) => {
 /** Most prizes that have a place of their own. */
 const MOST = 15;
 /**
- * Seconds: until the furnace has arrived, of which it falls at first, for a hop, from the start of a hop to its prizes, and from the last hop to
- * the end.
+ * Seconds: until the furnace has arrived, which begins with a fall; for a hop, from the start of a hop to its prizes, and
+ * from the last hop to the end.
  */
 const ARRIVES = 0.8;
 const FALLS = 0.45;
