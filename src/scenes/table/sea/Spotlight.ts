@@ -23,6 +23,8 @@ const DAWN = 0.5;
 const LONGEST = 9;
 /** Seconds in which the gold of a boss, or of any announced fish, flies to the seat and is counted. */
 export const GOLD_COUNTED = 4.5;
+/** Seconds in which no window opens over a boss who has just come. */
+const MET = 2;
 /** Seconds between two shows that were put off. */
 const APART = 0.25;
 
@@ -142,7 +144,10 @@ export class Spotlight extends MyComponent {
 
   /** The fish can be hit from now on, or has gone. The last one stays in front until the light has returned. */
   leave(fish: Node) {
-    if (!this.stars.delete(fish)) return;
+    const star = this.stars.get(fish);
+    if (!star) return;
+    this.stars.delete(fish);
+    if (!star.isDying) turns.expectBoss(MET);
     if (this.stars.size) this.place();
     this.light();
   }
