@@ -114,6 +114,14 @@ test('while a gun is played, bosses are announced and sums are shown; all else w
   expect(shown).toEqual(['task done', 'whale', 'sum', 'level']);
 });
 
+test('a prize begins in time, while the boss who pays it still has the stage', async () => {
+  const staged = vi.spyOn(turns, 'isStaged').mockReturnValue(true);
+  void turns.take(show('jackpot', 4), { isLarge: true, isUrgent: true, after: 0.7 });
+  await play(0.9);
+  expect(shown).toEqual(['jackpot']);
+  staged.mockRestore();
+});
+
 test('a prize that the player is just winning is shown before earlier rewards', async () => {
   void turns.take(show('level'), { isLarge: true, after: 3 });
   await play(2.5);

@@ -15,7 +15,7 @@ const AFTER_SHOT = 2.5;
 /** Who can't wait long overtakes others, but nobody who came more than so many seconds earlier. */
 const OVERTAKEN = 4;
 /** So many seconds before a waiting one would be dropped, the one that is shown gives way to it, if it can. */
-const LAST_MOMENT = 0.15;
+const LAST_MOMENT = 0.3;
 /** Seconds in which a boss swims in after its banner. */
 const ARRIVAL = 4;
 
@@ -55,8 +55,9 @@ interface Turn {
   readonly waitsFor?: 'gold' | 'calm';
   readonly isOfStage: boolean;
   readonly giveWay?: () => void;
-  /** When it could come at the earliest. While a boss has the stage, this moves on: only the other seconds make it late. */
-  begins: number;
+  readonly begins: number;
+  /** Seconds in which a boss had the stage while it waited. They don't make it late. */
+  staged: number;
   readonly after: number;
   readonly patience: number;
   /** Those who wait come in this order. */
@@ -67,7 +68,7 @@ interface Turn {
 }
 
 /** Whether it has waited too long by now, or will have in so many seconds. */
-const isLate = ({ begins, patience }: Turn, after = 0) => begins + patience < frame.time + after;
+const isLate = ({ begins, patience, staged }: Turn, after = 0) => begins + patience + staged < frame.time + after;
 
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
@@ -125,6 +126,7 @@ class Turns {
         outlasts,
         longest,
         over,
+        staged: 0,
       };
       if (!this.waiting.length) this.lookedAt = frame.time;
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
@@ -178,7 +180,8 @@ class Turns {
 
   /** There is room for what can wait, and takes no turn. In a match of eight, which lasts a minute and a half, there is none. */
   get isIdle() {
-    return !this.isCovered && !this.isStaged() && !this.isCounting && !room.checkEightArena();
+    const isBossNear = this.isStaged() || this.isCounting || frame.time < this.bossAt;
+    return !this.isCovered && !isBossNear && !room.checkEightArena();
   }
 
   /** A boss has just left the stage, and his gold is counted: everybody looks at who gets it. */
@@ -221,8 +224,8 @@ class Turns {
   }
 
   /** There is no calm in a match of eight, and no time to wait for gold. */
-  private isCalmFor({ waitsFor, begins, after }: Turn) {
-    const isPatient = frame.time < begins - after + CALM;
+  private isCalmFor({ waitsFor, begins, after, staged }: Turn) {
+    const isPatient = frame.time < begins - after + CALM + staged;
     if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
     const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
@@ -245,7 +248,7 @@ class Turns {
 
   private readonly look = () => {
     const staged = this.isStaged() ? frame.time - this.lookedAt : 0;
-    for (const turn of this.waiting) if (turn.begins < frame.time) turn.begins += staged;
+    for (const turn of this.waiting) turn.staged += staged;
     this.lookedAt = frame.time;
     if (PopLayerManager.isAnyOpen()) this.windowsGoneAt = frame.time + AFTER_WINDOW;
     for (const turn of this.waiting.filter((turn) => isLate(turn))) this.drop(turn);
