@@ -9,6 +9,7 @@ import { umCounter } from '../../../core/phone/counter';
 import { osName } from '../../../core/phone/device';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
 import { bus } from '../../../engine/events';
 import { onKey } from '../../../engine/keys';
 import type { Margins } from '../../../engine/layout';
@@ -106,7 +107,7 @@ export class BtnPanel extends MyComponent {
     refreshGuideUI(this);
     this.regEvent(ConstantVals.GUIDE_EVENT_ID, (step: number | string) => {
       refreshGuideUI(this);
-      if (isTourOver(step)) bus.emit('SHOW_NAMES');
+      if (isTourOver(step)) void turns.take(() => this.isValid && bus.emit('SHOW_NAMES'), { waitsFor: 'calm' });
     });
   }
 

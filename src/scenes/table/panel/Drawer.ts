@@ -77,7 +77,7 @@ export abstract class Drawer extends MyComponent {
   }
 
   override update(dt: number) {
-    const isAway = this.isShown() && !this.isWanted() && !this.isPressing && this.hasFishBehind();
+    const isAway = this.isShown() && !this.isAsked && (turns.isStaged() || this.isInTheWay);
     if (!isAway && this.isOut()) this.seen += dt;
     if (this.isOut() && this.isPlaceTaken()) {
       this.slide();
@@ -106,6 +106,15 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
+  private get isInTheWay() {
+    return !this.isWanted() && !this.isPressing && this.hasFishBehind();
+  }
+
+  /** The player has just opened it himself. */
+  private get isAsked() {
+    return frame.time < this.askedUntil;
+  }
+
   /**
    * News have waited long enough: they come beside an announcement, a neighbour's sums and games hide behind the drawer, and
    * fish swim behind it.
@@ -130,7 +139,7 @@ export abstract class Drawer extends MyComponent {
 
   /** Whether the drawer is visible whatever else is there. */
   protected isWanted() {
-    return frame.time < this.askedUntil || PlayerData.getGuideId() === this.step;
+    return this.isAsked || PlayerData.getGuideId() === this.step;
   }
 
   /** Whether a special fish swims behind the drawer. */

@@ -239,7 +239,7 @@ export class CatchReplies extends MyComponent {
 
   /** The player has seen the fish die: now their gold flies. A fish with a prize game pays at the end of the game. */
   private payOut(caught: readonly CaughtFish[], isBomb: boolean, isSummed: boolean) {
-    this.guide(caught);
+    if (isOwn(caught[0]!.chairId)) this.guide(caught);
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;

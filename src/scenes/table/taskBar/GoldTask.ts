@@ -184,9 +184,9 @@ export class GoldTask extends MyComponent {
   }
 
   private timeOver() {
-    this.end();
     AudioManager.instance.playEffect('sound/task_fail');
-    void this.announcement.show('goldTask_timeOut');
+    void this.announcement.show('goldTask_timeOut'); // before what the other tasks have to say
+    this.end();
   }
 
   private async recvTask({ chairId, addItem }: Answer<ClientCmd.GAME_OFFER_TASK_RECEIVE>) {
