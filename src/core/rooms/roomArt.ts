@@ -1,6 +1,6 @@
 // What the player sees on the way into a room: its card with those who live there.
 import { Node } from '../../engine/node';
-import { dictionary, type RoomKind, roomCard, text } from '../../ui';
+import { dictionary, onDusk, type RoomKind, roomCard, text } from '../../ui';
 
 const ROOMS: Record<number, RoomKind> = {
   1: 'novice',
@@ -25,6 +25,9 @@ export function roomArt(room: number) {
   if (!kind) return undefined;
   const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;
-  if (about in dictionary.words) node.add(text(about, 19, { style: 'caption', maxWidth: 900 }).at(0, -186));
+  if (about in dictionary.words) {
+    const words = text(about, 19, { style: 'caption', maxWidth: 900 });
+    node.add(onDusk(words).at(0, -186));
+  }
   return node;
 }

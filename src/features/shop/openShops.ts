@@ -29,9 +29,9 @@ export async function shopVipGiftLayer() {
 
 export async function openDailyGiftLayer(jump = false) {
   if (!isMade(ViewConstantVals.DailyGiftLayer)) return;
-  // loaded ahead, since the window would be empty without these tables
-  for (const table of ['recharge_daygift', 'hall_mall']) void getJsonByFileName(table);
+  const tables = Promise.all(['recharge_daygift', 'hall_mall'].map((name) => getJsonByFileName(name)));
   const data = await ask(ClientCmd.CHARGE_DAYGIFT_INFO_REQ);
+  await tables; // the window would be empty without them
   if (data) PopLayerManager.popView(ViewConstantVals.DailyGiftLayer, { data, jump });
 }
 

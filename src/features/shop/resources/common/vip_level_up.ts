@@ -1,7 +1,21 @@
 import { Animation } from '../../../../engine/clips';
 import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
-import { clip, dropIn, glow, group, icon, later, moving, popIn, rays, sparkle, spin, text } from '../../../../ui';
+import {
+  clip,
+  dropIn,
+  glow,
+  group,
+  icon,
+  later,
+  moving,
+  onDusk,
+  popIn,
+  rays,
+  sparkle,
+  spin,
+  text,
+} from '../../../../ui';
 import { cannon as cannonOf } from '../../../../ui/table';
 import { VipLevelLayer } from '../../vip/VipLevelLayer';
 
@@ -23,7 +37,7 @@ export default prefab(VipLevelLayer, () => {
     sparkle(28).at(-176, 156),
     sparkle(20).at(176, 150),
     levelLabel.place({ name: 'words' }),
-    text('vip_unlocked', 24, { style: 'white' }).at(0, -176, { name: 'more' }),
+    onDusk(text('vip_unlocked', 24, { style: 'white' })).at(0, -176, { name: 'more' }),
   );
   const tracks = {
     '': {

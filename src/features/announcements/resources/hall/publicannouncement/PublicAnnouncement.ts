@@ -9,15 +9,15 @@ import { PublicAnnouncement } from '../../../PublicAnnouncement';
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
-    const redDotNew = redMark([]).at(width / 2 - 8, 24);
-    const redDot = redTag('board_new').at(width / 2 - 28, 26); // lies over the other mark, so that only one is seen
+    const redDotNew = redMark([]).at(width / 2 - 8, 30);
+    const redDot = redTag('board_new').at(width / 2 - 28, 35); // lies over the other mark, so that only one is seen
     return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
 /** The column of tabs. */
 function sideTabs() {
   const tabs = column(14);
-  tabs.padding = 14; // room for the marks, which reach beyond the tabs
+  tabs.padding = 20; // room for the marks, which reach beyond the tabs
   return tabs;
 }
 
