@@ -112,6 +112,27 @@ test.each(
   },
 );
 
+test.each(
+  living(
+    [
+      [BEAR, 'ThunderBearAward'],
+      [SNOWMAN, 'SnowManLottery'],
+    ],
+    0,
+  ),
+)('the game for points of boss %i opens when his gold has been counted, and not over it', async (type, game) => {
+  await openGame(14, [type]);
+  PlayerData.decode({ isSelf: 1, score: 1000 });
+  caught(type, OWN);
+  await play(1);
+  for (let i = 0; i < 200 && shown() === 1000; i++) await play(0.2);
+  const isOpen = () => !!stage.scene!.findBelow(game);
+  await play(1.7);
+  expect([shown(), isOpen()]).toEqual([1300, false]);
+  await play(2);
+  expect(isOpen()).toBe(true);
+});
+
 test.each(living([[BEAR], [SNOWMAN]], 0))(
   'a cut at any moment of the game for boss %i leaves every seat with what it owns',
   async (type) => {

@@ -12,11 +12,11 @@ import type { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import type { DropItem } from '../../../core/proto/schema';
 import { AudioManager } from '../../../core/sound/AudioManager';
-import { easeOut } from '../../../engine/ease';
+import { backOut, easeOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
-import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../../engine/motion';
+import { call, curveTo, delay, jumpBy, type Motion, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
@@ -131,16 +131,27 @@ export function collectDiamond(this: EffectLayer, to: Point) {
   throwOut(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
 }
 
-/** The reward for killing a boss. It comes when his gold, which flies separately, has been counted. */
+/** How much larger a boss's reward is shown than what fish drop, and the distance between two kinds. */
+const [GREAT, BESIDE] = [1.7, 150];
+/** Seconds in which the player reads what it is. */
+const READ = 2.4;
+
+/** The reward for killing a boss: each kind with its number. It comes when his gold, which flies separately, has been counted. */
 export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>) {
   const { instance } = GameUtil;
   if (userID !== instance.userInfo.userId) return;
-  const things = bombs
-    .filter(({ id }) => id !== ITEM.gold)
-    .flatMap(({ id, count }) => Array<Picture>(count).fill(PackManager.loadPropSpriteFrame(id)));
+  const kinds = bombs.filter(({ id }) => id !== ITEM.gold);
   const to = TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!;
+  const fly = sequence(
+    scaleTo(0.25, GREAT, GREAT, backOut),
+    delay(READ),
+    parallel(moveTo(FLIES, to.x, to.y, easeOut(0.35)), scaleTo(FLIES, 1)),
+  );
   prizeRoad.afterGames(instance.myChairId, () => {
-    frame.after(things.length * 0.1 + 3, turns.takeShot(1)); // no new level opens over it
-    throwOut(this, things, { to, every: 0.1, flight: 0.5 });
+    frame.after(READ + 1, turns.takeShot(1)); // no new level opens over it
+    kinds.forEach(({ id, count }, i) => {
+      const x = CENTRE.x + (i - (kinds.length - 1) / 2) * BESIDE;
+      put(this, PackManager.loadPropSpriteFrame(id), { x, y: CENTRE.y }, fly, count);
+    });
   });
 }

@@ -247,7 +247,7 @@ export class PrizeRoad extends MyComponent {
     // what the neighbours see of a game is small, and does not darken the sea
     if (games !== PLAIN) Spotlight.instance?.darken(after + (prize.isOwn ? DUSK_FALLS : 0));
     if (!prize.isOwn || !games.some(({ play }) => play)) return void this.go(prize, games);
-    const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS, COUNTED);
+    const longest = games.reduce((sum, game) => sum + game.after + (game.longest ?? LONGEST) + LANDS + COUNTED, 0);
     if (!games[0]!.isUntold) frame.after(after + MOST_LATE, () => this.prizes.has(prize) && prize.excuse(), this);
     void turns.take(() => this.go(prize, games, true), { isLarge: true, isUrgent: true, after, longest });
   }
@@ -265,12 +265,13 @@ export class PrizeRoad extends MyComponent {
     for (const begin of next) guarded(begin);
   }
 
-  /** Plays one game after the other. Each waits until the gain of the last one has landed. */
+  /** Plays one game after the other. Each waits until the gain of the last one has landed, and the winner has seen it counted. */
   private async go(prize: Prize, games: readonly PrizeGame[], isDue = false) {
     let landed: Promise<unknown> = Promise.resolve();
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
+      if (i && prize.isOwn && game.play) await this.hub.pause(COUNTED);
       // the player may have opened a window between two games
       while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;

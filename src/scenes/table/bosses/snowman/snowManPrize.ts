@@ -17,8 +17,8 @@ const LONGEST_DRAW = 110;
 
 /** Seconds from his bursting until the snow has parted: the sum appears in it. */
 const SNOW_FLIES = 0.3;
-/** Seconds before the draw, in which the player sees his balance grow. */
-const COUNTED = 2;
+/** Seconds from his sum to the draw, at least. */
+const DRAWS_AFTER = 2;
 
 const SUM = 'game/excellent/excellent3_ice2';
 const playFullBowl = (prize: Prize) => celebrate(prize, SUM);
@@ -39,7 +39,7 @@ export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
     pays: [ITEM.gold],
   },
   {
-    after: COUNTED,
+    after: DRAWS_AFTER,
     longest: LONGEST_DRAW,
     play: showPlayerDrawLottery,
     watch: watchPoints,
