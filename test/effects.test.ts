@@ -207,7 +207,7 @@ test('a prize of several games is settled and paid game by game, for whoever pla
   landings[0]!();
   landings[0]!();
   expect([heldBack.amount(OWN, 100015), heldBack.amount(OWN, GOLD)]).toEqual([0, 1800]);
-  await play(4);
+  await play(6);
   expect(settled() - told).toBe(2);
 
   const done = () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' });
