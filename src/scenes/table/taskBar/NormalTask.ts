@@ -126,7 +126,8 @@ export class NormalTask extends MyComponent {
       this.others.add('start');
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       const sentence = sentenceOf(this.taskData!);
-      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true }));
+      const isWanted = () => !this.isDone(); // a newcomer may have done it long ago
+      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true, isWanted }));
       return this.comeBack('start', isRead);
     }
     this.comeBack('start');
