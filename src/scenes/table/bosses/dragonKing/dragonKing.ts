@@ -7,6 +7,7 @@ import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';
+import { lift } from '../curtain';
 import { greatWin } from '../GreatWin';
 import { BossDragonKing } from './BossDragonKing';
 import { DragonKingRoller } from './DragonKingRoller';
@@ -19,7 +20,7 @@ async function showDragonKingRoller(prize: Prize) {
   await roller?.play(prize);
   prize.settle();
   bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
-  prize.stage.clear();
+  if (roller) lift(roller.node);
   await greatWin(prize);
 }
 

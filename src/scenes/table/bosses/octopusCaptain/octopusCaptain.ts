@@ -3,6 +3,7 @@
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';
+import { lift } from '../curtain';
 import { greatWin } from '../GreatWin';
 import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
@@ -14,7 +15,7 @@ async function showOctopusCaptainRoller(prize: Prize) {
   const roller = await prize.open(GAME, OctopusCaptainRoller);
   await roller?.play(prize);
   prize.settle();
-  prize.stage.clear();
+  if (roller) lift(roller.node);
   await greatWin(prize);
 }
 

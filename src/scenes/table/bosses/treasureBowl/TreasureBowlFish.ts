@@ -14,7 +14,9 @@ import { type Finale, perform } from '../../sea/finales';
 /** Seconds before the jump, of the jump, and until the bowl of the prize game hides this one. */
 const [BOILS, LEAPS, STAYS] = [0.3, 0.42, 0.5];
 /** How far above the middle of the sea the prize game shows the bowl. */
-const ABOVE = 96;
+const ABOVE = 104;
+/** How much larger he is there. */
+const GROWS = 1.42;
 
 const BOILING_OVER: Finale = {
   body: {
@@ -30,15 +32,15 @@ const BOILING_OVER: Finale = {
       [0.1, 1.2, quadOut],
       [BOILS, 0.86],
       [BOILS + 0.2, 1.04],
-      [BOILS + LEAPS, 1.1],
-      [BOILS + LEAPS + STAYS, 0.9, sineIn],
+      [BOILS + LEAPS, GROWS],
+      [BOILS + LEAPS + STAYS, GROWS, sineIn],
     ],
     scaleY: [
       [0, 1],
       [0.1, 0.74, quadOut],
       [BOILS, 1.24, backOut],
-      [BOILS + LEAPS, 1],
-      [BOILS + LEAPS + STAYS, 0.9, sineIn],
+      [BOILS + LEAPS, GROWS],
+      [BOILS + LEAPS + STAYS, GROWS, sineIn],
     ],
     opacity: [
       [BOILS + LEAPS + STAYS - 0.2, 1],

@@ -4,6 +4,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';
+import { lift } from '../curtain';
 import { greatWin } from '../GreatWin';
 import { species } from './species';
 import { TreasureBowlFish } from './TreasureBowlFish';
@@ -16,7 +17,7 @@ async function showTreasureBowlRoller(prize: Prize) {
   const roller = await prize.open(GAME, TreasureBowlRoller);
   await roller?.roll(prize);
   prize.settle();
-  prize.stage.clear();
+  if (roller) lift(roller.node);
   await greatWin(prize);
 }
 

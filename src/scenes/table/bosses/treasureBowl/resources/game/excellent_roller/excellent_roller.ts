@@ -2,7 +2,7 @@
 
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { moving, popIn, rays, spin } from '../../../../../../../ui';
+import { moving, popIn, rays, spin, text } from '../../../../../../../ui';
 import { cabinet, rollers } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { fishArt } from '../../../../../resources/game/table/fishArt';
@@ -13,9 +13,11 @@ export default prefab(TreasureBowlRoller, () => {
   const light = moving(rays(640, 20, '#fff2a0 #ffc23d #ff7a3a #f0429a', 0.75), spin(14));
   const gold = fountain(40, [0.4, 0.9]);
   gold.emitting = false;
-  const reels = rollers(3, 104);
-  const bowl = fishArt(25, 230)!;
-  const body = new Node().add(bowl.at(0, 96), cabinet([300, 172], 'red', reels).at(0, -78));
-  const node = new Node().add(nightfall(), light.at(0, 40), gold.at(0, 90), moving(body, popIn(), { loop: false }));
+  const reels = rollers(3, 140);
+  const bowl = fishArt(25, 300)!;
+  const times = text('×', 84, { style: 'bigWin' });
+  const digits = cabinet([478, 220], 'red', reels.at(-32, 0), times.at(188, 0));
+  const body = new Node().add(bowl.at(0, 104), digits.at(0, -134));
+  const node = new Node().add(nightfall(), light.at(0, 40), gold.at(0, 104), moving(body, popIn(), { loop: false }));
   return { node, reels, bowl, gold };
 });
