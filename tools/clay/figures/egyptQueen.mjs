@@ -1,7 +1,7 @@
 // The queen of the desert: she slept for four thousand years in gold, and was woken. Her wings are her sails, her cobra sees you first.
-import { ball, eye, fine, lid, lids, mirror, shifted, tube, turned } from '../shapes.mjs';
+import { ball, eye, fine, ground, lid, lids, mirror, moved, on, shifted, tube, turned } from '../shapes.mjs';
 
-const GOLD = '#ffc21e', PALE = '#ffe98a', DARK = '#e08a0c', BLUE = '#1824ac', LIGHT = '#2f55ee', TURQ = '#12c9b4', MINT = '#8affe0', RED = '#f0283c', KOHL = '#1a1250', LIP = '#c41e3a';
+const GOLD = '#ffc21e', PALE = '#ffe98a', DARK = '#e08a0c', BLUE = '#1824ac', LIGHT = '#2f55ee', TURQ = '#12c9b4', MINT = '#8affe0', RED = '#f0283c', KOHL = '#1a1250', LIP = '#c8143c', SKIN = '#d98a56', BLUSH = '#f0603c';
 const CX = 180;
 /** Half of the headdress's width at a height. */
 const wide = [[54, 20], [66, 42], [84, 58], [110, 68], [140, 76], [168, 80], [190, 74]];
@@ -33,6 +33,8 @@ const wing = () => {
 };
 const CASE = [[180, 204, -8, 36], [180, 244, -8, 35], [180, 284, -8, 23], [180, 308, -8, 15]];
 const caseAt = (y) => (y < 244 ? 35.5 : y < 284 ? 35 - (y - 244) * 0.3 : 23 - (y - 284) * 0.33);
+const skull = [ball(176, 118, 0, 50, SKIN), tube([[172, 134, 6, 42], [167, 154, 8, 27]], SKIN, SKIN, { blend: 16 })];
+const high = ground(skull);
 const parts = {
   wingFar: wing(),
   wingNear: mirror(wing(), CX),
@@ -43,8 +45,9 @@ const parts = {
   body: [
     // a tail of feathers
     ...[-0.75, 0.75, -0.4, 0.4, 0].map((a, i) => tube([[180, 306, -24, 9], [180 + Math.sin(a) * 26, 306 + Math.cos(a) * 22, -22 + i, 10], [180 + Math.sin(a) * 44, 306 + Math.cos(a) * 36, -22 + i, 5]], i < 2 ? BLUE : i < 4 ? TURQ : RED, i < 2 ? LIGHT : i < 4 ? MINT : '#ff8a5a', { flat: 0.6 })),
-    tube([[174, 160, -6, 17], [180, 190, -6, 20]], GOLD, GOLD),
+    tube([[174, 160, -6, 17], [180, 190, -6, 20]], SKIN, SKIN),
     { way: CASE, colour: GOLD, tip: DARK, blend: 6 },
+    tube([[177, 172, 6, 18], [180, 198, 8, 26]], SKIN),
     ...Array.from({ length: 8 }, (_, i) => {
       const y = 308 - i * 10.4, r = caseAt(y), bow = r * 0.24;
       return tube([-1, -0.72, 0, 0.72, 1].map((k) => [CX + k * r * 0.98, y + bow * (1 - k * k), -8 + Math.sqrt(1.02 - k * k) * r * 0.98, 5.4]), i % 2 ? GOLD : BLUE, i % 2 ? PALE : LIGHT, { blend: 1, flat: 0.7 });
@@ -53,14 +56,15 @@ const parts = {
     ...[[58, 238, RED], [54, 228, TURQ], [48, 217, GOLD], [42, 207, BLUE]].map(([w, y, c], i) => tube([[CX - w, y - 26, 2, 6], [CX - w * 0.6, y - 7, 20 + i * 2, 7], [CX, y, 30 + i * 2, 7.4], [CX + w * 0.6, y - 7, 20 + i * 2, 7], [CX + w, y - 26, 2, 6]], c, c, { blend: 1 })),
   ],
   head: [
-    ball(176, 122, 0, 47, GOLD),
-    tube([[168, 132, 8, 38], [160, 154, 12, 22]], GOLD, GOLD, { blend: 16 }),
-    ...eye(142, 124, 32, 16, { iris: '#12b8a8', look: [-0.3, 0.12], size: 0.7, ring: KOHL }),
-    ...eye(186, 124, 37, 19, { iris: '#12b8a8', look: [-0.3, 0.12], size: 0.7, ring: KOHL }),
-    tube([[160, 128, 40, 4], [154, 142, 44, 6]], GOLD, GOLD, { blend: 6 }),
-    tube([[144, 160, 34, 2], [156, 161, 42, 5], [174, 157, 38, 1.6]], LIP, LIP, { blend: 1 }),
+    ...skull,
+    ball(204, 146, 0, 9, BLUSH, { paint: true, soft: 8 }), ball(133, 146, 0, 6, BLUSH, { paint: true, soft: 6 }),
+    ...eye(142, 122, 31, 17, { iris: '#12b8a8', look: [-0.2, 0.1], size: 0.72, ring: KOHL }),
+    ...eye(192, 122, 36, 20, { iris: '#12b8a8', look: [-0.2, 0.1], size: 0.72, ring: KOHL }),
+    tube(on(high, [[165, 132, 4], [161, 143, 5.4]], 0.2), SKIN, SKIN, { blend: 6 }),
+    tube(on(high, [[147, 155.4, 1], [157, 155, 3.4], [163, 157, 3], [170, 155, 3.6], [184, 154, 1]]), LIP, LIP, { blend: 1 }),
+    tube(on(high, [[152, 159, 1.6], [165, 163.4, 5], [179, 158.4, 1.6]]), '#e8284c', '#e8284c', { blend: 1 }),
   ],
-  eyelids: [...lid(142, 124, 32, 16, TURQ, 0.44, 0.04, KOHL, -1), ...lid(186, 124, 37, 19, TURQ, 0.44, -0.04, KOHL)],
+  eyelids: [...lid(142, 122, 31, 17, TURQ, 0.3, 0.04, KOHL, -1), ...lid(192, 122, 36, 20, TURQ, 0.3, -0.04, KOHL)],
   lid: [],
   band: [
     tube([[128, 106, 22, 5], [142, 88, 40, 7], [176, 78, 48, 8], [210, 88, 40, 7], [226, 108, 20, 5]], GOLD, PALE),
@@ -79,12 +83,14 @@ const parts = {
     tube([[146, 32, 64, 2], [136, 36, 64, 1.6], [128, 33, 64, 0.6]], RED, RED),
   ],
 };
-for (const name of ['headdress', 'head', 'eyelids', 'band', 'cobra']) parts[name] = turned(parts[name], 180, 200, 0, 1.16);
+parts.cobra = moved(parts.cobra, -2, -14);
+for (const name of ['head', 'eyelids', 'band']) parts[name] = turned(parts[name], 178, 180, 0, 1.18);
+for (const name of ['headdress', 'head', 'eyelids', 'band', 'cobra']) parts[name] = turned(parts[name], 180, 200, 0, 1.2);
 parts.body = turned(parts.body, 180, 200, 0, 1.04);
-parts.lid = lids(parts.head, GOLD, KOHL);
-export const size = [408, 384];
+parts.lid = lids(parts.head, SKIN, KOHL);
+export const size = [408, 410];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [168, 66, 'head'] } }, 24, 26);
+export const { layers, joints } = shifted({ layers: parts, joints: { wingFar: [230, 260, 'body'], wingNear: [130, 260, 'body'], headdress: [180, 194, 'head'], body: [180, 210], head: [178, 184, 'body'], lid: [178, 184, 'head'], eyelids: [178, 184, 'head'], band: [180, 184, 'head'], cobra: [166, 44, 'head'] } }, 24, 52);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { body: [0, -7, 2], wingFar: [0, -4, 22], wingNear: [0, -4, -22], head: [0, -3, 4], cobra: [0, 0, 12] },

@@ -26,9 +26,9 @@ const parts = (c) => {
     tube([[150, 214, 50, 24], [134, 244, 62, 23], [104, 268, 64, 16], [84, 280, 60, 6]], c.skin, c.light, { flat: 0.7 }),
     ...[[138, 232, 6], [124, 248, 5], [146, 246, 4]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
   ];
-  const skull = [tube([[134, 184, 4, 22], [114, 166, 12, 27], [98, 140, 16, 34]], c.skin, c.skin), { way: egg(86, 130, 18, 48, 42), colour: c.skin, blend: 8 }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
+  const skull = [tube([[130, 178, 4, 15], [114, 164, 12, 22], [98, 140, 16, 34]], c.skin, c.skin), { way: egg(86, 130, 18, 48, 42), colour: c.skin, blend: 8 }, tube([[62, 142, 24, 28], [42, 144, 26, 20]], c.skin, c.light, { blend: 10 })];
   const high = ground(skull);
-  const eyes = [[86, 124, high(86, 124) - 8, 17], [48, 122, high(48, 122) - 8, 13]];
+  const eyes = [[90, 124, high(90, 124) - 10, 23], [43, 122, high(46, 122) - 12, 18]];
   const ring = (x, y, z, r, t) => tube(Array.from({ length: 13 }, (_, i) => [x + Math.cos((i * Math.PI) / 6) * r, y + Math.sin((i * Math.PI) / 6) * r, z, t]), c.trim, c.pale, { gloss: 2 });
   const beard = (x, y, a, l, b, r, z, more) => ({ way: flame(x, y, a, l, b, r, z, 4), colour: c.hair, tip: c.shade, groove: [9, 1.8], gloss: 0.6, ...more });
   const head = [
@@ -37,10 +37,10 @@ const parts = (c) => {
     ...[[120, 156, 6], [126, 170, 4.5], [112, 168, 3.5]].map(([x, y, r]) => ball(x, y, 0, r, c.deep, { paint: true })),
     tube([[34, 154, 0, 1], [52, 164, 0, 2.6], [76, 162, 0, 2.6], [92, 154, 0, 1]], c.ink, c.ink, { paint: true }),
     ...[[30, 138], [37, 136]].map(([x, y]) => ball(x, y, 0, 2, c.ink, { paint: true })),
-    ...eye(...eyes[1], { iris: c.iris, size: 0.6, look: [-0.2, 0.16] }), ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.28, 0.16] }),
-    tube([[70, 120, 70, 5], [86, 113, 76, 9], [104, 120, 70, 5]], c.light, c.light), tube([[36, 118, 58, 4], [47, 112, 62, 7], [62, 118, 60, 4]], c.light, c.light),
+    ...eye(...eyes[1], { iris: c.iris, size: 0.66, look: [-0.16, 0.06] }), ...eye(...eyes[0], { iris: c.iris, size: 0.66, look: [-0.2, 0.06] }),
+    tube([[70, 112, 70, 4], [89, 104, 76, 7], [110, 112, 70, 4]], c.light, c.light), tube([[28, 110, 56, 3], [42, 103, 62, 5.6], [58, 110, 60, 3]], c.light, c.light),
     // spectacles
-    ring(86, 126, 80, 21, 2.8), ring(47, 125, 72, 16, 2.6), tube([[63, 124, 78, 2.6], [66, 124, 80, 2.6]], c.trim), tube([[107, 124, 78, 2.6], [134, 130, 40, 2.4]], c.trim),
+    ring(90, 125, 80, 26, 2.8), ring(43, 124, 72, 20.5, 2.6), tube([[116, 124, 78, 2.6], [136, 130, 40, 2.4]], c.trim),
     // brows that have gone on growing, and a moustache
     beard(78, 98, 0.1, 72, 0.7, 10, 74), beard(46, 98, 2.9, 46, -0.9, 8, 62),
     beard(56, 156, 0.5, 64, 0.5, 10, 58), beard(44, 156, 2.3, 48, -0.6, 9, 50),
@@ -54,7 +54,7 @@ const parts = (c) => {
     tube([[42, 90, 30, 6], [66, 98, 46, 8], [100, 98, 46, 8], [130, 88, 26, 6]], c.trim, c.pale, { gloss: 1.7 }),
     ball(74, 76, 42, 12, c.trim, { gloss: 1.8, flat: 0.5 }), ball(73, 75, 48, 8, c.red, { gloss: 2.2, glow: 0.2, flat: 0.7 }),
   ];
-  const great = (lumps) => turned(lumps, 132, 184, 0, 1.2);
+  const great = (lumps) => turned(lumps, 132, 184, 0, 1.56);
   return { body, head: great(head), lid: great(lids(head, c.light, c.ink)), hat: great(hat) };
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [218, 180], head: [134, 186, 'body'], lid: [0, 0, 'head'], hat: [80, 76, 'head'] });

@@ -1,8 +1,8 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
-import { ball, eye, hand, lids, lock, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+import { ball, eye, ground, hand, lids, lock, moved, on, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
-const SKIN = '#ffd0a8', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040';
-const tail = [[175, 180, -2, 14], [174, 188, 0, 18], [176, 202, 2, 27], [184, 238, 2, 27], [212, 276, 2, 23], [256, 288, 2, 17], [290, 264, 0, 11], [300, 232, -2, 7]];
+const SKIN = '#ffd0a8', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
+const tail = [[175, 212, -2, 16], [175, 220, 0, 20], [178, 234, 2, 27], [188, 264, 2, 27], [216, 298, 2, 23], [258, 308, 2, 17], [291, 284, 0, 11], [300, 252, -2, 7]];
 /** A star with five round arms. */
 const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].map((i) => {
   const a = turn + (i * Math.PI * 2) / 5;
@@ -12,7 +12,7 @@ const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].m
 const painted = (x, y, z, r, side) => {
   const at = (degrees, far) => [x + side * Math.cos((degrees * Math.PI) / 180) * r * far, y - Math.sin((degrees * Math.PI) / 180) * r * far];
   return [
-    tube([[...at(160, 0.98), z + r * 0.2, r * 0.14], [...at(125, 0.94), z + r * 0.36, r * 0.24], [...at(80, 0.94), z + r * 0.42, r * 0.28], [...at(40, 0.96), z + r * 0.36, r * 0.24], [...at(10, 1), z + r * 0.2, r * 0.12]], '#19c3c9', '#19c3c9', { blend: 2 }),
+    tube([[...at(160, 0.98), z + r * 0.2, r * 0.06], [...at(125, 0.94), z + r * 0.36, r * 0.15], [...at(80, 0.94), z + r * 0.42, r * 0.19], [...at(40, 0.96), z + r * 0.36, r * 0.17], [...at(10, 1), z + r * 0.2, r * 0.06]], '#b44ce0', '#b44ce0', { blend: 2 }),
     tube([[...at(168, 0.96), z + r * 0.4, r * 0.05], [...at(125, 0.78), z + r * 0.72, r * 0.11], [...at(80, 0.74), z + r * 0.8, r * 0.14], [...at(36, 0.86), z + r * 0.66, r * 0.15], [...at(16, 1.2), z + r * 0.4, r * 0.1], [...at(22, 1.6), z + r * 0.3, r * 0.02]], LASH),
   ];
 };
@@ -22,6 +22,8 @@ const note = (x, y, lean, colour, tip) => [
   tube([[x + 9, y - 2, 2, 2.6], [x + 9 + lean, y - 32, 2, 2.8]], colour, tip, { blend: 2 }),
   tube([[x + 9 + lean, y - 32, 2, 3.4], [x + 18 + lean, y - 24, 2, 4.4], [x + 21 + lean, y - 13, 2, 1]], colour, tip, { blend: 2 }),
 ];
+const skull = [ball(156, 96, 0, 48, SKIN), tube([[152, 112, 6, 38], [143, 126, 10, 26]], SKIN, SKIN, { blend: 16 })];
+const high = ground(skull);
 const parts = {
   tune: note(64, 128, 2, '#ffb81c', '#fff0a0'),
   echo: note(40, 140, -2, '#28c8e8', '#d0faff'),
@@ -40,35 +42,37 @@ const parts = {
     ...hand(259, 132, 2, 8, [-2.3, -1.8, -1.3, -0.6], [20, 25, 24, 18], SKIN),
   ],
   fluke: [
-    ...[-2.3, -2.0, -1.7].map((a, i) => tube(wind(300, 236, a - 0.2, 76 - Math.abs(i - 1) * 6, 13, () => -0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
-    ...[-0.8, -1.1, -1.4].map((a, i) => tube(wind(300, 236, a + 0.1, 70 - Math.abs(i - 1) * 6, 13, () => 0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
+    ...[-2.3, -2.0, -1.7].map((a, i) => tube(wind(300, 256, a - 0.2, 76 - Math.abs(i - 1) * 6, 13, () => -0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
+    ...[-0.8, -1.1, -1.4].map((a, i) => tube(wind(300, 256, a + 0.1, 70 - Math.abs(i - 1) * 6, 13, () => 0.9, { z: -6 + i, end: 0.05, fat: 0.5 }), ORANGE, '#ffe58a', { blend: 4, flat: 0.6 })),
   ],
   body: [
-    tube([[164, 128, 0, 10], [172, 152, 2, 12]], SKIN, SKIN),
-    tube([[150, 160, 4, 10], [176, 156, 2, 14], [200, 162, -2, 10]], SKIN, SKIN, { blend: 8 }),
+    tube([[166, 132, 0, 9], [174, 162, 2, 10.5]], SKIN, SKIN),
+    tube([[152, 170, 4, 9.5], [176, 165, 2, 12], [199, 170, -2, 9.5]], SKIN, SKIN, { blend: 8 }),
+    tube([[175, 178, 2, 21], [175, 198, 1, 16], [175, 214, 1, 18]], SKIN, SKIN, { blend: 8 }),
+    // a bodice of two shells
+    ...[[187, 186, -0.3], [164, 187, 0.3]].flatMap(([x, y, lean]) => [-0.9, 0.9, -0.45, 0.45, 0].map((a) => tube([[x, y + 9, 14, 4], [x + Math.sin(a + lean) * 13, y + 7 - Math.cos(a) * 15, 17, 5]], SHELL, SHELL_TIP, { blend: 2 }))),
     { way: tail, colour: ORANGE, blend: 2 },
     ...scales(tail, 9, ORANGE, GOLD, { darkEnd: '#ff4f4a', lightEnd: '#ffb03a', }),
     // the hem of her dress: pearls
-    ...[-2, -1, 0, 1, 2].map((i) => ball(174 + i * 8.4, 176 - i * i * 1.2, 19 - i * i * 2, 5.6, CREAM, { gloss: 1.5 })),
+    ...[-2, -1, 0, 1, 2].map((i) => ball(175 + i * 9, 214 - i * i * 1.2, 19 - i * i * 2, 5.4, CREAM, { gloss: 1.5 })),
   ],
   head: [
-    ball(158, 96, 0, 45, SKIN),
-    tube([[148, 106, 8, 36], [138, 122, 12, 24]], SKIN, SKIN, { blend: 16 }),
-    ...eye(122, 94, 30, 15, { iris: '#16b8c8', look: [-0.2, -0.14], size: 0.74 }),
-    ...eye(163, 94, 36, 18, { iris: '#16b8c8', look: [-0.2, -0.14], size: 0.74 }),
-    tube([[139, 98, 38, 3], [133, 107, 42, 4.6]], SKIN, SKIN, { blend: 6 }),
-    ball(176, 121, 60, 9, '#ff9a8a', { paint: true, soft: 5 }), ball(109, 116, 60, 6, '#ff9a8a', { paint: true, soft: 4 }),
+    ...skull,
+    ...eye(123, 96, 30, 16, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
+    ...eye(165, 96, 35, 19, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
+    tube(on(high, [[141, 106, 3], [138, 112, 4]], 0.3), SKIN, '#ffb894', { blend: 5 }),
+    ball(180, 124, 0, 9, '#ff9a8a', { paint: true, soft: 7 }), ball(114, 121, 0, 6, '#ff9a8a', { paint: true, soft: 5 }),
     // brows in high, easy bows
-    tube([[104, 76, 34, 1.2], [113, 67, 40, 2.6], [130, 68, 46, 1.8]], DEEP, DEEP), tube([[150, 66, 50, 2], [168, 59, 52, 3.2], [188, 72, 44, 1.2]], DEEP, DEEP),
+    tube(on(high, [[112, 75, 1.2], [120, 69, 2.4], [133, 70, 1.6]], -0.4), DEEP), tube(on(high, [[151, 68, 1.6], [167, 63, 2.8], [184, 72, 1.2]], -0.4), DEEP),
   ],
-  // wide open in song, with its corners up: it grows and shrinks with the notes
+  // open in song, with its corners up: it grows and shrinks with the notes
   mouth: [
-    tube([[114, 122, -2, 3.4], [120, 128, 0, 8], [133, 133, 0, 12], [147, 128, 0, 8], [154, 121, -2, 3.4]], '#f0305c', '#f0305c', { flat: 0.4 }),
-    tube([[118, 123.6, 20, 2.2], [123, 128, 20, 5.6], [133, 132.4, 20, 9], [144, 128, 20, 5.6], [150, 123, 20, 2.2]], '#7c0c30', '#7c0c30', { paint: true, gloss: 0.3 }),
-    ball(134, 139, 20, 6, '#ff7a98', { paint: true }),
-    tube([[120, 123.4, 20, 1.8], [133, 125.4, 20, 3], [147, 123, 20, 1.8]], '#fffaf0', '#fffaf0', { paint: true }),
+    { area: [[123, 123], [123, 123], [131, 125], [138, 125.6], [146, 125], [156, 122], [156, 122], [151, 134], [139, 141], [128, 134]], z: 0, round: 3, colour: '#e23a62' },
+    { area: [[126, 125], [126, 125], [138, 127.6], [153, 124.4], [153, 124.4], [149, 132.6], [139, 138.4], [130, 132.6]], round: 2, paint: true, colour: '#7c0c30', gloss: 0.3 },
+    ball(140, 138, 0, 5.4, '#ff7a98', { paint: true, gloss: 0.3, cut: [0, 1, 138] }),
+    { area: [[127, 125.2], [127, 125.2], [138, 127.6], [152, 124.6], [152, 124.6], [148, 128.8], [138, 130.8], [130, 129]], round: 2, paint: true, colour: '#ffffff', glow: 0.3 },
   ],
-  eyelids: [...painted(122, 94, 30, 15, -1), ...painted(163, 94, 36, 18, 1)],
+  eyelids: [...painted(123, 96, 30, 16, -1), ...painted(165, 96, 35, 19, 1)],
   lid: [],
   hairFront: [
     tube([[168, 48, 30, 12], [142, 45, 34, 13], [114, 56, 26, 10], [100, 80, 14, 2]], HAIR, HAIR_TIP, { blend: 3 }),
@@ -84,13 +88,13 @@ const parts = {
     ...hand(80, 164, 32, 7.5, [-2.2, -1.8, -1.4], [17, 19, 17], SKIN),
   ],
 };
-for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = turned(parts[name], 166, 146, 0, 1.12);
+for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = moved(turned(parts[name], 166, 146, 0, 1.12), 0, -8);
 parts.lid = lids(parts.head, '#ffb08c', LASH);
 /** Notes rise from the horn by themselves. */
 export const hidden = ['tune', 'echo'];
-export const size = [352, 316];
+export const size = [352, 342];
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 236, 'body'], body: [174, 206], head: [166, 146, 'body'], mouth: [131, 124, 'head'], lid: [166, 146, 'head'], eyelids: [166, 146, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, -6);
+export const { layers, joints } = shifted({ layers: parts, joints: { hairBack: [176, 98, 'head'], armFar: [196, 164, 'body'], fluke: [300, 256, 'body'], body: [174, 206], head: [166, 140, 'body'], mouth: [136, 116, 'head'], lid: [166, 140, 'head'], eyelids: [166, 140, 'head'], hairFront: [168, 56, 'head'], armNear: [152, 164, 'body'] } }, -22, 2);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
   swim: { fluke: [0, 0, 16], hairBack: [0, 0, 5], armFar: [0, 0, 12], head: [0, 0, 5], mouth: [0, 0, 0, 0.7] },
