@@ -49,7 +49,7 @@ export class BombardGoldenFlower extends MyComponent {
   readonly pointsLabel!: Label;
   readonly sumLabel!: Label;
   readonly cardNodes!: readonly CardNode[];
-  /** The card that rises: a king for a small golden flower, an ace for a big one. */
+  /** The card that rises: the highest of the hand. Without a hand, a king for a small golden flower, an ace for a big one. */
   readonly firstCard!: CardNode;
   private pay: (from: Point) => void = () => {};
   private over = () => {};
@@ -65,6 +65,7 @@ export class BombardGoldenFlower extends MyComponent {
   setHand({ cardType }: HandRow, cards: readonly Card[]) {
     this.typeLabel.text = wordsOf(`tribe_card${cardType}`);
     for (const card of cards) this.cardNodes[card.site]!.show(card);
+    this.firstCard.show(cards.reduce((best, card) => (card.number > best.number ? card : best)));
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when the points have reached the seat. */
