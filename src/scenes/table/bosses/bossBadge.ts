@@ -19,11 +19,11 @@ export function showBossBadge(fish: CaughtFish, won = sumOf(fish), below = times
   bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(chairId), won, null, fishType, { inside, below });
 }
 
-/** For `watch`: digits roll on the badge while the winner plays, and then it shows what he has won. */
+/** For `watch`: the badge keeps the sum secret while the winner plays, and then shows what he has won. */
 export async function watchGame(prize: Prize, won = sumOf(prize.fish), below?: string) {
   const { fish, seat, settled } = prize;
   const badge = won ? await prize.open(`game/badges/plays${fish.fishType}`, Badge, seat) : undefined;
-  badge?.roll(won);
+  badge?.keepSecret();
   if ((await settled) && won) showBossBadge(fish, won, below);
 }
 

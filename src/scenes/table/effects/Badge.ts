@@ -1,7 +1,6 @@
 // The badge above a seat, with the amount that was won and the fish that paid it.
 
 import { formatNum } from '../../../core/base/amounts';
-import { random } from '../../../core/base/chance';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { PackManager } from '../../../core/items/PackManager';
 import type { DropItem } from '../../../core/proto/schema';
@@ -10,8 +9,8 @@ import { pictureAt } from '../../../engine/picture';
 import { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 
-/** Seconds between two numbers while the digits roll. */
-const ROLLS = 0.08;
+/** Seconds between two question marks, and how many there are at most. */
+const [ASKS, MOST_ASKED] = [0.35, 3];
 /** Width of an item's icon. */
 const THING = 44;
 
@@ -34,10 +33,12 @@ export class Badge extends MyComponent {
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
   }
 
-  /** While the winner still plays for his sum, as many digits roll as it has. */
-  roll(sum: number) {
-    const most = 10 ** String(sum).length;
-    this.schedule(() => this.setLabelContent(random(most / 10, most - 1), null, true), ROLLS);
+  /** The winner still plays for his sum: question marks come one by one, and begin again. Digits would pass for a sum. */
+  keepSecret() {
+    let asked = 0;
+    const ask = () => this.setLabelContent('?'.repeat((asked++ % MOST_ASKED) + 1), null, true);
+    ask();
+    this.schedule(ask, ASKS);
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */

@@ -22,7 +22,7 @@ import type { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
 import { frame, guarded } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
-import { fadeOut, leave, sequence } from '../../../engine/motion';
+import { delay, fadeOut, leave, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
 import { resources } from '../../../engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
@@ -53,8 +53,8 @@ const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
 const DUSK_FALLS = 0.6;
 
-/** Seconds in which the light returns after the winner's game. */
-const DAWN = 0.3;
+/** Seconds in which the light returns after the winner's game, and in which the badge with his sum grows to its full size. */
+const [DAWN, GROWS] = [0.3, 0.35];
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;
@@ -279,9 +279,8 @@ export class PrizeRoad extends MyComponent {
       prize.begin(game.isUntold);
       await this.play(prize, game);
       if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
-      // the neighbours' badge takes the place of what they have watched
-      if (prize.isOwn) prize.stage.run(sequence(fadeOut(DAWN), leave()));
-      else prize.stage.destroy();
+      // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
+      prize.stage.run(sequence(prize.isOwn ? fadeOut(DAWN) : delay(GROWS), leave()));
       if (!this.isValid || !this.prizes.has(prize)) return;
       if (!game.isUntold) prize.settle();
       landed = Promise.race([this.pay(prize, game), this.hub.pause(LANDS)]);

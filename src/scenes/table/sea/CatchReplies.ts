@@ -186,8 +186,10 @@ export class CatchReplies extends MyComponent {
       if (isKilled(state)) this.kill(fish, reply, isBomb, isCounted);
       else if (isShieldHit(state)) loseLayer(state, fish.node);
       if (!isPaidLayer(state)) continue;
-      showBadge(fish, null, BADGE.layer);
-      flyGold(fish);
+      // a feast tells the sum at the fish, and otherwise the badge does
+      const isTold = !isFeast(fish);
+      if (isTold) showBadge(fish, null, BADGE.layer);
+      flyGold(fish, isTold);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
     const isSummed = isCounted || (isChain && hasPrizeGame(states[0]!));
@@ -203,7 +205,7 @@ export class CatchReplies extends MyComponent {
     const isSmall = TableConfig.turntableFishesSmall.has(fishType);
     const name = fishNamePath(fishType);
     const boss = bossOf(fishType);
-    const isOwnBadge = hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
+    const isOwnBadge = showsOwnBadge(fish);
     if (!isCounted && (isSmall || name || isOwnBadge)) {
       const { CoinLightMove, CoinLightMove_o } = AudioManager;
       AudioManager.instance.playEffect(isOwn(chairId) ? CoinLightMove : CoinLightMove_o);
@@ -243,9 +245,11 @@ export class CatchReplies extends MyComponent {
     if (isBomb) bus.emit(ConstantVals.SHAKE_BG_ANIM, 'screen_shake_down');
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
-      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || bossOf(fish.fishType)?.paysItself;
+      const boss = bossOf(fish.fishType);
+      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself;
+      const isOnBadge = !isOwn(chairId) && showsOwnBadge(fish);
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
-      else if (!isPaid) flyGold(fish, isSummed || bossOf(fish.fishType)?.isSummed?.(fish));
+      else if (!isPaid) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));
     }
     bus.emit(FISH_PAID, caught);
   }
@@ -272,6 +276,13 @@ export class CatchReplies extends MyComponent {
 const isShieldHit = ({ scoreType }: FishStateItem) => scoreType === ScoreType.shieldHit;
 /** Whether the fish pays for each layer of its shield that breaks. */
 const isPaidLayer = (state: FishStateItem) => isShieldHit(state) && !!bossOf(typeOf(state))?.isPaidByLayer;
+
+/** Whether the badge with the fish's face tells what it has paid. */
+function showsOwnBadge(fish: CaughtFish) {
+  const { fishType, fishStateItem: state } = fish;
+  const boss = bossOf(fishType);
+  return isKilled(state) && hasBadge(fishType) && state.fishScore > 0 && !boss?.prize && !boss?.isSummed?.(fish);
+}
 
 /** The fish lives on, and shows how much of its shield is left. */
 const loseLayer = ({ curShield }: FishStateItem, node: Node | null) => node?.get(Fish)?.loseLayer(curShield);
@@ -319,7 +330,7 @@ export function flyGold(fish: CaughtFish, isSilent = false) {
     multiple,
     hold,
     isGreat: isFeast(fish),
-    isStar: isKilled(fishStateItem) && diesOnStage(fishType),
+    isStar: (isKilled(fishStateItem) || isPaidLayer(fishStateItem)) && diesOnStage(fishType),
     isSilent,
   };
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, fishPos, chairId, fishScore, look, getFishDeadDelayTime(fishType));

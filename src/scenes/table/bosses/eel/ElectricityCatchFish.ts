@@ -22,7 +22,7 @@ import type { Label } from '../../../../engine/text/label';
 import type { Touch } from '../../../../engine/touch';
 import { livingIn } from '../../../../ui';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -54,6 +54,9 @@ const READ = 2;
 /** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
 const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.02];
 
+/** Behind the dark layer of a boss who has the stage. */
+const BEHIND = -2;
+
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
 
@@ -72,6 +75,9 @@ export class ElectricityCatchFish extends PauseFire {
   /** The same in another colour: it ties the eel to its winner's cannon. */
   readonly tie!: (x: number, y: number) => Node;
   private chairId = -1;
+  private hub!: EffectLayer;
+  /** A boss has the stage: the eel and its lightning are behind the dark layer until the light returns. */
+  private isBehind = false;
   private shot?: FireAnswer;
   private heard?: () => void;
   private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
@@ -85,6 +91,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   init(chairId: number) {
     this.chairId = chairId;
+    this.hub = this.node.parent!.get(EffectLayer)!;
     working.add(this);
     this.tellWorking();
     this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
@@ -103,7 +110,7 @@ export class ElectricityCatchFish extends PauseFire {
       this.lightUp = dimSea();
       this.leaveScreen = turns.takeShot();
     }
-    this.score.standAt(this.node.parent!, chairId);
+    this.score.standAt(this.hub.node, chairId);
     void this.live();
   }
 
@@ -136,6 +143,22 @@ export class ElectricityCatchFish extends PauseFire {
     const { total } = this.score;
     if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
+  }
+
+  /** Nothing covers a boss who has the stage. */
+  override update() {
+    const { isTaken = false, isOn = false } = Spotlight.instance ?? {};
+    const isBehind = isTaken || (this.isBehind && isOn);
+    if (isBehind === this.isBehind) return;
+    this.isBehind = isBehind;
+    for (const one of [this.node, ...this.lines]) if (one.isValid) this.place(one);
+  }
+
+  private place(one: Node) {
+    const { hub, isBehind } = this;
+    const [home, z] = one === this.node ? [hub.node, zIndexLevel0 - 1] : [hub.effectNode3, zIndexLevel1];
+    one.zIndex = isBehind ? BEHIND : z;
+    (isBehind ? Spotlight.instance!.node : home).adopt(one);
   }
 
   /** While the winner aims, the eel grows every second and gets one more bolt of lightning. */
@@ -212,11 +235,11 @@ export class ElectricityCatchFish extends PauseFire {
   /** Shows the pieces of lightning one after the other. */
   private async build(angle: number) {
     this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
-    const { effectNode3 } = this.node.parent!.get(EffectLayer)!;
     for (const [k, from] of this.points.slice(0, -1).entries()) {
       const length = distance(from, this.points[k + 1]!);
       const line = new Node().add(this.lighting(length)).at(from.x, from.y, { angle: from.angle, scale: [0, 1] });
-      this.lines.push(effectNode3.put(line.place({ z: zIndexLevel1 })));
+      this.lines.push(this.hub.effectNode3.put(line));
+      this.place(line);
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
       line.run(scaleTo(length / GROWS, 1, 1, expoOut));
       await pause(length / GROWS, this);
@@ -234,7 +257,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   private shock(shot: FireAnswer) {
     const prey = FishLayer.instance.getFishByLine(this.points).fishes.filter(isPrey);
-    const hub = this.node.parent!.get(EffectLayer)!;
+    const { hub } = this;
     for (const node of prey) {
       node.get(Fish)!.beElectricity();
       node.get(FishTrack)!.stun(HOLDS);

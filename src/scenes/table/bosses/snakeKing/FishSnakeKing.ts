@@ -20,12 +20,15 @@ import type { Serpent } from '../../../../ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';
+import { Spotlight } from '../../sea/Spotlight';
 
 /** Seconds of the entrance. */
 const COMES = 2;
 /** Seconds of the death, and of the fading at its end. */
 export const [DIES, GOES] = [2.2, 0.3];
 const [WRITHES, BURSTS] = [5, 7];
+/** Seconds for which he has the stage when a skin breaks. */
+const SHEDS = 2.2;
 
 export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
@@ -62,12 +65,16 @@ export class FishSnakeKing extends Fish {
     this.wear(this.skins.length - 1 - left);
     const own = this.skins.find(({ active }) => active);
     if (!old || !own || old === own) return;
+    Spotlight.instance?.enter(this.node);
+    this.scheduleOnce(this.leaveStage, SHEDS);
     own.takesAfter(old);
     own.stop();
     own.scale = 0.8;
     own.run(sequence(scaleTo(0.18, 1.16, 1.16, sineOut), scaleTo(0.25, 1, 1, sineInOut)));
     this.drift(old);
   }
+
+  private readonly leaveStage = () => Spotlight.instance?.leave(this.node);
 
   /** The old skin sinks in the water. */
   private drift(old: Serpent) {
@@ -87,6 +94,7 @@ export class FishSnakeKing extends Fish {
 
   /** Explosions run along the body from tail to head, and end with a great one. */
   override die() {
+    this.unschedule(this.leaveStage);
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
     const writhes = DIES - GOES;
