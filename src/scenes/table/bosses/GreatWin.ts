@@ -10,17 +10,22 @@ import { madeOf } from '../sea/caught';
 
 /** Seconds in which the sum counts up, and for which the window stays in all. */
 export const COUNTS = 2;
-const STAYS = 4.2;
+export const STAYS = 4.2;
 
 export class GreatWin extends BulletPause {
   readonly figure!: () => Item;
 
   /** Counts up to the gold that was won. Resolves when the player has seen it. */
   async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    const above = this.figure();
-    carryOnSign(nodeOf(above), fish.inside);
-    this.node.put(greatSum(fish.chainScore ?? fish.fishScore, { seconds: COUNTS, above, ...look }));
+    this.count(fish.chainScore ?? fish.fishScore, look, fish.inside);
     await stays;
+  }
+
+  /** `inside`: the small fish that the figure carries. */
+  count(sum: number, look?: Pick<BigWinLook, 'below'>, inside?: number) {
+    const above = this.figure();
+    carryOnSign(nodeOf(above), inside);
+    this.node.put(greatSum(sum, { seconds: COUNTS, above, ...look }));
   }
 }
 

@@ -8,6 +8,8 @@ const TITLES: Readonly<Record<number, string>> = {
   17: 'bigWin_rich',
   25: 'bigWin_excellent',
   26: 'bigWin_excellent',
+  29: 'worldBoss_beaten',
+  80: 'worldBoss_beaten',
 };
 
 /** Of dragons only the face is shown, which has to be larger. */

@@ -15,6 +15,7 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
 import { frame } from '../../../../engine/frame';
+import { fadeOut, leave, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import { resources } from '../../../../engine/resources';
 import { badgeAt } from '../../effects/badges';
@@ -25,6 +26,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { SeatLayer } from '../../seats/SeatLayer';
+import { type GreatWin, STAYS, sumWith } from '../GreatWin';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { News, WBossShowUp } from './WBossShowUp';
@@ -43,6 +45,13 @@ type Winners = Answer<ClientCmd.WORLDBOSS_DEATH_ACCOUNT>;
 
 const { REMOVE_BOSS_COUNTDOWN, CHANGE_GAME_BG } = ConstantVals;
 
+interface Killer {
+  readonly bossType: number;
+  readonly isMe: boolean;
+  readonly userName: string;
+  readonly addScore: number;
+}
+
 /** With fewer seconds until the arrival, there is only time for the alarm. */
 const TOO_LATE = 6;
 /**
@@ -51,13 +60,15 @@ const TOO_LATE = 6;
  */
 export const GOES_DOWN = 2.2;
 const END = 3;
+/** Seconds in which the winner's sum makes room for the table again. */
+const DAWN = 0.3;
 
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
   private killerChair = -1;
   private worldBossDieAwardList?: Winners;
-  /** What this player has won with the last shot. */
-  private won = 0;
+  /** Who has beaten the last world boss, until its banner says so. */
+  private killer?: Killer;
 
   private get sea() {
     return FishLayer.instance;
@@ -82,10 +93,23 @@ export class BossWarnings extends MyComponent {
 
   private worldBossShowUp(news: News) {
     if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const { won } = this;
-    this.won = 0;
-    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, won);
+    const { killer } = this;
+    this.killer = undefined;
+    if (killer?.isMe) return this.celebrate(killer);
+    const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
     void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
+  }
+
+  /** What this player has won with the last shot covers the table, like the sum of any other boss. */
+  private celebrate({ bossType, addScore }: Killer) {
+    const { hub } = this;
+    const show = async () => {
+      const win = await this.alive(bring<GreatWin>(sumWith(bossType), hub.prizeNode, { at: CENTRE }));
+      win?.count(addScore);
+      await hub.pause(STAYS);
+      win?.node.run(sequence(fadeOut(DAWN), leave()));
+    };
+    void turns.take(show, { isOfStage: true });
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */
@@ -166,11 +190,13 @@ export class BossWarnings extends MyComponent {
   private showWorldBossDieAwardList(list: Winners) {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
-    if (list.bossType === pirateShip.type && killer && this.killerChair >= 0) {
-      const place = badgeAt(this.killerChair);
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, place, killer.addScore, null, pirateShip.type);
+    const { bossType } = list;
+    if (killer && this.killerChair >= 0) {
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
     }
-    this.won = killer && isOwn(this.killerChair) ? killer.addScore : 0;
+    const isMe = isOwn(this.killerChair);
+    if (isMe) void resources.load(sumWith(bossType));
+    this.killer = killer && { bossType, isMe, userName: killer.userName, addScore: killer.addScore };
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
     frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);

@@ -1,8 +1,10 @@
 // The large banner of a world boss: it comes, has been beaten, or has escaped.
+import { formatNum } from '../../../../core/base/amounts';
 import { MyComponent } from '../../../../core/base/MyComponent';
+import type { WorldBossWiner } from '../../../../core/proto/schema';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
-import { countUp, livingIn, setWords } from '../../../../ui';
+import { livingIn, setWords } from '../../../../ui';
 
 /** What has happened, as the events say it. */
 export enum News {
@@ -17,25 +19,23 @@ export enum News {
 /** In the order of the news of each boss. */
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
-/** Seconds in which the winner's sum counts up. */
-const COUNTS = 1.2;
-/** Where the words stand, and where above a sum. */
-const [ALONE, ABOVE_SUM] = [-120, -74];
+/** Where the words stand, and where above the winner. */
+const [ALONE, ABOVE_WINNER] = [-120, -84];
 
 export class WBossShowUp extends MyComponent {
   readonly pirateShip!: Node;
   readonly seaGod!: Node;
   readonly words!: Label;
-  readonly sum!: Label;
+  readonly winner!: Label;
 
-  /** `won`: what this player has won, if he has beaten it. */
-  playAnimation(news: News, won = 0) {
+  /** `killer`: who has beaten it, and what he has won. */
+  playAnimation(news: News, killer?: Pick<WorldBossWiner, 'userName' | 'addScore'>) {
     this.pirateShip.active = news < News.godComes;
     this.seaGod.active = news >= News.godComes;
     const words = WORDS[news % WORDS.length]!;
     setWords(this.words, words);
     if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
-    this.words.y = won ? ABOVE_SUM : ALONE;
-    this.sum.place({ active: won > 0 }).run(countUp(won, COUNTS));
+    this.words.y = killer ? ABOVE_WINNER : ALONE;
+    this.winner.text = killer ? `${killer.userName}  +${formatNum(killer.addScore)}` : '';
   }
 }

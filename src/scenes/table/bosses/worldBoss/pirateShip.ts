@@ -12,6 +12,9 @@ import { GOES_DOWN } from './BossWarnings';
 import { pirateShip } from './species';
 import { WorldBoss, worldBoss } from './WorldBoss';
 
+/** It sinks away from the player, and not behind the buttons below. */
+const [DEEP, FAR] = [110, 0.25];
+
 const SINKING: Finale = {
   body: {
     angle: [
@@ -27,7 +30,15 @@ const SINKING: Finale = {
       [0.15, 40, quadOut],
       [0.4, 0, sineIn],
       [1.2, -30],
-      [GOES_DOWN, -560, sineIn],
+      [GOES_DOWN, -DEEP, sineIn],
+    ],
+    scale: [
+      [1.3, 1],
+      [GOES_DOWN, FAR, sineIn],
+    ],
+    opacity: [
+      [GOES_DOWN - 0.25, 1],
+      [GOES_DOWN, 0],
     ],
   },
   behind: () => [

@@ -35,6 +35,7 @@ export const seaGod = {
   isWorldBoss: true,
   sea: { background: 'bg17', code: 1, isTimed: true },
   shakes: true,
+  badge: 'gold',
   sounds:
     'worldBoss_1 worldBoss_2 worldBoss_calls worldBoss_won worldBoss_appears worldBoss_dies worldBoss_speaks bgm_worldBoss bgm_worldBoss2 thunder_fish_dead',
 } satisfies Species;

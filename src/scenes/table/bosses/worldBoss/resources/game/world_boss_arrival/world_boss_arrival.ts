@@ -2,7 +2,7 @@
 
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { amount, glow, moving, pulse, rays, spin, text } from '../../../../../../../ui';
+import { glow, moving, pulse, rays, spin, text } from '../../../../../../../ui';
 import { shower } from '../../../../../../../ui/table';
 import { twilight } from '../../../../../effects/bannerPieces';
 import { passing } from '../../../../../effects/passing';
@@ -17,10 +17,10 @@ const figure = (type: number) => new Node().add(fishArt(type, 236)!).at(0, 36);
 
 export default prefab(WBossShowUp, () => {
   const words = text('', 54, { style: 'banner', maxWidth: 700 });
-  const sum = amount(0, 66, { style: 'bigWin', maxWidth: 600 }).at(0, -142);
+  const winner = text('', 36, { style: 'gold', maxWidth: 600 }).at(0, -142);
   const [seaGodNode, pirateShipNode] = [figure(seaGod.type), figure(pirateShip.type)];
   const light = new Node().add(moving(rays(430), spin(26)), glow(300, '255,214,110', 0.7)).at(0, 60);
-  const stage = new Node().add(light, seaGodNode, pirateShipNode, moving(words, pulse(1.05, 0.8)), sum);
+  const stage = new Node().add(light, seaGodNode, pirateShipNode, moving(words, pulse(1.05, 0.8)), winner);
   const node = passing(new Node().add(twilight(), shower({ what: 'coins', rate: 10 }), stage), SECONDS);
-  return { node, seaGod: seaGodNode, pirateShip: pirateShipNode, words, sum };
+  return { node, seaGod: seaGodNode, pirateShip: pirateShipNode, words, winner };
 });
