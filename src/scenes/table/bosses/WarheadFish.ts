@@ -1,14 +1,14 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
+import { RUSH } from '../../../core/fish/rush';
 import { sineIn } from '../../../engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
 import { Node } from '../../../engine/node';
-import { CENTRE } from '../effects/heights';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { Spotlight } from '../sea/Spotlight';
-import { entranceTitle } from './entranceTitle';
+import { titleBeside } from './entranceTitle';
 import { FADES } from './falling';
 
 /** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
@@ -16,8 +16,8 @@ export const DIES = 2.5;
 const SINKS = 0.9;
 /** It sinks away from the player, and not behind the buttons below. */
 const [DEEP, FAR] = [60, 0.3];
-/** Seconds until its name makes room for its boasting. */
-const NAMED = 1.6;
+/** Seconds for which its name is shown, as soon as it has rushed in. */
+const NAMED = 1.7;
 const [TOSSES, BURSTS] = [4, 5];
 
 export class WarheadFish extends Fish {
@@ -29,10 +29,14 @@ export class WarheadFish extends Fish {
   override comeIn() {
     const seconds = showOff(this);
     lightBehind(this, 360, seconds, this.light);
-    this.name = new Node().add(entranceTitle(this.fishData.iFishType));
-    this.name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
-    Spotlight.instance?.node.put(this.name.at(CENTRE.x, CENTRE.y, { z: 1 })); // wherever he swims, no button covers it
+    this.scheduleOnce(() => this.isDie || this.tellName(), RUSH);
     return seconds;
+  }
+
+  private tellName() {
+    this.name = new Node().add(titleBeside(this.fishData.iFishType, this.node));
+    this.name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
+    Spotlight.instance?.node.put(this.name.place({ z: 1 }));
   }
 
   /** `die` shows explosions of its own. */

@@ -1,5 +1,9 @@
-// Who makes an entrance without a banner: his name, and above it he himself, so that neither covers the other.
+// Who makes an entrance without a banner: his name, and above or beside it he himself, so that neither covers the other.
+import { LOOKS } from '../../../core/fish/looks';
+import type { Point } from '../../../engine/geometry';
+import { stage, WIDTH } from '../../../engine/stage';
 import { later, moving, popIn, text, wordsOf } from '../../../ui';
+import { edgesOf, isPuppet } from '../../../ui/table';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 
@@ -7,11 +11,28 @@ import { fishName } from '../sea/fishName';
 const [NAME, FIGURE] = [-142, 74];
 const FIELD = [520, 350] as const;
 
-/** It appears a moment later than the boss. */
-export function entranceTitle(type: number) {
-  const words = text('', 62, { style: 'banner', maxWidth: 760 }).at(0, NAME);
+/** How far the buttons at both sides reach into the sea, and how much of it stays free beside a swimming boss. */
+const [MENU, GAP] = [104, 24];
+
+function title(type: number, maxWidth: number, least?: number) {
+  const words = text('', 62, { style: 'banner', maxWidth, least });
   words.text = wordsOf('boss_coming', [fishName(type)]);
-  return moving(words, later(0.55, popIn()), { loop: false });
+  return words;
+}
+
+/** It appears a moment later than the boss. */
+export const entranceTitle = (type: number) =>
+  moving(title(type, 760).at(0, NAME), later(0.55, popIn()), { loop: false });
+
+/** The name of one who swims at that place: beside him, where the sea is wider. */
+export function titleBeside(type: number, { x, y }: Readonly<Point>) {
+  const { skin, size, nose = 0.5 } = LOOKS[type]!;
+  const edges = isPuppet(skin) ? edgesOf(skin).slice(0, 2) : [];
+  const reach = size * Math.max(nose, ...edges.map(Math.abs)) + GAP;
+  const side = x < WIDTH / 2 ? 1 : -1;
+  const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);
+  const inner = x + side * reach;
+  return moving(title(type, Math.abs(edge - inner), 48).at((edge + inner) / 2, y), popIn(), { loop: false });
 }
 
 export const entranceFigure = (type: number) => fishPortrait(type, FIELD)!.at(0, FIGURE);
