@@ -14,8 +14,9 @@ declare module '../../../../engine/events' {
   }
 }
 
-/** Seconds in which he reels, and in which he sinks. */
+/** Seconds in which he reels, and in which he sinks: away from the player, and not behind the buttons below. */
 const [REELS, SINKS] = [1.4, 0.4];
+const [DEEP, FAR] = [70, 0.3];
 
 const GOING_UNDER: Finale = {
   body: {
@@ -33,7 +34,11 @@ const GOING_UNDER: Finale = {
       [0.48, 0, sineIn],
       [REELS - 0.15, 0],
       [REELS, 26, quadOut],
-      [REELS + SINKS, -330, sineIn],
+      [REELS + SINKS, -DEEP, sineIn],
+    ],
+    scale: [
+      [REELS, 1],
+      [REELS + SINKS, FAR, sineIn],
     ],
     opacity: [
       [REELS + SINKS / 2, 1],
