@@ -9,16 +9,17 @@ import type { Label } from '../../../engine/text/label';
 import { countUp, swell } from '../../../ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
+import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { makeRoom, runningSums } from '../seats/runningSums';
+import { atGun, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
 const ROLLS = 1;
 /**
- * Distance from the middle of the seat's badge. The cards of a golden flower are shown there, too, and need more room
- * than a badge.
+ * How far before his badge the player's own sum is counted. The cards of a golden flower are shown there, too, and need
+ * more room than a badge.
  */
-const BESIDE = 120;
+const BEFORE = 120;
 
 export class ShotScore extends MyComponent {
   readonly label!: Label;
@@ -45,9 +46,10 @@ export class ShotScore extends MyComponent {
 
   /** Places the number above a seat and starts at 0. The caller has to remove it. */
   standAt(parent: Node, chairId: number) {
-    const { x, y } = badgeAt(chairId);
+    const badge = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
-    parent.put(this.node.at(x, y + (isAcross ? -BESIDE : BESIDE), { z: zIndexLevel0 }));
+    const { x, y } = isOwn(chairId) ? { x: badge.x, y: badge.y + BEFORE } : atGun(badge, isAcross);
+    parent.put(this.node.at(x, y, { z: zIndexLevel0 }));
     makeRoom(this.node, isAcross);
     this.begin(chairId);
   }

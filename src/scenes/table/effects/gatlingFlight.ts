@@ -15,7 +15,7 @@ import { moveTo, parallel, scaleTo } from '../../../engine/motion';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
-import { makeRoom } from '../seats/runningSums';
+import { atGun, makeRoom } from '../seats/runningSums';
 import { BulletLayer } from '../shots/BulletLayer';
 import { badgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -48,10 +48,10 @@ const UNSEEN = 3;
 /** How far above the badge's place the panel stands: after a catch, and for a player who sits down later. */
 const RAISED = 20;
 const RAISED_LATE = 25;
-/** At the other seats, the panel moves towards the middle of the sea by so much, to leave room for the badge. */
-const BESIDE = 90;
-/** The player's own panel is smaller, and lower: right above the buttons, where it hides no boss. */
-const [OWN_SIZE, LOWERED] = [0.9, 96];
+/** The player's own panel is lower: right above the buttons, where it hides no boss. */
+const LOWERED = 96;
+/** Sizes of his own panel, and of those at the other seats. */
+const [OWN_SIZE, SMALL] = [0.9, 0.8];
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner
@@ -127,7 +127,8 @@ async function addPanel(hub: EffectLayer, chairId: number, gotScore: number, rai
   const { body } = panel;
   if (!isOwn(chairId)) {
     const isAcross = FishUtil.isAcross(chairId);
-    body.y = isAcross ? -BESIDE - 2 * raised : BESIDE;
+    const place = atGun({ x, y }, isAcross);
+    body.at(place.x - x, place.y - y - raised, { scale: SMALL });
     makeRoom(body, isAcross);
     return;
   }
