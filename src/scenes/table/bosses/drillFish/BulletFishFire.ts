@@ -9,9 +9,10 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backIn } from '../../../../engine/ease';
 import { bus } from '../../../../engine/events';
 import { clamp, DEGREE } from '../../../../engine/geometry';
-import { call, delay, scaleTo, sequence } from '../../../../engine/motion';
+import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../../../engine/stage';
+import { glow } from '../../../../ui';
 import { explosion } from '../../../../ui/table';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -27,10 +28,20 @@ const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, bl
 const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
 /** In its LAST seconds the drill has only a part (SLOWER) of its speed, and turns by SPINS degrees a second. */
 const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
+/** In that time it keeps so far from the edges that its explosion is seen, and is there after half of it. */
+const INSIDE = 170;
+/** Its trail of light: size, and the seconds until it has gone out. */
+const [TRAIL, FADES] = [46, 0.5];
 /** How near a fish has to be for a hit: while the drill flies, and when it explodes. */
 const [RADIUS, BURST] = [25, 250];
 /** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
 const STEP = 1 / 30;
+
+const inside = (place: number, size: number) => clamp(place, INSIDE, size - INSIDE);
+
+/** The speed of a drill that turns back before it comes too near to an edge. */
+const turnedBack = (speed: number, place: number, size: number) =>
+  inside(place, size) === place ? speed : Math.abs(speed) * Math.sign(size / 2 - place);
 
 export class BulletFishFire extends MyComponent {
   /** The two looks of the drill: usually, and at the end. */
@@ -84,6 +95,7 @@ export class BulletFishFire extends MyComponent {
       this.unseen += step;
       if (this.unseen < STEP * 0.9) continue;
       this.unseen = 0;
+      this.glow();
       met.push(...this.updateCollision());
     }
     reportHits(this.shot, met);
@@ -91,8 +103,10 @@ export class BulletFishFire extends MyComponent {
 
   private heat() {
     this.isHot = true;
-    this.speedX *= SLOWER;
-    this.speedY *= SLOWER;
+    const slowed = (speed: number, place: number, size: number) =>
+      Math.sign(speed || 1) * Math.max(Math.abs(speed) * SLOWER, (2 * Math.abs(inside(place, size) - place)) / LAST);
+    this.speedX = slowed(this.speedX, this.node.x, WIDTH);
+    this.speedY = slowed(this.speedY, this.node.y, HEIGHT);
     this.cold.active = false;
     this.hot.active = true;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE);
@@ -100,7 +114,11 @@ export class BulletFishFire extends MyComponent {
 
   private updatePos(dt: number) {
     const { node } = this;
-    if (this.isHot) node.angle += SPINS * dt;
+    if (this.isHot) {
+      node.angle += SPINS * dt;
+      this.speedX = turnedBack(this.speedX, node.x, WIDTH);
+      this.speedY = turnedBack(this.speedY, node.y, HEIGHT);
+    }
     const side = stage.sideMargin;
     const x = node.x + this.speedX * dt;
     const y = node.y + this.speedY * dt;
@@ -110,6 +128,12 @@ export class BulletFishFire extends MyComponent {
     if (x !== inX) this.speedX = -this.speedX;
     if (y !== inY) this.speedY = -this.speedY;
     if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
+  }
+
+  private glow() {
+    const { node, isHot } = this;
+    const light = glow(TRAIL, isHot ? '255,110,60' : '120,225,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    node.parent!.put(light).run(sequence(parallel(fadeOut(FADES), scaleTo(FADES, 0.2)), leave()));
   }
 
   private bounce(isAbove: boolean) {

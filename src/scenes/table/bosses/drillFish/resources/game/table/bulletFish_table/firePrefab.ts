@@ -1,14 +1,16 @@
 // The drill in flight.
 import { Node } from '../../../../../../../../engine/node';
 import { prefab } from '../../../../../../../../engine/prefab';
-import { glow, moving, pulse } from '../../../../../../../../ui';
+import { glow, moving, pulse, rays, spin } from '../../../../../../../../ui';
 import { drill } from '../../../../../../../../ui/table';
 import { BulletFishFire } from '../../../../BulletFishFire';
 
 const SIZE = 190;
 
 export default prefab(BulletFishFire, () => {
-  const cold = drill(SIZE);
+  // a light of its own: many fish are as golden as the drill
+  const light = moving(rays(135, 14, '#ffffff #9fe0ff #3a8aff', 0.9), spin(2));
+  const cold = new Node().add(glow(120, '120,225,255', 1), light, drill(SIZE));
   const alarm = moving(glow(130, '255,60,30', 1), pulse(1.5, 0.3));
   const hot = new Node().add(alarm, drill(SIZE, true)).place({ active: false });
   return { node: new Node().add(cold, hot), cold, hot };
