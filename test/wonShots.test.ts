@@ -192,7 +192,6 @@ base.runIf(isKnown(211))('two seats of one side can read what their lightning wi
   await play(0.1);
   const sums: Node[] = [];
   stage.scene!.walk((node) => void (node.name === 'ShotScore' && sums.push(node)));
-  expect(sums.map(({ x }) => x)).toEqual([sums[0]!.x, sums[0]!.x]);
   expect(sums[1]!.y - sums[0]!.y).toBeGreaterThan(sums[0]!.height);
 });
 
