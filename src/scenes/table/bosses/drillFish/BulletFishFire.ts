@@ -31,7 +31,7 @@ const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
 /** In that time it keeps so far from the edges that its explosion is seen, and is there after half of it. */
 const INSIDE = 170;
 /** Its trail of light: size, and the seconds until it has gone out. */
-const [TRAIL, FADES] = [46, 0.5];
+const [TRAIL, FADES] = [80, 0.7];
 /** How near a fish has to be for a hit: while the drill flies, and when it explodes. */
 const [RADIUS, BURST] = [25, 250];
 /** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
@@ -132,7 +132,8 @@ export class BulletFishFire extends MyComponent {
 
   private glow() {
     const { node, isHot } = this;
-    const light = glow(TRAIL, isHot ? '255,110,60' : '120,225,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    const light = glow(TRAIL, isHot ? '255,110,60' : '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
+    light.glowing = false; // it covers the bright water, on which light alone would not be seen
     node.parent!.put(light).run(sequence(parallel(fadeOut(FADES), scaleTo(FADES, 0.2)), leave()));
   }
 
