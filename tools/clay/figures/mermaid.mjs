@@ -89,7 +89,7 @@ const parts = {
   ],
 };
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = moved(turned(parts[name], 166, 146, 0, 1.12), 0, -8);
-parts.lid = lids(parts.head, '#ffb08c', LASH);
+parts.lid = lids(parts.head, '#ffc8a2', LASH);
 /** Notes rise from the horn by themselves. */
 export const hidden = ['tune', 'echo'];
 export const size = [352, 342];
