@@ -188,7 +188,7 @@ export class CatchReplies extends MyComponent {
       if (!isPaidLayer(state)) continue;
       // a feast tells the sum at the fish, and otherwise the badge does
       const isTold = !isFeast(fish);
-      if (isTold) showBadge(fish, null, BADGE.layer);
+      if (isTold) afterStage(() => showBadge(fish, null, BADGE.layer));
       flyGold(fish, isTold);
     }
     if (isBomb) for (const { fishPos } of caught) bus.emit(ConstantVals.BOMB_FISH, fishPos);
