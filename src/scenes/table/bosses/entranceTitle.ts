@@ -12,7 +12,7 @@ const [NAME, FIGURE] = [-142, 74];
 const FIELD = [520, 350] as const;
 
 /** How far the buttons at both sides reach into the sea, and how much of it stays free beside a swimming boss. */
-const [MENU, GAP] = [104, 24];
+const [MENU, GAP] = [104, 56];
 
 function title(type: number, maxWidth: number, least?: number) {
   const words = text('', 62, { style: 'banner', maxWidth, least });
