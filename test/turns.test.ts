@@ -202,7 +202,7 @@ test('the gold of a boss is counted before anything else is told; the seconds on
   turns.countGold(3);
   void turns.take(show('his sum'), { patience: 4 });
   await play(2.8);
-  expect([shown, turns.isIdle]).toEqual([['his sum'], false]);
+  expect([shown, turns.isCalm]).toEqual([['his sum'], false]);
   await play(3);
   expect(shown).toEqual(['his sum', 'bounty', 'level']);
   // one boss after the other: nobody waits for ever

@@ -180,8 +180,12 @@ class Turns {
 
   /** There is room for what can wait, and takes no turn. In a match of eight, which lasts a minute and a half, there is none. */
   get isIdle() {
-    const isBossNear = this.isStaged() || this.isCounting || frame.time < this.bossAt;
-    return !this.isCovered && !isBossNear && !room.checkEightArena();
+    return !this.isCovered && !this.isStaged() && !room.checkEightArena();
+  }
+
+  /** Nor is a boss about to come, or his gold being counted: there is room for what invites the player to something else. */
+  get isCalm() {
+    return this.isIdle && !this.isCounting && frame.time >= this.bossAt;
   }
 
   /** A boss has just left the stage, and his gold is counted: everybody looks at who gets it. */

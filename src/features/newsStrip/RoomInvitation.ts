@@ -47,7 +47,7 @@ export class RoomInvitation extends MyComponent {
   /** It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. */
   override lateUpdate(dt: number) {
     if (!this.isOut && !this.isDue) return;
-    this.panel.active = this.isOut && turns.isFree && turns.isIdle && !turns.isCrossed(this.node);
+    this.panel.active = this.isOut && turns.isFree && turns.isCalm && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
     if (this.isOut && this.left <= 0) return this.ignore();
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;

@@ -52,7 +52,7 @@ export class GrowthTasksGame extends MyComponent {
 
   /** The banner is hidden while anything else is shown, and while a boss swims in its corner. */
   override lateUpdate() {
-    this.touchNode.active = turns.isIdle && !turns.isCrossed(this.touchNode);
+    this.touchNode.active = turns.isCalm && !turns.isCrossed(this.touchNode);
   }
 
   private showLeft() {
