@@ -261,6 +261,9 @@ export class GoldEffect extends MyComponent {
       other.x = inside(other.x, other, BUTTONS);
       other.stop();
       other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
+      // it has grown, and may reach the next one
+      const near = this.numbers.filter((one) => one !== other && overlaps(placeOf(one), placeOf(other)));
+      for (const one of near) poolManager.remove(one);
       return poolManager.remove(label);
     }
     const place = freePlace(

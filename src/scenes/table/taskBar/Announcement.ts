@@ -24,7 +24,7 @@ const PATIENCE = 60;
 /** Seconds for which it is read, and how much faster it goes without a second line: others are waiting. */
 const [READ, SHORT] = [2.4, 1.5];
 type Place = readonly [x: number, y: number];
-/** Places for the board, counted from the middle of the sea, the best one first. The lowest stand just above the tray of skills. */
+/** Places for the board, counted from the middle of the sea, the best one first. The last ones reach a little behind the tray of skills. */
 const PLACES: readonly [Place, ...Place[]] = [
   [0, 0],
   [0, 130],
@@ -37,6 +37,9 @@ const PLACES: readonly [Place, ...Place[]] = [
   [260, -120],
   [-330, 20],
   [330, 20],
+  [0, -150],
+  [-260, -140],
+  [260, -140],
 ];
 /** How much wider the board is than its text. */
 const AROUND = 60;
