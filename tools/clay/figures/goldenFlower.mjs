@@ -1,8 +1,8 @@
-// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its tail is the flower. The greater one has the highest hand of one suit.
+// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its tail is the flower..
 import { ball, eye, GOLD, ground, lid, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
-  plain: { skin: '#f0288c', light: '#ff86b8', belly: '#ffe0ec', lid: '#b80c68', petal: '#ff5a00', petalTip: '#ffe030', heart: '#e02a1c', stamen: '#fff4b0', iris: '#18a890', ink: '#5a0838', brow: '#7a0848', suits: ['spade', 'diamond', 'heart'], ranks: 'JQK' },
-  gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, lid: GOLD.deep, petal: '#b80430', petalTip: '#ff7a86', heart: '#b80c30', stamen: GOLD.pale, iris: '#d0300c', ink: GOLD.ink, brow: '#7a2400', suits: ['heart', 'heart', 'heart'], ranks: 'QKA', ...METAL },
+  plain: { skin: '#f0288c', light: '#ff86b8', belly: '#ffe0ec', lid: '#b80c68', petal: '#ff5a00', petalTip: '#ffe030', heart: '#e02a1c', stamen: '#fff4b0', iris: '#18a890', ink: '#5a0838', brow: '#7a0848', suits: ['spade', 'diamond', 'heart'], ranks: 'AAA' },
+  gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, lid: GOLD.deep, petal: '#b80430', petalTip: '#ff7a86', heart: '#b80c30', stamen: GOLD.pale, iris: '#d0300c', ink: GOLD.ink, brow: '#7a2400', suits: ['heart', 'spade', 'diamond'], ranks: 'AAA', ...METAL },
 };
 const SUITS = {
   heart: Array.from({ length: 24 }, (_, i) => { const a = (i * Math.PI) / 12; return [Math.sin(a) ** 3, -(13 * Math.cos(a) - 5 * Math.cos(2 * a) - 2 * Math.cos(3 * a) - Math.cos(4 * a)) / 16]; }),

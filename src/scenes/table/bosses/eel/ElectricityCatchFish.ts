@@ -283,7 +283,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   private burst(shot: FireAnswer) {
     this.isOver = true;
-    this.figure.active = false;
+    for (const part of this.node.children) part.active = false; // its bolts, too
     bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
     bus.emit(E.SCREEN_SHAKE, 3);
     reportEnd(shot, strikeAround(CENTRE, BURST));
