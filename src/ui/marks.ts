@@ -86,12 +86,6 @@ export function redTag(words: string | number, wanted = LOWEST) {
   return group([width, height], face(surface.redTagFace(height), [width, height]), label);
 }
 
-/** Words that can be read over whatever is behind them, and its words. */
-export function onDusk(words: Label) {
-  const size = [words.width + 44, words.height + 12] as const;
-  return group(size, pill(size, { fill: 'rgba(8,30,74,.92)', radius: size[1] / 2 }), words);
-}
-
 export const tick = (size = 26) => face(surface.tickFace(size));
 
 /** Light around something. */

@@ -22,6 +22,9 @@ const ARRIVAL = 4;
 /** Seconds for which offers, new levels and news of a task wait for calm at most, not counting those in which a boss has the stage. */
 const CALM = 5;
 
+/** Seconds after which the next one comes, unless the wish says otherwise. */
+const LONGEST = 8;
+
 /** The first rank: nobody overtakes these. */
 const URGENT = 0;
 
@@ -49,22 +52,16 @@ interface Wish {
   readonly longest?: number;
 }
 
-interface Turn {
+interface Turn extends Wish {
   readonly show: () => unknown;
-  readonly isLarge: boolean;
-  readonly waitsFor?: 'gold' | 'calm';
-  readonly isOfStage: boolean;
-  readonly giveWay?: () => void;
-  readonly begins: number;
-  /** Seconds in which a boss had the stage while it waited. They don't make it late. */
-  staged: number;
-  readonly after: number;
+  readonly over: (shown: boolean) => void;
   readonly patience: number;
+  readonly asked: number;
+  readonly begins: number;
   /** Those who wait come in this order. */
   readonly rank: number;
-  readonly outlasts: boolean;
-  readonly longest: number;
-  readonly over: (shown: boolean) => void;
+  /** Seconds in which a boss had the stage while it waited. They don't make it late. */
+  staged: number;
 }
 
 /** Whether it has waited too long by now, or will have in so many seconds. */
@@ -96,38 +93,13 @@ class Turns {
    * Shows something as soon as there is room for it; until the promise that `show` gives settles, nothing else comes. True
    * when it has been shown, false when it would have come too late. Whether it is still wanted is for `show` to say.
    */
-  take(
-    show: () => unknown,
-    {
-      isLarge = false,
-      isUrgent = false,
-      isOfStage = false,
-      waitsFor,
-      giveWay,
-      after = 0,
-      patience = Number.POSITIVE_INFINITY,
-      outlasts = false,
-      longest = 8,
-    }: Wish = {},
-  ) {
+  take(show: () => unknown, wish: Wish = {}) {
+    const { isUrgent, after = 0, patience = Number.POSITIVE_INFINITY } = wish;
     return new Promise<boolean>((over) => {
-      const begins = frame.time + after;
+      const asked = frame.time;
+      const begins = asked + after;
       const rank = isUrgent ? URGENT : begins + Math.min(patience, OVERTAKEN);
-      const turn = {
-        show,
-        isLarge,
-        waitsFor,
-        isOfStage,
-        giveWay,
-        after,
-        begins,
-        rank,
-        patience,
-        outlasts,
-        longest,
-        over,
-        staged: 0,
-      };
+      const turn = { ...wish, show, over, patience, asked, begins, rank, staged: 0 };
       if (!this.waiting.length) this.lookedAt = frame.time;
       this.waiting = [...this.waiting, turn].sort((one, other) => one.rank - other.rank);
       this.look();
@@ -228,8 +200,8 @@ class Turns {
   }
 
   /** There is no calm in a match of eight, and no time to wait for gold. */
-  private isCalmFor({ waitsFor, begins, after, staged }: Turn) {
-    const isPatient = frame.time < begins - after + CALM + staged;
+  private isCalmFor({ waitsFor, asked, staged }: Turn) {
+    const isPatient = frame.time < asked + CALM + staged;
     if (waitsFor === 'gold') return !(isPatient && this.isCounting) || room.checkEightArena();
     const calmAt = isPatient ? Math.max(this.calmAt, this.countedAt, this.shotsReadAt) : 0;
     return !room.checkEightArena() && frame.time >= Math.max(this.bossAt, calmAt);
@@ -282,7 +254,7 @@ class Turns {
     this.shown = turn;
     let shown: unknown;
     guarded(() => (shown = turn.show()));
-    const tooLong = pause(turn.longest);
+    const tooLong = pause(turn.longest ?? LONGEST);
     await Promise.race([Promise.resolve(shown).catch(console.error), tooLong]);
     if (this.shown === turn) this.shown = undefined;
     else if (!turn.outlasts) return; // the table has gone

@@ -1,6 +1,6 @@
 // What the player sees on the way into a room: its card with those who live there.
 import { Node } from '../../engine/node';
-import { dictionary, onDusk, type RoomKind, roomCard, text } from '../../ui';
+import { dictionary, onField, type RoomKind, roomCard, text } from '../../ui';
 
 const ROOMS: Record<number, RoomKind> = {
   1: 'novice',
@@ -27,7 +27,7 @@ export function roomArt(room: number) {
   const about = `roomDes_${room}`;
   if (about in dictionary.words) {
     const words = text(about, 19, { style: 'caption', maxWidth: 900 });
-    node.add(onDusk(words).at(0, -186));
+    node.add(onField(words, 34, { fill: 'rgba(8,30,74,.92)' }).at(0, -186));
   }
   return node;
 }

@@ -32,20 +32,16 @@ type SitDown = Answer<ClientCmd.GAME_SIT_DOWN>;
 
 /** Brings the player into a kind of room, or says why not. */
 export async function loginToRoomById(typeId: number, onFail?: () => void) {
-  const refuse = (words: string) => {
+  const refuse = (tell: () => void) => {
     forgetTable();
-    tellPlayer(words);
+    tell();
     onFail?.();
   };
-  const noNet = () => refuse(Language.lang('timeout_net_error'));
+  const noNet = () => refuse(() => tellPlayer(Language.lang('timeout_net_error')));
   const server = room.roomInfoResp?.serverRoomInfoItems.find(({ roomType }) => roomType === typeId);
-  if (!server) return refuse(Language.lang('enterRoomFail'));
+  if (!server) return refuse(() => tellPlayer(Language.lang('enterRoomFail')));
   const joining = await checkJoinRoom(typeId);
-  if (joining.result !== 1) {
-    forgetTable();
-    refuseRoom(joining, server);
-    return onFail?.();
-  }
+  if (joining.result !== 1) return refuse(() => refuseRoom(joining, server));
   GameUtil.instance.setRightStartId(server.servierId);
   if (!WebSocketUtil.getWebSocketUtil().checkOpen()) return noNet();
   if (room.isLoggingInToGame) return onFail?.(); // the first entry goes on

@@ -258,7 +258,7 @@ const packCard = prefab(PackCard, (it) => {
     contents.at(0, 30),
     buyBtn.node.at(0, -160),
   );
-  const worthLabel = worth.find(2) as Label;
+  const worthLabel = worth.find('much') as Label;
   return {
     node,
     nameLabel,

@@ -9,7 +9,7 @@ import {
   icon,
   later,
   moving,
-  onDusk,
+  onField,
   popIn,
   rays,
   sparkle,
@@ -37,7 +37,9 @@ export default prefab(VipLevelLayer, () => {
     sparkle(28).at(-176, 156),
     sparkle(20).at(176, 150),
     levelLabel.place({ name: 'words' }),
-    onDusk(text('vip_unlocked', 24, { style: 'white' })).at(0, -176, { name: 'more' }),
+    onField(text('vip_unlocked', 24, { style: 'white' }), 40, { fill: 'rgba(8,30,74,.92)' }).at(0, -176, {
+      name: 'more',
+    }),
   );
   const tracks = {
     '': {
