@@ -19,6 +19,18 @@ const gameServer = (): Plugin => ({
   },
 });
 
+/** A folder below `public/` opens its page, as it does in the built game; otherwise the game itself would come in its place. */
+const publicPages = (): Plugin => ({
+  name: 'public-pages',
+  apply: 'serve',
+  configureServer({ middlewares }) {
+    middlewares.use((request, _, next) => {
+      if (request.url === '/submitform-fishing/') request.url += 'index.html';
+      next();
+    });
+  },
+});
+
 /** Whatever the start asks for by and by: the words of most players, and the browser's side of PixiJS. */
 const AT_ONCE = /\/resources\/lang\/zh\.ts$|\/pixi\.js\/lib\/environment-browser\//;
 
@@ -40,7 +52,7 @@ const firstScreen = (): Plugin => ({
 });
 
 export default defineConfig({
-  plugins: [gameServer(), packs(), firstScreen(), notices()],
+  plugins: [gameServer(), publicPages(), packs(), firstScreen(), notices()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
     outDir: 'build/client',

@@ -8,18 +8,23 @@ const broken = (text: string, letters: number) =>
   );
 
 test.each([
-  ['between letters', '捕获大鱼赢取金币', 5, ['捕获大鱼赢', '取金币']],
-  ['never before a mark', '捕获大鱼，赢取金币', 4, ['捕获大', '鱼，赢取', '金币']],
+  ['between letters', '捕获大鱼赢取金币', 5, ['捕获大鱼', '赢取金币']],
+  ['never before a mark', '捕获大鱼，赢取金币', 4, ['捕获大', '鱼，赢', '取金币']],
   ['never after a bracket', '点击「快速开始」', 3, ['点击', '「快速', '开始」']],
-  ['leaving no letter alone', '进入前十名所需积分', 8, ['进入前十名所需', '积分']],
-  ['nor one with a mark', '进入前十名所需积分！\n好', 8, ['进入前十名所需', '积分！', '好']],
   ['between words', 'A shark is here', 5, ['A shark', 'is here']],
   [
-    'leaving no word alone',
+    'in lines of like length',
     'Take it out with the button in the lobby',
     20,
-    ['Take it out with the button in', 'the lobby'],
+    ['Take it out with the', 'button in the lobby'],
+  ],
+  [
+    'leaving no letter alone in long texts',
+    '进入前十名所需积分！\n好\n好\n好',
+    8,
+    ['进入前十名所需', '积分！', '好', '好', '好'],
   ],
   ['never within a range', 'for players with 100K-5M Gold', 14, ['for players with', '100K-5M Gold']],
+  ['never within a name', 'Freeze and Lock-on', 8.5, ['Freeze and', 'Lock-on']],
   ['but not at any price', 'Congratulations on', 9, ['Congratulations', 'on']],
 ])('%s', (_, text, letters, lines) => expect(broken(text, letters)).toEqual(lines));

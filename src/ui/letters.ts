@@ -29,6 +29,8 @@ export const STYLES = {
   ice: outlined('#0a2c5c', 0.23, { fill: ['#fff', '#bfeaff'], digits: 'ice' }),
   /** Names, counts and titles on dark ground. */
   white: outlined('#0a2c5c', 0.2, { digits: 'white' }),
+  /** A price that the player can't pay: readable on buttons of all colours. */
+  lacking: outlined('#fff4dc', 0.24, { fill: ['#c4101c'] }),
   /** Sentences on dark ground. */
   plain: (size) => ({ size, font: BODY_FONT, weight: 700, lineHeight: 1.45 }),
   /** Sentences on light ground. */
@@ -100,6 +102,17 @@ export function text(words: string | number, size: number, { style = 'plain', co
 export function setWords(label: Label, key: string) {
   label.text = wordsOf(key);
   label.key = key;
+}
+
+/** Shows whether the player can pay a price. */
+export function markPrice(label: Label, canPay: boolean) {
+  label.style = styled(canPay ? 'white' : 'lacking', label.style.size);
+}
+
+/** Gives words that stand beside each other letters of one size: the largest at which all of them fit. */
+export function evenLetters(labels: readonly Label[]) {
+  const size = Math.min(...labels.map(({ letterSize }) => letterSize));
+  for (const label of labels) label.scale = size / label.letterSize;
 }
 
 /** An amount of gold, ready to count. */

@@ -1,12 +1,12 @@
 // What stays as it was set: tabs, check boxes, switches and sliders.
-import { Toggle } from '../engine/button';
+import { Toggle, ToggleGroup } from '../engine/button';
 import type { Node } from '../engine/node';
 import { Slider } from '../engine/slider';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { bar } from './bars';
 import { face, group } from './basics';
-import { SMALLEST, text } from './letters';
+import { evenLetters, SMALLEST, text } from './letters';
 import * as surface from './surfaces';
 
 export class Tab extends Toggle {
@@ -31,9 +31,15 @@ export class Tab extends Toggle {
   }
 }
 
-/** A tab at the side of a window; a `ToggleGroup` keeps one of several chosen. */
+/** A tab at the side of a window; `tabGroup` keeps one of several chosen. */
 export const tab = (words: string, onClick?: () => void, [width, letters] = [126, 26]) =>
   new Tab(text(words, letters, { style: 'white', maxWidth: width - 20, least: SMALLEST }), width, onClick);
+
+/** The tabs of one column or row. */
+export function tabGroup(tabs: readonly Tab[]) {
+  evenLetters(tabs.map(({ label }) => label));
+  return new ToggleGroup([...tabs]);
+}
 
 type OnToggle = (isChecked: boolean) => void;
 

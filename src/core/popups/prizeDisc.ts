@@ -9,7 +9,7 @@ import type { PrizeWheel } from './PrizeWheel';
 const SECTORS = 10;
 /** From the middle of a field: its picture further out, its count further in. */
 const [OUT, IN] = [24, -32];
-export const RADIUS = 238;
+const RADIUS = 238;
 
 export function prizeDisc(it: PrizeWheel & { startTurnAroundClick(): void }) {
   const AwardSprite = Array.from({ length: SECTORS }, () => new Sprite(undefined, [54, 54]));

@@ -26,8 +26,8 @@ export function roomArt(room: number) {
   const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;
   if (about in dictionary.words) {
-    const words = text(about, 19, { style: 'caption', maxWidth: 900 });
-    node.add(onField(words, 34, { fill: 'rgba(8,30,74,.92)' }).at(0, -186));
+    const words = text(about, 19, { style: 'caption', wrap: 440 });
+    node.add(onField(words, words.height + 12, { fill: 'rgba(8,30,74,.92)', radius: 18 }).at(0, -196));
   }
   return node;
 }

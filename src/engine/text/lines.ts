@@ -69,18 +69,18 @@ export function measureAnew(letters: string, style: TextStyle) {
   for (const letter of letters) known?.delete(letter);
 }
 
-const MAY_BREAK_AFTER = /[\s\-–/\u2e80-\uffff]/;
+const MAY_BREAK_AFTER = /[\s–/\u2e80-\uffff]/;
 /** These never begin a line. */
 const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 /** These never end one. */
 const OPENS = /[（《「“(]/;
-/** "100K-5M" stays in one line. */
-const isInRange = (text: string, next: string) => /[-–/]/.test(text) && /\d/.test(next);
+/** "100K–5M" stays in one line. */
+const isInRange = (text: string, next: string) => /[–/]/.test(text) && /\d/.test(next);
 const mayBreak = ({ text }: Letter, next: Letter) =>
   MAY_BREAK_AFTER.test(text) && !OPENS.test(text) && !CLINGS.test(next.text) && !isInRange(text, next.text);
 
 export function layOut(runs: readonly Run[], { wrap = Number.POSITIVE_INFINITY, align = 0.5 }: Fitting = {}): TextBox {
-  const lines = breakLines(runs, wrap);
+  const lines = evenLines(runs, wrap);
   const width = Math.max(...lines.map((line) => line.width));
   for (const line of lines) {
     let left = (width - line.width) * align;
@@ -103,8 +103,29 @@ function lastBreak(letters: readonly Letter[]) {
   return at;
 }
 
+/** Longer texts are read, not looked at. */
+const FEW_LINES = 4;
+/** How often the search for the narrowest lines halves what is left. */
+const HALVINGS = 6;
+
+/** Breaks a few lines so that they are about as long as each other, and no more than they have to be. */
+function evenLines(runs: readonly Run[], wrap: number) {
+  let { lines } = breakLines(runs, wrap);
+  const count = lines.length;
+  if (count < 2 || count > FEW_LINES || wrap === Number.POSITIVE_INFINITY) return lines;
+  let [tooNarrow, fits] = [0, wrap];
+  for (let i = 0; i < HALVINGS; i++) {
+    const middle = (tooNarrow + fits) / 2;
+    const narrower = breakLines(runs, middle);
+    if (narrower.lines.length > count || narrower.cutsWord) tooNarrow = middle;
+    else [fits, lines] = [middle, narrower.lines];
+  }
+  return lines;
+}
+
 function breakLines(runs: readonly Run[], wrap: number) {
   const lines: Line[] = [];
+  let cutsWord = false;
   let letters: Letter[] = [];
   let width = 0;
   let isBroken = false;
@@ -147,10 +168,12 @@ function breakLines(runs: readonly Run[], wrap: number) {
       width += one.width;
       if (width <= wrap || letters.length < 2 || /\s/.test(letter)) continue;
       // back to the last place where the line may break; a word longer than the line breaks anywhere
-      close(letters.splice(lastBreak(letters) || letters.length - 1));
+      const at = lastBreak(letters);
+      cutsWord ||= !at;
+      close(letters.splice(at || letters.length - 1));
       isBroken = true;
     }
   }
   end();
-  return lines;
+  return { lines, cutsWord };
 }

@@ -10,12 +10,11 @@ import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../core/proto/ClientCmd';
 import { RedPointID } from '../../core/proto/RedPointID';
 import { bring } from '../../engine/bring';
-import { ToggleGroup } from '../../engine/button';
 import { Node } from '../../engine/node';
 import type { Prefab } from '../../engine/prefab';
 import type { ScrollView } from '../../engine/scroll';
 import type { Label } from '../../engine/text/label';
-import type { Tab } from '../../ui';
+import { type Tab, tabGroup } from '../../ui';
 import type { ActBase } from '../activities/ActBase';
 import { ACTIVITY_MARKS } from '../activities/activityMarks';
 import type { BoardTab } from './BoardTab';
@@ -92,7 +91,7 @@ export class PublicAnnouncement extends MyComponent {
   private showActivities(activities: readonly Activity[]) {
     this.noActivities.active = !activities.length;
     const tabs = activities.map((activity) => this.addActivityBtn(activity));
-    new ToggleGroup(tabs.map(({ button }) => button));
+    tabGroup(tabs.map(({ button }) => button));
     if (activities[0]) this.clickActBtn(activities[0], tabs[0]!);
   }
 
@@ -133,7 +132,7 @@ export class PublicAnnouncement extends MyComponent {
       this.btnsLayout.put(tab);
       return tab;
     });
-    new ToggleGroup(tabs.map(({ button }) => button));
+    tabGroup(tabs.map(({ button }) => button));
     const [first] = announcements;
     if (!first) return;
     this.setContentInfo(first, tabs[0]!);

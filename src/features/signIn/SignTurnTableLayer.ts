@@ -13,8 +13,8 @@ import { sineInOut } from '../../engine/ease';
 import { rotateBy } from '../../engine/motion';
 import { platform } from '../../engine/platform';
 
-/** The angle at which the first sector stands at the pointer, after nearly seven turns. */
-const REST = -702 - 1800;
+/** How often the wheel turns round before it stops. */
+const TURNS = 7;
 
 export class SignTurnTableLayer extends PrizeWheel {
   override start() {
@@ -44,7 +44,7 @@ export class SignTurnTableLayer extends PrizeWheel {
     const all = { id: prize.id, count: prize.count * (double ? 2 : 1) };
     await this.turnAroundAction(
       all,
-      rotateBy(SPINS, SECTOR * (won.awardsID - 1) + REST, sineInOut),
+      rotateBy(SPINS, SECTOR * (won.awardsID - 1) - 360 * TURNS, sineInOut),
       AudioManager.TURNTABLE_SCROLLING6,
     );
     const leave = () => {

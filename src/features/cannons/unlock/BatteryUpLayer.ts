@@ -11,7 +11,7 @@ import { bus } from '../../../engine/events';
 import { fadeIn, fadeOut, forever, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import type { Balance, WordButton } from '../../../ui';
+import { type Balance, markPrice, type WordButton } from '../../../ui';
 import type { Cannon } from '../../../ui/table';
 import { cannonLook, loadSkins } from '../skins/skins';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
@@ -27,8 +27,6 @@ const { changeBattery, ShopLayer, firstChargeLayer } = ViewConstantVals;
 /** The page of the mall where diamonds are sold. */
 const DIAMONDS = 1;
 const SECRET = '???';
-/** The colours of the price: the player can pay it, or he can't. */
-const [WHITE, RED] = ['#ffffff', '#ff9a8a'];
 /** The seconds in which the frame of the next cannon fades out or in. */
 const BLINK = 0.2;
 /** The scale of all cards but the next cannon's. */
@@ -77,7 +75,7 @@ export class BatteryUpLayer extends BulletPause {
   override refreshProperty() {
     this.diamonds.value = PlayerData.getDiamond();
     const [price, step] = [this.lockList[this.index], this.jsonData[this.index]];
-    if (price && step) price.color = canPay(step) ? WHITE : RED;
+    if (price && step) markPrice(price, canPay(step));
   }
 
   private recycleServer({ items }: Ladder) {

@@ -9,11 +9,9 @@ import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { markPrice, type WordButton } from '../../../ui';
 import { costOf } from './giftRows';
 import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts';
-
-const [WHITE, RED] = [0xffffff, 0xff6a55];
 
 /** What stands in place of the price if the goods can't be had: they are sold out, or the player has had all that he may. */
 const NOT_TO_BE_HAD = { soldOut: 'common_soldOut', enough: 'giftShop_hadAll' } as const;
@@ -40,7 +38,7 @@ export class GiftShopAwardCell extends Component {
     showGoods(this.picture, json);
     this.costIcon.picture = PackManager.loadPropSpriteFrame(json.costitemid);
     this.costLabel.text = getWan(costOf(json));
-    this.costLabel.tint = canPay(json) ? WHITE : RED;
+    markPrice(this.costLabel, canPay(json));
     this.costNode.active = this.buyBtn.interactable = standing === 'open';
     this.goneLabel.text = standing === 'open' ? '' : Language.lang(NOT_TO_BE_HAD[standing]);
     this.saleNode.active = json.discount < 1;

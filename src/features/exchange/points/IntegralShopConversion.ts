@@ -12,7 +12,7 @@ import { bus } from '../../../engine/events';
 import { clamp } from '../../../engine/geometry';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { markPrice, type WordButton } from '../../../ui';
 import { ownPoints } from './IntegralShopPrefab';
 import type { PointsGoods } from './pointsGoods';
 
@@ -21,8 +21,6 @@ declare module '../../../core/popups/ViewConstantVals' {
     IntegralShopConversion: PointsGoods;
   }
 }
-
-const [WHITE, RED] = [0xffffff, 0xff6a55];
 
 export class IntegralShopConversion extends MyComponent {
   readonly subBtn!: WordButton;
@@ -70,7 +68,7 @@ export class IntegralShopConversion extends MyComponent {
     const canPay = ownPoints() >= cost;
     this.curNum.text = `×${this.count * number}`;
     this.curCostNum.text = cost;
-    this.curCostNum.tint = canPay ? WHITE : RED;
+    markPrice(this.curCostNum, canPay);
     this.subBtn.interactable = this.count > 1;
     this.sumBtn.interactable = this.maxBtn.interactable = this.count < most;
     this.sureBtn.interactable = canPay && !this.isAsking;

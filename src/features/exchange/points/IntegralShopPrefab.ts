@@ -12,10 +12,8 @@ import { Component } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { markPrice, type WordButton } from '../../../ui';
 import type { PointsGoods } from './pointsGoods';
-
-const [WHITE, RED] = [0xffffff, 0xff6a55];
 
 export const ownPoints = () => PlayerData.getItemByKey(ITEM.points);
 
@@ -41,7 +39,7 @@ export class IntegralShopPrefab extends Component {
     this.label_name.text = itemName;
     this.btn_gold.color = leftTimes > 0 ? 'yellow' : 'grey';
     this.label_cost.text = price;
-    this.label_cost.tint = ownPoints() < price ? RED : WHITE;
+    markPrice(this.label_cost, ownPoints() >= price);
     const isLimited = Number.isFinite(leftTimes);
     this.label_totalTimes.text = isLimited && dailyTimes ? Language.lang('pointShop_limit', '', [daily]) : '';
     if (!dailyTimes) this.label_leftTime.text = Language.lang('pointShop_vipOpen', '', [opensAt]);

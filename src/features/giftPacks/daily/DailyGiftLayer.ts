@@ -17,7 +17,7 @@ import { setRedMark } from '../../../core/redMarks/setRedMark';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { evenLetters, type WordButton } from '../../../ui';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { DailyFreePage } from './DailyFreePage';
@@ -110,11 +110,13 @@ export class DailyGiftLayer extends BulletPause {
 
   private refresh() {
     this.leftTabNode.clear();
-    for (const gift of this.gifts) {
+    const tabs = this.gifts.map((gift) => {
       const tab = this.leftTabNode.put(this.leftBtnPrefab());
       tab.refreshData(gift, gift.id === this.chosen);
       tab.onChoose = () => this.choose(gift.id);
-    }
+      return tab;
+    });
+    evenLetters(tabs.map(({ payLabel }) => payLabel));
     this.mark();
     const { gift } = this;
     this.freePage.node.active = !!gift?.isFree;

@@ -1,7 +1,6 @@
 import { PropPrefab } from '../../../../core/popups/PropPrefab';
 import { RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { ToggleGroup } from '../../../../engine/button';
 import { Animation } from '../../../../engine/clips';
 import { type Item, Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
@@ -32,6 +31,7 @@ import {
   type Size,
   spin,
   tab,
+  tabGroup,
   text,
   tick,
   wobble,
@@ -311,7 +311,7 @@ export default prefab(ValuePacksLayer, (it) => {
     [ValuePack.sale]: tab('valuePack_sale', () => it.show(ValuePack.sale), TAB),
     [ValuePack.boost]: tab('valuePack_boost', () => it.show(ValuePack.boost), TAB),
   };
-  new ToggleGroup(Object.values(toggles));
+  tabGroup(Object.values(toggles));
   toggles[ValuePack.sale].node.active = toggles[ValuePack.boost].node.active = false;
   const pages = {
     growthPackNode: growthPage(),

@@ -6,7 +6,7 @@ import { GuideNewRoom } from '../../GuideNewRoom';
 export default prefab(GuideNewRoom, (offer) => {
   const light = group([600, 600], moving(rays(410), spin(26)), glow(330, '255,214,110', 0.6));
   const title = text('newRoom_title', 50, { style: 'bigWin', maxWidth: 560 });
-  const cardNode = new Node().at(0, 18);
+  const cardNode = new Node().at(0, 26);
   const go = moving(
     button('yellow', 'newRoom_go', () => offer.jump(), 'large'),
     pulse(1.05, 1.2),
@@ -16,10 +16,10 @@ export default prefab(GuideNewRoom, (offer) => {
     [620, 600],
     light,
     cardNode,
-    title.at(0, 242),
-    go.at(0, -230),
-    leftTime.at(0, -276),
-    closeButton(() => offer.close()).at(226, 176),
+    title.at(0, 250),
+    go.at(0, -240),
+    leftTime.at(0, -288),
+    closeButton(() => offer.close()).at(200, 196),
   );
   return { node, leftTime, cardNode };
 });

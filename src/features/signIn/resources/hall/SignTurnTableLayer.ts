@@ -1,18 +1,13 @@
-import { prizeDisc, RADIUS } from '../../../../core/popups/prizeDisc';
+import { prizeDisc } from '../../../../core/popups/prizeDisc';
 import { prefab } from '../../../../engine/prefab';
 import { CustomBtn, closeButton, icon, panel, text } from '../../../../ui';
 import { SignTurnTableLayer } from '../../SignTurnTableLayer';
 
 const SIZE = [640, 576] as const;
-/** The angle at which the wheel stops, counter-clockwise from the top. */
-const REST = 18;
 
 export default prefab(SignTurnTableLayer, (it) => {
   const { disc, light, parts } = prizeDisc(it);
-  const aside = (REST * Math.PI) / 180;
-  const atRest = (distance: number) => [-Math.sin(aside) * distance, Math.cos(aside) * distance] as const;
-  disc.pointer.at(...atRest(RADIUS), { angle: REST });
-  disc.put(light).at(...atRest(160));
+  disc.put(light.at(0, 160));
   const close = closeButton(() => it.closeBtnClick()).at(SIZE[0] / 2 - 8, SIZE[1] / 2 - 8);
   const node = panel('sign_wheelTitle', SIZE, [
     disc.at(0, -18),

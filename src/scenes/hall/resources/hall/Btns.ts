@@ -157,7 +157,7 @@ function menu(btns: Btns) {
     },
   );
   const rightBtns = column(10, Object.values(buttons));
-  const menuPanel = pill([108, 392], { fill: 'rgba(8,52,104,.94)', line: 'rgba(140,215,255,.6)', radius: 22 });
+  const menuPanel = pill([118, 392], { fill: 'rgba(8,52,104,.94)', line: 'rgba(140,215,255,.6)', radius: 22 });
   menuPanel.addComponent(new Blocker());
   const fit = () => {
     menuPanel.height = rightBtns.height + 18;

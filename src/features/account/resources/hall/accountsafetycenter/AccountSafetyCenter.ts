@@ -1,6 +1,5 @@
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { column, emblem, panel, type Size, tab } from '../../../../../ui';
+import { column, emblem, panel, type Size, tab, tabGroup } from '../../../../../ui';
 import { AccountSafetyCenter } from '../../../AccountSafetyCenter';
 import { changeBind, changePassword, changeQuota, trustPhone } from './pages';
 
@@ -17,7 +16,7 @@ const PAGES = [
 export default prefab(AccountSafetyCenter, (it) => {
   const tabs = PAGES.map(([words], i) => tab(words, () => it.show(i)));
   const pictures = PAGES.map(([, name]) => emblem(name).at(-300, -16));
-  new ToggleGroup(tabs);
+  tabGroup(tabs);
   const pages = PAGES.map(([, , create]) => create().node.at(84, -16));
   const items = [column(12, tabs).at(-349, 16), ...pictures, ...pages];
   return { node: panel('safety_title', SIZE, items, () => it.closeBtnClick()), tabs, pictures, pages };

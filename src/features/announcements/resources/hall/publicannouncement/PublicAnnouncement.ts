@@ -1,8 +1,19 @@
 import { RedPointID } from '../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { column, group, LARGE, nothingYet, panel, redTag, rowGround, scroll, tab, text } from '../../../../../ui';
+import {
+  column,
+  group,
+  LARGE,
+  nothingYet,
+  panel,
+  redTag,
+  rowGround,
+  scroll,
+  tab,
+  tabGroup,
+  text,
+} from '../../../../../ui';
 import { BoardTab } from '../../../BoardTab';
 import { PublicAnnouncement } from '../../../PublicAnnouncement';
 
@@ -10,14 +21,14 @@ const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21]);
     const redDotNew = redMark([]).at(width / 2 - 8, 30);
-    const redDot = redTag('board_new').at(width / 2 - 28, 35); // lies over the other mark, so that only one is seen
+    const redDot = redTag('board_new').at(width / 2 - 28, 33); // lies over the other mark, so that only one is seen
     return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
 /** The column of tabs. */
 function sideTabs() {
-  const tabs = column(14);
-  tabs.padding = 20; // room for the marks, which reach beyond the tabs
+  const tabs = column(8);
+  tabs.padding = 17; // room for the marks, which reach beyond the tabs
   return tabs;
 }
 
@@ -35,14 +46,14 @@ export default prefab(PublicAnnouncement, (it) => {
   const { RP_New_Activity, RP_DAY_FIRST_ACT } = RedPointID;
   const activityBtn = side('activity_title', [RP_New_Activity, RP_DAY_FIRST_ACT], () => it.activityBtnClick());
   const announcementBtn = side('activity_notice', [RedPointID.RP_NoticeUnread], () => it.announcementBtnClick());
-  new ToggleGroup([activityBtn, announcementBtn]);
+  tabGroup([activityBtn, announcementBtn]);
 
   const [actBtnsLayout, btnsLayout] = [sideTabs(), sideTabs()];
   const actNode = group([702, 470]);
   const noActivities = nothingYet('calendar', 'activity_empty');
   const activityNode = group(
     [852, 488],
-    scroll([148, 470], actBtnsLayout).at(-349, 0),
+    scroll([148, 488], actBtnsLayout).at(-349, 0),
     actNode.at(73, 0),
     noActivities,
   );
@@ -52,7 +63,7 @@ export default prefab(PublicAnnouncement, (it) => {
   const letter = scroll([WORDS, PAPER[1] - 96], content);
   const announcementNode = group(
     [852, 488],
-    scroll([220, 470], btnsLayout).at(-314, 0),
+    scroll([220, 488], btnsLayout).at(-314, 0),
     group(PAPER, rowGround(PAPER, 'open'), titleLabel.at(0, PAPER[1] / 2 - 36), letter.at(0, -30)).at(112, 0),
   );
 

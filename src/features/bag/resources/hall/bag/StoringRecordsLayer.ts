@@ -1,6 +1,5 @@
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { nothingYet, panel, row, type Size, tab, text } from '../../../../../ui';
+import { nothingYet, panel, row, type Size, tab, tabGroup, text } from '../../../../../ui';
 import { list } from '../../../../../ui/lists/ListViewCtrl';
 import { StoringRecordsLayer } from '../../../safeBox/StoringRecordsLayer';
 import createRow, { ROW } from './RecordNode';
@@ -10,7 +9,7 @@ const LISTS = ['safeBox_all', 'safeBox_fetched', 'safeBox_stored'];
 
 export default prefab(StoringRecordsLayer, (it) => {
   const toggle = LISTS.map((words, i) => tab(words, () => it.show(i)));
-  new ToggleGroup(toggle);
+  tabGroup(toggle);
   const recordList = list(createRow, { size: [ROW[0] + 12, 356], itemHeight: ROW[1], spacing: 8 });
   const emptyNode = nothingYet('notepad', 'safeBox_noRecords');
   const items = [

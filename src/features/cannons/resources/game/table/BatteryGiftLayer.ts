@@ -48,7 +48,7 @@ export default prefab(BatteryGiftLayer, (it) => {
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
   const bgSprite = face(bgSpList[0]!, FIELD);
   const titleSprite = face(titleList[0]!, TITLE);
-  const cannonNode = cannon('blossom', 1.1);
+  const cannonNode = cannon('blossom', 0.95);
   const countLabel = amount('', 54, { maxWidth: 420 });
   const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(redTag('batteryGift_starter', 34), pulse(1.06, 1.2));
@@ -63,7 +63,7 @@ export default prefab(BatteryGiftLayer, (it) => {
     glow(236, '255,210,140', 0.5).at(0, -16),
     moving(rays(150).at(-270, 112), spin(24)),
     moving(glow(110).at(-270, 112), glowing(2)),
-    cannonNode.at(-270, 84),
+    cannonNode.at(-270, 100),
     countLabel.at(90, 166),
     discountLabel.at(90, 112),
     tipsNode.at(330, 206, { active: false }),

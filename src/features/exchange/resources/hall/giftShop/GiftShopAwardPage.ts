@@ -8,7 +8,7 @@ const SIZE: Size = [212, 410];
 
 export default prefab(GiftShopAwardPage, (it) => {
   const picture = new Sprite(undefined, [132, 132]);
-  const words = (size: number, colour?: string) => text('', size, { style: 'ink', colour, maxWidth: SIZE[0] - 8 });
+  const words = (size: number, colour?: string) => text('', size, { style: 'ink', colour, maxWidth: SIZE[0] - 24 });
   const [goodsName, wasLabel, limitLabel] = [words(22), words(17, '#b8460c'), words(16)];
   const [stockLabel, timeLabel] = [words(16), words(15)];
   const buy = buyButton(() => it.pay(), 182);

@@ -1,6 +1,5 @@
 import { RedPointID } from '../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
 import {
@@ -18,6 +17,7 @@ import {
   row,
   type Size,
   tab,
+  tabGroup,
   text,
 } from '../../../../../ui';
 import { GiftShopLayer } from '../../../giftShop/GiftShopLayer';
@@ -40,7 +40,7 @@ function bubble(key: string, close: () => void) {
 
 export default prefab(GiftShopLayer, (it) => {
   const tabs = TABS.map((words, i) => tab(words, () => it.leftBtnListener(i)));
-  new ToggleGroup(tabs);
+  tabGroup(tabs);
   const gold = balance('coin', 0, 168, () => it.goldShopBtnClick());
   const diamond = balance('gem', 0, 150, () => it.diamondShopBtnClick());
   const ticket = balance('ticket', 0, 140, () => it.helpBtnListener());

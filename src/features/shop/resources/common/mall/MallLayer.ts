@@ -1,4 +1,3 @@
-import { ToggleGroup } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import {
@@ -17,6 +16,7 @@ import {
   type Size,
   scroll,
   tab,
+  tabGroup,
   text,
 } from '../../../../../ui';
 import { coinHeap } from '../../../../../ui/table';
@@ -42,7 +42,7 @@ const keeper = () =>
 export default prefab(MallLayer, (mall) => {
   const toggle1 = tab('mall_tabGold', () => mall.goldBtnClick());
   const toggle2 = tab('mall_tabDiamond', () => mall.diamondBtnClick());
-  new ToggleGroup([toggle1, toggle2]);
+  tabGroup([toggle1, toggle2]);
 
   // a node without a size, since the shields of some levels have wings
   const lvLeft = new Node().at(-290, 0);

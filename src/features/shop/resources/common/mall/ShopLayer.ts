@@ -1,7 +1,6 @@
-import { ToggleGroup } from '../../../../../engine/button';
 import { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
-import { bar, button, column, face, group, LARGE, panel, type Size, tab, text } from '../../../../../ui';
+import { bar, button, column, face, group, LARGE, panel, type Size, tab, tabGroup, text } from '../../../../../ui';
 import { wideList } from '../../../../../ui/lists/ListViewCtrlHorizontal';
 import { ShopLayer } from '../../../mall/ShopLayer';
 import { roadFace } from '../../hall/vipRoadFace';
@@ -11,7 +10,7 @@ const ROAD: Size = [682, 78];
 
 export default prefab(ShopLayer, (mall) => {
   const typeBtn = ['mall_tabGold', 'mall_tabDiamond'].map((words, tag) => tab(words, () => mall.show(tag)));
-  new ToggleGroup(typeBtn);
+  tabGroup(typeBtn);
   const [lvLeft, lvRight] = [text('', 20, { style: 'gold' }).at(-290, 0), text('', 20, { style: 'gold' }).at(150, 0)];
   const needMoney = text('', 17, { maxWidth: 340 }).at(-70, 16);
   const progressBar = bar([340, 22], 0, '', 'gold').at(-70, -14);

@@ -182,13 +182,13 @@ export default prefab(NewSevenGiftLayer, (it) => {
     rightPart.node.at(0, -124),
   );
   const tipsText = text('', 17, { align: 0 });
-  const tips = [330, 138] as const;
+  const tips = [354, 138] as const;
   const vipAwardTipsNode = group(
     tips,
     pill(tips, { fill: 'rgba(6,33,74,.96)', line: '#ffd764', radius: 18 }),
     tipsText,
   );
-  tipsText.at(20 - tips[0] / 2, 0);
+  tipsText.at(22 - tips[0] / 2, 0);
 
   const allSignBtn = button('green', 'sign_now', () => void it.clickAllSignBtn(), [230, 66, 34]);
   allSignBtn.interactable = false;

@@ -1,4 +1,3 @@
-import { ToggleGroup } from '../../../../../engine/button';
 import { Animation } from '../../../../../engine/clips';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
@@ -20,6 +19,7 @@ import {
   scroll,
   spin,
   tab,
+  tabGroup,
   text,
   tick,
 } from '../../../../../ui';
@@ -89,7 +89,7 @@ const chest = prefab(GrowthChest, () => {
 export default prefab(GrowthTasks, (it) => {
   const toggle1 = tab('task_underway', () => it.toggleEvent1());
   const toggle2 = tab('task_progress', () => void it.toggleEvent2());
-  new ToggleGroup([toggle1, toggle2]);
+  tabGroup([toggle1, toggle2]);
   const currentNode = animatedList(growthTask, ROWS);
   const totalNode = list(chains, ROWS);
   const chests = column(0);

@@ -1,8 +1,7 @@
 import { RedPointID } from '../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { column, LARGE, panel, tab } from '../../../../../ui';
+import { column, LARGE, panel, tab, tabGroup } from '../../../../../ui';
 import { NewTaskLayer } from '../../../NewTaskLayer';
 import dailyPage from './dailyPage';
 import growthPage from './growthPage';
@@ -24,5 +23,5 @@ export default prefab(NewTaskLayer, (it) => {
     [daily.node.at(0, -16), growth.node.at(0, -16), column(12, toggleButtons).at(-349, 152)],
     () => it.closeBtnClick(),
   );
-  return { node, toggleButtons, tabGroup: new ToggleGroup([...toggleButtons]), daily, growth };
+  return { node, toggleButtons, tabGroup: tabGroup(toggleButtons), daily, growth };
 });

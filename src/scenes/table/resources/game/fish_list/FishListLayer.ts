@@ -1,8 +1,7 @@
 // The window of the pay table, with its two pages.
 
-import { ToggleGroup } from '../../../../../engine/button';
 import { prefab } from '../../../../../engine/prefab';
-import { column, floating, grid, icon, LARGE, moving, panel, scroll, tab } from '../../../../../ui';
+import { column, floating, grid, icon, LARGE, moving, panel, scroll, tab, tabGroup } from '../../../../../ui';
 import { FishListLayer } from '../../../payTable/FishListLayer';
 
 const PAGE = [692, 440] as const;
@@ -12,7 +11,7 @@ export default prefab(FishListLayer, (list) => {
     tab('fishList_normal', () => list.normalBtnClick()),
     tab('fishList_boss', () => list.bossBtnClick()),
   ] as const;
-  new ToggleGroup([...tabs]);
+  tabGroup(tabs);
   tabs[0].isChecked = true;
   const normalFish = grid(5, [14, 12]);
   const bossFish = grid(3, [20, 16]);

@@ -2,7 +2,6 @@
 
 import propPrefab from '../../../../../../resources/common/propPrefab';
 import { probability } from '../../../../../core/popups/Probability';
-import { ToggleGroup } from '../../../../../engine/button';
 import type { Node } from '../../../../../engine/node';
 import { prefab } from '../../../../../engine/prefab';
 import {
@@ -17,6 +16,7 @@ import {
   pill,
   row,
   tab,
+  tabGroup,
   text,
 } from '../../../../../ui';
 import { LotteryLayer } from '../../../prizePool/LotteryLayer';
@@ -37,7 +37,7 @@ const across = (i: number) => (i - (STAGES - 1) / 2) * APART;
 
 export default prefab(LotteryLayer, (it) => {
   const btnList = Array.from({ length: STAGES }, (_, i) => tab(`lottery_stage${i + 1}`, () => it.selectButton(i)));
-  new ToggleGroup(btnList);
+  tabGroup(btnList);
   const awardList = btnList.map(() => propPrefab());
   const poolLabel = amount(0, 32, { maxWidth: 130 });
   const pool = field(

@@ -1,8 +1,7 @@
 import { RedPointID as Red } from '../../../../../../core/proto/RedPointID';
 import { redMark } from '../../../../../../core/redMarks/RedPointNode';
-import { ToggleGroup } from '../../../../../../engine/button';
 import { prefab } from '../../../../../../engine/prefab';
-import { column, floating, group, icon, LARGE, moving, panel, pill, tab, text } from '../../../../../../ui';
+import { column, floating, group, icon, LARGE, moving, panel, pill, tab, tabGroup, text } from '../../../../../../ui';
 import { ComebackGift } from '../../../../ComebackGift';
 
 const side = (type: number, words: string, badge: Red) => {
@@ -19,7 +18,7 @@ export default prefab(ComebackGift, (it) => {
     203: side(203, 'comeback_tabSale', Red.RP_OLDPLAYER_ERZHE),
   };
   const tabs = Object.values(leftBtns);
-  new ToggleGroup(tabs);
+  tabGroup(tabs);
   const leftTimeLabel = text('', 17, { style: 'gold', maxWidth: 116 });
   const actNode = group([702, 470]);
   const node = panel(

@@ -48,7 +48,7 @@ const ACTION_Y = -206;
 const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const freeBtnSpList = [tabFace(true), tabFace(false), rowFace('ready', TAB[1])] as const;
   const ground = face(freeBtnSpList[1], TAB);
-  const payLabel = text('', 24, { style: 'white', maxWidth: 104 }).at(28, 10);
+  const payLabel = text('', 24, { style: 'white', maxWidth: 118 }).at(30, 10);
   const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(19, -20);
   const upNode = moving(redTag('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
   const redPointNode = markDot().at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);

@@ -66,7 +66,7 @@ export default prefab(PlayRulesIntroduce, (it) => {
   );
 
   const rows = list(row, { size: [ROW[0] + 12, 334], itemHeight: ROW[1], spacing: 5 });
-  const ownRank = text('', 20, { style: 'white', maxWidth: 88 }).at(-202, 0);
+  const ownRank = text('', 19, { style: 'ink', maxWidth: 92 }).at(-202, 0);
   const ownName = text('', 20, { style: 'ink', align: 0, maxWidth: 200 }).at(-142, 0);
   const ownPoints = amount('', 26, { maxWidth: 120 }).at(186, 0);
   const own = group(ROW, rowGround(ROW, 'ready'), ownRank, ownName, ownPoints);
@@ -82,7 +82,7 @@ export default prefab(PlayRulesIntroduce, (it) => {
       button('blue', '?', () => it.questionBtnClick(), SMALL).node.at(LEFT + 118, 180, { name: 'questionBtn' }),
       hand.at(LEFT, -52),
       text('tribalWar_ranking', 23, { style: 'gold', maxWidth: 300 }).at(RIGHT, 200),
-      button('blue', '!', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, 207, { name: 'exclamationBtn' }),
+      button('blue', '?', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, 207, { name: 'exclamationBtn' }),
       rows.node.at(RIGHT, 174),
       own.at(RIGHT, -200),
     ],
