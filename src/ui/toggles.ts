@@ -5,7 +5,7 @@ import { Slider } from '../engine/slider';
 import type { Sprite } from '../engine/sprite';
 import type { Label } from '../engine/text/label';
 import { bar } from './bars';
-import { face, group } from './basics';
+import { face, group, type Size } from './basics';
 import { evenLetters, SMALLEST, text } from './letters';
 import * as surface from './surfaces';
 
@@ -14,12 +14,12 @@ export class Tab extends Toggle {
 
   constructor(
     readonly label: Label,
-    width: number,
+    size: Size,
     onClick?: () => void,
   ) {
     super(onClick);
-    this.ground = face(surface.tabFace(false), [width, 58]);
-    group([width, 58], this.ground, label).addComponent(this);
+    this.ground = face(surface.tabFace(false), size);
+    group(size, this.ground, label).addComponent(this);
     this.node.on('toggled', () => this.paint(), this);
     this.paint();
   }
@@ -31,9 +31,14 @@ export class Tab extends Toggle {
   }
 }
 
+/** Its height has to leave room for two lines. */
+type TabSize = readonly [width: number, letters: number, height?: number];
+
 /** A tab at the side of a window; `tabGroup` keeps one of several chosen. */
-export const tab = (words: string, onClick?: () => void, [width, letters] = [126, 26]) =>
-  new Tab(text(words, letters, { style: 'white', maxWidth: width - 20, least: SMALLEST }), width, onClick);
+export function tab(words: string, onClick?: () => void, [width, letters, height = 58]: TabSize = [126, 26]) {
+  const label = text(words, letters, { style: 'white', maxWidth: width - 20, least: SMALLEST });
+  return new Tab(label, [width, height], onClick);
+}
 
 /** The tabs of one column or row. */
 export function tabGroup(tabs: readonly Tab[]) {

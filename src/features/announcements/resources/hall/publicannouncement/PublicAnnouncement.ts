@@ -17,18 +17,21 @@ import {
 import { BoardTab } from '../../../BoardTab';
 import { PublicAnnouncement } from '../../../PublicAnnouncement';
 
+/** The height of a tab: eight fill the column. */
+const TAB = 52;
+
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
-    const button = tab('', undefined, [width, 21]);
-    const redDotNew = redMark([]).at(width / 2 - 8, 30);
-    const redDot = redTag('board_new').at(width / 2 - 28, 33); // lies over the other mark, so that only one is seen
-    return { node: group([width, 58], button, redDotNew, redDot), button, redDot, redDotNew };
+    const button = tab('', undefined, [width, 21, TAB]);
+    const redDotNew = redMark([]).at(width / 2 - 8, 26);
+    const redDot = redTag('board_new').at(width / 2 - 28, 30); // lies over the other mark, so that only one is seen
+    return { node: group([width, TAB], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 
 /** The column of tabs. */
 function sideTabs() {
-  const tabs = column(8);
-  tabs.padding = 17; // room for the marks, which reach beyond the tabs
+  const tabs = column(6);
+  tabs.padding = 15; // room for the marks, which reach beyond the tabs
   return tabs;
 }
 
