@@ -23,7 +23,9 @@ export const kindOf = (room: number): RoomKind | undefined => ROOMS[room];
 export function roomArt(room: number) {
   const kind = kindOf(room);
   if (!kind) return undefined;
-  const node = new Node().add(roomCard(kind, [390, 340], `room_${room}`).at(0, 10));
+  const card = roomCard(kind, [390, 340], `room_${room}`);
+  card.node.removeComponent(card); // only to be looked at
+  const node = new Node().add(card.node.at(0, 10));
   const about = `roomDes_${room}`;
   if (about in dictionary.words) {
     const words = text(about, 19, { style: 'caption', wrap: 440 });

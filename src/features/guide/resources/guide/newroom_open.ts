@@ -19,7 +19,7 @@ export default prefab(GuideNewRoom, (offer) => {
     title.at(0, 250),
     go.at(0, -240),
     leftTime.at(0, -288),
-    closeButton(() => offer.close()).at(200, 196),
+    closeButton(() => offer.close()).at(202, 196),
   );
   return { node, leftTime, cardNode };
 });
