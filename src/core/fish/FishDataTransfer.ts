@@ -15,6 +15,8 @@ export interface ClientFish extends Omit<FishItemProto, '$typeName' | '$unknown'
   track: Track;
   /** The fish takes others along when it is caught. */
   bSkillFish?: boolean;
+  /** It has come out of somebody's lamp. */
+  isCalled?: boolean;
   /** A boss came in the same message, so this fish is not announced. */
   isHaveBoss?: boolean;
   /** For a world boss: the kind of the last warning about it. */

@@ -97,7 +97,7 @@ export class FishBuilder {
     if (bossOf(type)?.appear?.(fish) === false) return FishUtil.removeFish(node);
     const component = node.get(Fish) ?? node.addComponent(new Fish());
     component.initParams(fish);
-    if (fish.bSkillFish) node.addComponent(new LightingFish());
+    if (fish.bSkillFish || fish.isCalled) node.addComponent(new LightingFish(fish.isCalled));
     if (platform.query.has('circles')) component.fishNode.addComponent(new DrawFishCollision(component.fishBox));
     node.zIndex = Number(TableConfig.zIndexes[roomType]?.[type]?.[1] ?? 200);
     const now = FrameComponent.getInstance().getClientFrame();

@@ -232,6 +232,8 @@ export class FishLayer extends SeaMusic {
 
   private outLampFish({ charId, fishItemProtos }: Summons) {
     for (const record of fishItemProtos) this.handleFish(record);
+    const called = new Set(fishItemProtos.map(({ iMainID }) => iMainID));
+    for (const fish of this.fishById.values()) if (called.has(fish.iMainID)) fish.isCalled = true;
     if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
     const goFunc = () => guideEventClose(SUMMONED_STEP);
     guideEventTrigger({ id: SUMMONED_STEP, goFunc });
