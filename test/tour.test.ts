@@ -90,9 +90,12 @@ function catchFish() {
   );
 }
 
+/** What he chooses when he may see the shop. */
+let choice = 'giftShopBtn';
+
 function tapStep({ goNode, groupNode5, guideNode2 }: GuideLogic) {
   if (goNode.live) tap(goNode);
-  else if (groupNode5.live) tap(groupNode5.children.at(-1)!);
+  else if (groupNode5.live) tap(groupNode5.findBelow(choice)!);
   else tap(guideNode2.live ? guideNode2.toWorld(0, 0) : SEA);
 }
 
@@ -121,6 +124,14 @@ test('a player who leaves during every step goes on where he was, and gets each 
   }
   bus.offTarget(steps);
   expect([...steps].sort((a, b) => a - b)).toEqual(Array.from({ length: 19 }, (_, i) => i + 4));
+  expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
+});
+
+test('who would rather play on than see the shop learns the rest, too', async () => {
+  choice = 'playOnBtn';
+  await comeIn();
+  for (let turn = 0; turn < 120 && step() !== OVER; turn++) await follow();
+  choice = 'giftShopBtn';
   expect(anna.player.keep('tableTask', () => ({ lessons: [] })).lessons).toEqual(LESSONS);
 });
 

@@ -28,8 +28,11 @@ const HEARD = 7;
 const [AGAIN, GIVES_UP] = [2, 8];
 /** The most seconds that a step waits for an award to fly. */
 const LONGEST_FLIGHT = 4;
-/** Where the hint for a window can stand: in the middle or so far beside it, and if buttons fill that space, so far above. */
-const ASIDE = [0, 310, -310];
+/**
+ * Where the hint for a window can stand: in the middle, or so far beside it, up to the edge of the screen, and if buttons fill
+ * that space, so far above.
+ */
+const ASIDE = [0, 310, -310, 600, -600];
 const ABOVE = [0, 190];
 /** How much of a button's edge a hint may cover. */
 const RIM = 10;
@@ -155,7 +158,8 @@ export class GuideLogic extends PauseFire {
     const isGone = (node?: Node) => !!node && !node.live;
     if (isGone(this.window) || isGone(highlightNode)) this.stepAside();
     else {
-      if (this.window && !this.target) this.room ??= this.findRoom(this.window);
+      // a window may get its buttons only now
+      if (this.window && !this.target && !this.checkTouch) this.room = this.findRoom(this.window);
       this.place();
     }
   }

@@ -281,5 +281,9 @@ function leadToShop() {
     await PopLayerManager.gone(ViewConstantVals.GiftShopLayer);
     goOn();
   };
-  guideEventTrigger({ id: SHOP_STEP, goFunc });
+  const jumpFunc = () => {
+    guideEventClose(SHOP_STEP);
+    goOn();
+  };
+  guideEventTrigger({ id: SHOP_STEP, goFunc, jumpFunc });
 }

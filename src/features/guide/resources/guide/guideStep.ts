@@ -58,15 +58,11 @@ export default prefab(GuideLogic, (step) => {
   // above the place of the bosses' banners, which may come at the same time
   const guideNode3 = new Node().add(face(speechFace(54), [660, 54]), desLabel3, aims).at(0, 150);
 
-  const shop = button('yellow', 'guide_toShop', () => step.go(), 'large');
+  const shop = button('yellow', 'guide_toShop', () => step.go(), 'large').node.place({ name: 'giftShopBtn' });
+  const playOn = button('blue', 'game_playOn', () => step.jump(), 'large').node.place({ name: 'playOnBtn' });
   const prize = moving(icon('bags', 150), pulse(1.05, 1.6));
   const words = text('guide_shop', 24, { style: 'white', wrap: 520 });
-  const groupNode5 = new Node().add(
-    glow(210),
-    prize.at(0, 60),
-    words.at(0, -62),
-    shop.at(0, -156, { name: 'giftShopBtn' }),
-  );
+  const groupNode5 = new Node().add(glow(210), prize.at(0, 60), words.at(0, -62), row(28, [playOn, shop]).at(0, -156));
 
   return {
     node: new Node().add(maskNode, guideNode3, groupNode5, guideNode1, guideNode2),
