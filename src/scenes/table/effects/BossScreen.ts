@@ -13,7 +13,7 @@ export class BossScreen extends MyComponent {
   /** The figure of a fish, as it looks in that room. */
   readonly figure!: (fishType: number, roomType: number) => Node | undefined;
   readonly wordLabel!: Label;
-  /** What the fish pays. Small banners don't have this. */
+  /** What the fish pays, or what it does for whoever catches it. Alarms don't have this. */
   readonly rewardLabel?: Label;
 
   announce(fishType: number, reward = '', multiple = '') {

@@ -78,7 +78,7 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number, fish?:
   let clip: Animation | undefined;
   const prepare = (node: Node) => {
     clip = node.get(Animation);
-    node.get(BossScreen)!.announce(fishType);
+    node.get(BossScreen)!.announce(fishType, `fishWins_${fishType}`);
   };
   const show = () =>
     this.isValid &&

@@ -9,14 +9,18 @@ import { BossScreen } from '../../../effects/BossScreen';
 import { announcing } from '../../../effects/passing';
 import { fishPortrait } from '../table/fishArt';
 
-const SIZE = [380, 68] as const;
+const SIZE = [400, 78] as const;
 /** Distance from the upper edge. Bars, bounties and the prize pool end above that, even two bars of world bosses. */
 const BELOW = 240 + SIZE[1] / 2;
 
 export default prefab(BossScreen, () => {
-  const bossImg = new Node().at(-142, 12);
-  const wordLabel = text('', 30, { style: 'banner', maxWidth: 246 }).at(48, 0);
+  const bossImg = new Node().at(-148, 12);
+  const wordLabel = text('', 30, { style: 'banner', maxWidth: 262 }).at(52, 13);
+  const rewardLabel = text('', 19, { style: 'white', maxWidth: 262 }).at(52, -19);
   const banner = group(SIZE, pill(SIZE, { fill: 'rgba(12,40,110,.85)', line: '#ffd764', radius: 34 }));
-  const node = announcing(new Node().add(banner.add(bossImg, wordLabel).at(0, HEIGHT / 2 - BELOW)), ANNOUNCED);
-  return { node, bossImg, wordLabel, figure: (type) => fishPortrait(type, [116, 100]) };
+  const node = announcing(
+    new Node().add(banner.add(bossImg, wordLabel, rewardLabel).at(0, HEIGHT / 2 - BELOW)),
+    ANNOUNCED,
+  );
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishPortrait(type, [116, 100]) };
 });
