@@ -14,10 +14,10 @@ import { SeatPanel } from '../src/scenes/table/seats/SeatPanel';
 import { isTalkingAt, SeatTalk } from '../src/scenes/table/seats/SeatTalk';
 import { text } from '../src/ui';
 import { holdOutside, line } from './helpers/outside';
-import { OWN_ID, openLine, play, sitDown } from './helpers/table';
+import { hasToured, OWN_ID, openLine, play, sitDown } from './helpers/table';
 
 const { GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER, SEND_CHAT_MESSAGE } = ClientCmd;
-const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON } = ClientCmd;
+const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON, GAMESERVER_UNLOCK_CANNON } = ClientCmd;
 const [GOLD, GEMS, STONES] = [100001, 100002, 100023];
 
 beforeAll(openLine);
@@ -145,6 +145,21 @@ test('a multiple changes when the server says so, for everybody', async () => {
   PlayerData.decode({ unlockedCannon: 200 });
   expect([own.lockedIcon.active, locks]).toEqual([false, [true, false]]);
   bus.offTarget(locks);
+});
+
+test('"+" beckons whoever can have a bigger cannon, until he has tapped it once', async () => {
+  PlayerData.setTriggerData('');
+  const { seats } = await sitDown(0);
+  const own = seats.cannonOf(0)!;
+  const beckonsFor = async (cannon: number) => {
+    line().tell(GAMESERVER_UNLOCK_CANNON, { userid: own.seat?.userInfo?.userId, cannon });
+    await play(0.3);
+    return own.addBtn.scale > 1;
+  };
+  expect([await beckonsFor(20), await beckonsFor(30)]).toEqual([true, true]);
+  own.btnAddClick();
+  expect([own.addBtn.scale, await beckonsFor(50)]).toEqual([1, false]);
+  hasToured();
 });
 
 test('words stand over the seat of their speaker and are kept, though the store is broken; strangers are not heard', async () => {

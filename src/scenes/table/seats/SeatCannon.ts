@@ -19,9 +19,10 @@ import { bring } from '../../../engine/bring';
 import type { Component } from '../../../engine/component';
 import { backOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
-import { delay, fadeTo, hide, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { delay, fadeTo, hide, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
+import { guideReached } from '../../../features/guide/guideReached';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
 import { setWords } from '../../../ui';
 import type { Cannon, Hint } from '../../../ui/table';
@@ -65,10 +66,14 @@ const RISE_TIME = 0.5;
 export const CANNON_SIZE = 0.9;
 /** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
 const HINTS = 8;
+/** From this step of the tour on he switches himself: the tour has done it for him once. */
+const SWITCHES_HIMSELF = 10;
+/** Stands among the hints that the player has followed, once he has tapped "+". */
+const TAPPED_PLUS = 20009;
 /** Seconds for which the player can read why his multiple has been lowered. */
 const READS = 3;
-/** Tag of the animation that shows a new multiple. */
-const CHANGE = 2;
+/** Tags of the animations that show a new multiple, and that there is a bigger one. */
+const [CHANGE, BECKONS] = [2, 3];
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 
@@ -191,6 +196,9 @@ export class SeatCannon extends MyComponent {
   // ── the multiple ──
 
   btnAddClick() {
+    PlayerData.addTriggerData(TAPPED_PLUS);
+    this.addBtn.stop(BECKONS);
+    this.addBtn.scale = 1;
     this.step(true);
   }
 
@@ -291,11 +299,20 @@ export class SeatCannon extends MyComponent {
         AudioManager.instance.playEffect(AudioManager.UNLOCK_BATTERY);
       }
       this.lock(false);
-      this.biggerHint.label.text = Language.lang('battery_upTo', '', [cannon]);
-      if (cannon > this.multiple) this.biggerHint.show(HINTS);
+      if (cannon > this.multiple && guideReached(SWITCHES_HIMSELF)) this.tellBigger(cannon);
     }
     if (energy && byHand) Object.assign(info, { nowSecondaryCannon: cannon, secondaryCannonSkin: cannonSkin });
     else Object.assign(info, { nowCannoon: cannon, maxCanoon: cannon });
+  }
+
+  /** Until the player has tapped "+" for the first time, the button beckons, and words say what it does. */
+  private tellBigger(cannon: number) {
+    const { biggerHint, addBtn } = this;
+    const isNew = PlayerData.checkTriggerGuideById(TAPPED_PLUS);
+    biggerHint.label.text = isNew ? Language.lang('battery_tapPlus') : Language.lang('battery_upTo', '', [cannon]);
+    biggerHint.show(HINTS);
+    addBtn.stop(BECKONS);
+    if (isNew) addBtn.run(repeat(HINTS, sequence(scaleTo(0.5, 1.25), scaleTo(0.5, 1))), BECKONS);
   }
 
   // ── automatic fire ──
