@@ -1,10 +1,13 @@
 // What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
 // sum is shown over the whole table.
 import { AudioManager } from '../../../core/sound/AudioManager';
+import { CENTRE } from '../effects/heights';
+import { flyCoins } from '../effects/prizeRoad';
 import type { Boss } from './Boss';
 import { FADES } from './falling';
 import { greatWin } from './GreatWin';
 import { sumOf } from './kings';
+import { WarheadAward } from './WarheadAward';
 import { DIES, WarheadFish } from './WarheadFish';
 
 interface Voice {
@@ -19,6 +22,7 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
   ({
     type,
     Fish: WarheadFish,
+    Part: WarheadAward,
     greeting: comes,
     music: AudioManager.warning_boss_music,
     end: (_sea, _fish, isSeen) => void (isSeen && say(leaves)),
@@ -33,6 +37,10 @@ export const warheadBoss = (type: number, { comes, leaves, dies }: Voice) =>
         play: (prize) => {
           say(AudioManager.bullet_boss_award);
           return greatWin(prize);
+        },
+        pay: async ({ fish, hub, isOwn }, landed) => {
+          if (isOwn) await hub.node.get(WarheadAward)?.show();
+          flyCoins(fish, isOwn ? CENTRE : fish.fishPos, { release: landed });
         },
       },
     ],

@@ -18,7 +18,7 @@ import {
   showBossPassing,
 } from './bossScreens';
 import { showCountDown } from './countDowns';
-import { collectBullet, collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
+import { collectDiamond, collectDropOutProp, showDropOutDiamond, showDropOutProp } from './dropFlights';
 import { boomBomb, boomSlowEffect, normalBomb } from './explosions';
 import { catchGatlingResp, type GatlingReply, playGatlingAnimation, showGatlingScorePanel } from './gatlingFlight';
 import { lamp } from './lamp';
@@ -69,7 +69,6 @@ const ANSWERS = {
   showSealCountDown: showCountDown,
   playRedLightEffect,
   collectFishTicket,
-  collectBullet,
   lamp,
 };
 

@@ -6,17 +6,13 @@ import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { ITEM } from '../../../core/items/ids';
 import { PackManager } from '../../../core/items/PackManager';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { turns } from '../../../core/popups/turns';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
 import type { DropItem } from '../../../core/proto/schema';
 import { AudioManager } from '../../../core/sound/AudioManager';
-import { backOut, easeOut } from '../../../engine/ease';
+import { easeOut } from '../../../engine/ease';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
-import { call, curveTo, delay, jumpBy, type Motion, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
@@ -24,7 +20,6 @@ import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndex2Level2 } from './heights';
-import { prizeRoad } from './prizeRoad';
 import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
@@ -129,29 +124,4 @@ const FLYING_SOUNDS = [AudioManager.diamondChange, AudioManager.prop_fly];
 export function collectDiamond(this: EffectLayer, to: Point) {
   const diamonds = Array<Picture>(20).fill(PackManager.loadPropSpriteFrame(ITEM.diamond));
   throwOut(this, diamonds, { to, every: 0.1, flight: 0.5, sounds: FLYING_SOUNDS });
-}
-
-/** How much larger a boss's reward is shown than what fish drop, and the distance between two kinds. */
-const [GREAT, BESIDE] = [1.7, 150];
-/** Seconds in which the player reads what it is. */
-const READ = 2.4;
-
-/** The reward for killing a boss: each kind with its number. It comes when his gold, which flies separately, has been counted. */
-export function collectBullet(this: EffectLayer, { userID, bombs }: Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>) {
-  const { instance } = GameUtil;
-  if (userID !== instance.userInfo.userId) return;
-  const kinds = bombs.filter(({ id }) => id !== ITEM.gold);
-  const to = TableConfig.CHAIRS_CIRCLE_POS[instance.myRelativeChairId]!;
-  const fly = sequence(
-    scaleTo(0.25, GREAT, GREAT, backOut),
-    delay(READ),
-    parallel(moveTo(FLIES, to.x, to.y, easeOut(0.35)), scaleTo(FLIES, 1)),
-  );
-  prizeRoad.afterGames(instance.myChairId, () => {
-    frame.after(READ + 1, turns.takeShot(1)); // no new level opens over it
-    kinds.forEach(({ id, count }, i) => {
-      const x = CENTRE.x + (i - (kinds.length - 1) / 2) * BESIDE;
-      put(this, PackManager.loadPropSpriteFrame(id), { x, y: CENTRE.y }, fly, count);
-    });
-  });
 }

@@ -15,7 +15,7 @@ const [LEAVES, GONE] = [ANNOUNCED - 0.85, ANNOUNCED - 0.15];
 export const entrance = (light: string) =>
   plainPrefab(() => {
     const dragon = new Node().add(moving(rays(420, 20, light, 0.8), spin(12)), fishArt(17, 430)!);
-    dragon.add(new Node().add(entranceTitle(17)).at(0, -66)); // below his body, and above the bar of skills
+    dragon.add(new Node().add(entranceTitle(17)).at(0, -86)); // below his body, and above the bar of skills
     return moving(
       new Node().add(dragon.place({ name: 'dragon' })),
       {
@@ -28,14 +28,13 @@ export const entrance = (light: string) =>
           ],
           y: [
             [0, -160],
-            [0.7, 76, sineOut],
-            [LEAVES, 80],
+            [0.7, 92, sineOut],
+            [LEAVES, 96],
             [GONE, 200, sineIn],
           ],
           scale: [
             [0, 0.6],
-            [0.7, 1.1, sineOut],
-            [ANNOUNCED, 1],
+            [0.7, 1, sineOut],
           ],
         },
       },

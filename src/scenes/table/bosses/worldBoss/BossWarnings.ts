@@ -60,6 +60,8 @@ const TOO_LATE = 6;
  */
 export const GOES_DOWN = 2.2;
 const END = 3;
+/** Seconds after which the news of a boss is too old to be shown. */
+const FRESH = 4;
 /** Seconds in which the winner's sum makes room for the table again. */
 const DAWN = 0.3;
 
@@ -92,12 +94,16 @@ export class BossWarnings extends MyComponent {
   }
 
   private worldBossShowUp(news: News) {
+    const { hub } = this;
     if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
-    const { killer } = this;
+    const isBeaten = news === News.shipBeaten || news === News.godBeaten;
+    const killer = isBeaten ? this.killer : undefined; // of another one, if this table did not see that sink
     this.killer = undefined;
     if (killer?.isMe) return this.celebrate(killer);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
-    void this.hub.announce('game/world_boss_arrival/world_boss_arrival', { z: zIndexLevel1, prepare });
+    const path = 'game/world_boss_arrival/world_boss_arrival';
+    const show = () => hub.isValid && hub.show(path, CENTRE, { z: zIndexLevel1, prepare });
+    void turns.take(show, { patience: FRESH, isOfStage: isBeaten });
   }
 
   /** What this player has won with the last shot covers the table, like the sum of any other boss. */
@@ -191,11 +197,11 @@ export class BossWarnings extends MyComponent {
     console.debug('showWorldBossDieAwardList : ', list);
     const [killer] = list.bossWiners;
     const { bossType } = list;
-    if (killer && this.killerChair >= 0) {
-      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
-    }
     const isMe = isOwn(this.killerChair);
     if (isMe) void resources.load(sumWith(bossType));
+    else if (killer && this.killerChair >= 0) {
+      bus.emit(ConstantVals.SHOW_TURNTABLE1, badgeAt(this.killerChair), killer.addScore, null, bossType);
+    }
     this.killer = killer && { bossType, isMe, userName: killer.userName, addScore: killer.addScore };
     this.killerChair = -1;
     this.worldBossDieAwardList = list;

@@ -26,6 +26,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { type Finale, perform } from '../../sea/finales';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
+import { FADES } from '../falling';
 import { BossWarnings, GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';
 import { News } from './WBossShowUp';
@@ -46,8 +47,8 @@ const [REACH, BLASTS] = [150, 5];
 /** A player who sits down so many frames after the boss has come sees no entrance. */
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
-/** How far below its place a new boss starts, and the seconds until it is there. */
-const [DEEP, RISES] = [620, 1];
+/** How far below its place a new boss starts, and the seconds until it is there. It grows meanwhile, clear of all buttons. */
+export const [DEEP, RISES] = [110, 1];
 /** Seconds for which a new boss has the stage. */
 const ENTRANCE = 2.4;
 /** The sea is dark before the boss rises, and so much longer, until it has the stage. */
@@ -83,7 +84,8 @@ export class WorldBoss extends Fish {
     Spotlight.instance?.darken(untilSeen(this.fishData) + DUSK);
   }
 
-  override update() {
+  /** After the track, which shows the boss in the same frame. */
+  override lateUpdate() {
     if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
     this.isBelow = false;
     Spotlight.instance?.enter(this.node);
@@ -115,7 +117,7 @@ export class WorldBoss extends Fish {
     frame.after(SILENCE / 2, turns.takeShot());
     Spotlight.instance?.darken(GOES_DOWN); // until the banner is there
     const ending = this.fishData.iFishType === seaGod.type ? News.godBeaten : News.shipBeaten;
-    frame.after(GOES_DOWN, () => bus.emit(ConstantVals.W_BOSS_END, ending));
+    frame.after(GOES_DOWN - FADES, () => bus.emit(ConstantVals.W_BOSS_END, ending));
   }
 
   override die() {

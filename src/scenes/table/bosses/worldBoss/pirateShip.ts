@@ -2,7 +2,8 @@
 
 import { GameTypeId } from '../../../../core/player/room';
 import { AudioManager } from '../../../../core/sound/AudioManager';
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
+import { scaleTo } from '../../../../engine/motion';
 import { Node } from '../../../../engine/node';
 import { bubbleStream } from '../../../../ui';
 import { explosion, shower } from '../../../../ui/table';
@@ -10,7 +11,7 @@ import type { Finale } from '../../sea/finales';
 import { eddy } from '../../sea/fireworks';
 import { GOES_DOWN } from './BossWarnings';
 import { pirateShip } from './species';
-import { WorldBoss, worldBoss } from './WorldBoss';
+import { RISES, WorldBoss, worldBoss } from './WorldBoss';
 
 /** It sinks away from the player, and not behind the buttons below. */
 const [DEEP, FAR] = [110, 0.25];
@@ -52,7 +53,9 @@ const SINKING: Finale = {
 class PirateShip extends WorldBoss {
   protected override readonly finale = SINKING;
 
+  /** It comes from where it will sink to, clear of the buttons below. */
   protected override comesUp() {
+    this.node.place({ scale: FAR }).run(scaleTo(RISES, 1, 1, backOut));
     this.node.put(explosion(260, 'water')).at(0, -120, { z: -1 });
   }
 }

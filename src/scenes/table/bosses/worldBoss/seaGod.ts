@@ -22,6 +22,9 @@ const bolts = () =>
     [90, 210, 96],
   ].map(([x, y, angle]) => strike('255,225,140').at(x!, y!, { angle: angle!, scale: 1.25 }));
 
+/** How high he rises as a beam of light: so far that he is still seen when the news of his end comes. */
+const RISES = 60;
+
 /** For the light behind the god while he dies. */
 const dawning: Track = {
   scale: [
@@ -43,7 +46,7 @@ const TURNING_TO_LIGHT: Finale = {
       [0, 0],
       [0.16, -30, quadOut],
       [1.2, 20, sineInOut],
-      [GOES_DOWN, 560, sineIn],
+      [GOES_DOWN, RISES, sineIn],
     ],
     scaleX: [
       [1.2, 1],
@@ -53,7 +56,7 @@ const TURNING_TO_LIGHT: Finale = {
     scaleY: [
       [1.2, 1],
       [1.5, 0.9, quadOut],
-      [GOES_DOWN, 2.2, sineIn],
+      [GOES_DOWN, 1.5, sineIn],
     ],
     opacity: [
       [GOES_DOWN - 0.25, 1],
