@@ -1,7 +1,7 @@
 // How things move: a small catalogue, so that the whole game moves alike. The first part gives tracks for clips, the
 // second motions for a single node.
 import { Animation, type Channel, type Clip, type Key, type Track } from '../engine/clips';
-import { backIn, backOut, cubicOut, linear, quadOut, sineIn, sineInOut, sineOut } from '../engine/ease';
+import { backIn, backOut, linear, quadOut, sineIn, sineInOut, sineOut } from '../engine/ease';
 import { lerp } from '../engine/geometry';
 import { during, type Motion, scaleTo, sequence } from '../engine/motion';
 import { type Item, type Node, nodeOf } from '../engine/node';
@@ -158,7 +158,7 @@ export const countUp = (to: number, seconds = 0.8, write: (amount: number) => nu
         node.text = write(Math.round(lerp(from, to, part)));
       };
     },
-    cubicOut,
+    quadOut,
   );
 
 /** Flies in a bow to another node, wherever that is by then, and arrives small. */

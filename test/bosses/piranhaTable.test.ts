@@ -34,7 +34,7 @@ test('when the great piranha is caught, all players get their gold back', async 
   await play(6);
   expect(sent(ClientCmd.GOLDPIRANHA_RETURN_SCORE)).toHaveLength(1);
   line().tell(ClientCmd.GAMESERVER_CATCH_FISH, { bulletId: 2, chairId: OWN, fishscore: balance });
-  await play(1);
+  await play(6); // the sum has been read, and its coins have landed
   expect([banner.mock.calls, shown(), fireStops.any]).toEqual([[], balance, false]);
 });
 

@@ -71,8 +71,8 @@ export interface Boss {
    * landed.
    */
   readonly letsFall?: (things: readonly DropItem[], chairId: number) => void;
-  /** The boss calls `flyGold` itself, after it has shown what the gold is for. */
-  readonly paysItself?: true;
+  /** Whether the boss lets the gold of this catch fly itself, after it has shown what it is for. */
+  readonly paysItself?: (fish: CaughtFish) => boolean;
   /** Whether the gold of this catch is part of a sum that the boss shows later. Then it flies without a number. */
   readonly isSummed?: (fish: CaughtFish) => boolean;
   /** Each layer of the shield pays when it breaks. */

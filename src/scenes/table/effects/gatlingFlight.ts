@@ -103,8 +103,8 @@ async function takeGun(hub: EffectLayer, chairId: number) {
   const answer = await askFor('freeGun.take', {});
   if (answer?.comes)
     await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
-  // if the server has sent the gun by itself meanwhile, `gunsLeft` is empty and nothing is wrong
-  else if (hub.gunsLeft.delete(chairId)) console.error('打死加特林龟没收到killFreeBulletFishResp');
+  // nothing is wrong if the server has sent the gun by itself meanwhile, or if the player has left the table
+  else if (hub.gunsLeft.delete(chairId) && answer) console.error('打死加特林龟没收到killFreeBulletFishResp');
   leaveScreen();
 }
 

@@ -29,7 +29,7 @@ import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { Spotlight } from '../sea/Spotlight';
+import { GOLD_COUNTED, Spotlight } from '../sea/Spotlight';
 import { COUNTS } from '../seats/SeatPanel';
 import { badgeAt, hasBadgeAt } from './badges';
 import type { EffectLayer } from './EffectLayer';
@@ -51,7 +51,7 @@ const COUNTED = COUNTS + 1.5;
 const MOST_LATE = 20;
 const LOOKS_AGAIN = 0.3;
 /** Seconds that a game needs to darken the sea. The dusk of the boss's death lasts until then, so that no light flashes up. */
-const DUSK_FALLS = 0.6;
+export const DUSK_FALLS = 0.6;
 
 /** Seconds in which the light returns after the winner's game, and in which the badge with his sum grows to its full size. */
 const [DAWN, GROWS] = [0.3, 0.35];
@@ -81,6 +81,8 @@ export class Prize {
   private isToldEarly = false;
   /** What the game shows next is still being fetched. */
   isLoading = false;
+  /** Another game of the winner follows. */
+  goesOn = false;
 
   constructor(
     readonly fish: CaughtFish,
@@ -220,14 +222,14 @@ export class PrizeRoad extends MyComponent {
   }
 
   /**
-   * The sea stays dark until the winner's game is there, and offers wait until his prize has been paid. What neighbours are
-   * playing is hidden while it would cover a boss on the stage, or an open drawer.
+   * The sea stays dark until the winner's game is there, and between two of his games. Offers wait until his prize has been
+   * paid. What neighbours are playing is hidden while it would cover a boss on the stage, or an open drawer.
    */
   override update() {
     if (this.prizes.size) turns.keepCalm(LOOKS_AGAIN);
     const isDrawerOpen = [...inFrontOfGames].some(({ live, opacity }) => live && opacity);
-    for (const { isOwn, isLoading, stage, seat, fish } of this.prizes) {
-      if (isOwn && isLoading) Spotlight.instance?.darken(DUSK_FALLS);
+    for (const { isOwn, isLoading, goesOn, stage, seat, fish } of this.prizes) {
+      if (isOwn && (isLoading || goesOn)) Spotlight.instance?.darken(DUSK_FALLS);
       if (isOwn || !stage.isValid) continue;
       const isBehind = isDrawerOpen && FishUtil.getRelativeChairId(fish.chairId) === UPPER_RIGHT;
       stage.opacity = isBehind || Spotlight.instance?.behind(seat) ? 0 : 255;
@@ -271,12 +273,13 @@ export class PrizeRoad extends MyComponent {
     for (const [i, game] of games.entries()) {
       if (i || !isDue) await this.hub.pause(game.after);
       await landed;
-      if (i && prize.isOwn && game.play) await this.hub.pause(COUNTED);
+      if (i && prize.isOwn && game.play) await this.hub.pause(COUNTS);
       // the player may have opened a window between two games
       while (prize.isOwn && game.play && PopLayerManager.isAnyOpen()) await this.hub.pause(LOOKS_AGAIN);
       const leaveRoom = !prize.isOwn && game.watch ? await this.takeRoom(prize.fish.chairId) : undefined;
       if (!this.prizes.has(prize)) return leaveRoom?.();
       prize.begin(game.isUntold);
+      prize.goesOn = !!games[i + 1]?.play;
       await this.play(prize, game);
       if (leaveRoom) frame.after(BADGE_READ, leaveRoom);
       // the neighbours' badge takes the place of what they have watched, which hides it until it has grown
@@ -356,5 +359,6 @@ export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold']
   // the boss's own sum is shown although the stage may still be dark
   const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isStar: true, ...told };
+  turns.countGold(GOLD_COUNTED);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
 }

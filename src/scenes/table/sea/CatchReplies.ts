@@ -246,7 +246,7 @@ export class CatchReplies extends MyComponent {
     for (const fish of caught) {
       const { fishPos, fishScore, chairId, fishStateItem: state } = fish;
       const boss = bossOf(fish.fishType);
-      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself;
+      const isPaid = hasPrizeGame(state) || isPaidLayer(state) || boss?.paysItself?.(fish);
       const isOnBadge = !isOwn(chairId) && showsOwnBadge(fish);
       if (isBomb) bus.emit(ConstantVals.SHOW_GOLD_NUMS, fishPos, fishScore, isOwn(chairId));
       else if (!isPaid) flyGold(fish, isSummed || isOnBadge || boss?.isSummed?.(fish));

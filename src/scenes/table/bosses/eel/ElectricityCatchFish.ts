@@ -78,6 +78,8 @@ export class ElectricityCatchFish extends PauseFire {
   private hub!: EffectLayer;
   /** A boss has the stage: the eel and its lightning are behind the dark layer until the light returns. */
   private isBehind = false;
+  /** It has reached the middle. */
+  private isAfloat = false;
   private shot?: FireAnswer;
   private heard?: () => void;
   private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
@@ -124,6 +126,7 @@ export class ElectricityCatchFish extends PauseFire {
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
+    this.isAfloat = true;
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
     node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).zIndex = -1;
     this.schedule(this.gather, 1);
@@ -145,10 +148,10 @@ export class ElectricityCatchFish extends PauseFire {
     node.destroy();
   }
 
-  /** Nothing covers a boss who has the stage. */
+  /** Nothing covers a boss who has the stage or is announced. As it curls up, the eel has the stage itself. */
   override update() {
     const { isTaken = false, isOn = false } = Spotlight.instance ?? {};
-    const isBehind = isTaken || (this.isBehind && isOn);
+    const isBehind = isTaken || (isOn && (this.isBehind || this.isAfloat));
     if (isBehind === this.isBehind) return;
     this.isBehind = isBehind;
     for (const one of [this.node, ...this.lines]) if (one.isValid) this.place(one);
@@ -206,6 +209,7 @@ export class ElectricityCatchFish extends PauseFire {
           aimed(angle);
         };
         const count = () => {
+          if (this.isBehind) return;
           const left = Number(tipsLabel.text) - 1;
           if (left < 0) fire({ x: random(0, WIDTH), y: random(0, HEIGHT) });
           else tipsLabel.text = left;

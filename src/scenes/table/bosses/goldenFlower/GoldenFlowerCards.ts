@@ -84,5 +84,5 @@ export const goldenFlower = {
   Fish: GoldenFlowerFish,
   Part: GoldenFlowerCards,
   caught,
-  paysItself: true,
+  paysItself: () => true,
 } satisfies Partial<Boss>;

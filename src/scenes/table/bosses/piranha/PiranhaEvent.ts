@@ -13,6 +13,8 @@ import { bus } from '../../../../engine/events';
 import { frame } from '../../../../engine/frame';
 import type { Point } from '../../../../engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
+import { CENTRE } from '../../effects/heights';
+import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
 import { FISH_CAUGHT, FISH_PAID, showBadge } from '../../sea/CatchReplies';
 import { type CaughtFish, isKilled, isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -36,6 +38,8 @@ const FROM_OWN_PILES = 1;
 const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha dies, and then the small ones. After that, the sum of all is shown. */
 const [DIES, FOLLOW] = [1.9, 1.2];
+/** Seconds after which the sum no longer waits for the small ones. */
+const LATEST = 5;
 
 declare module '../../../../engine/events' {
   interface Payloads {
@@ -45,9 +49,6 @@ declare module '../../../../engine/events' {
 }
 
 export class PiranhaEvent extends MyComponent {
-  /** What the big piranha has paid to the player. The sum of the small ones is added to it. */
-  private won = 0;
-
   constructor(private readonly hub: EffectLayer) {
     super();
   }
@@ -58,7 +59,7 @@ export class PiranhaEvent extends MyComponent {
 
   override onLoad() {
     super.onLoad();
-    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
+    Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null, prey: [] });
     this.regCmd(FISH_ATTACK_PLAYER, (bite) => this.fishAttackFish(bite));
     this.regCmd(GOLDPIRANHA_RETURN_SCORE, (gold) => this.goldPiranhaReturnScore(gold));
     this.regCmd(ClientCmd.BOSSFISH_OUT_PREWARN, ({ fishType }) => {
@@ -89,28 +90,40 @@ export class PiranhaEvent extends MyComponent {
       Spotlight.instance?.enter(node, { isDying: true });
       bus.emit('addLighting', from, fishPos, true);
     }
-    if (!isOwn(caught[0]!.chairId)) return;
-    const sum = caught.reduce((all, { fishScore }) => all + fishScore, this.won);
-    this.won = 0;
-    this.celebrate(sum, FOLLOW, collectWarheads);
+    if (!bigOne.prey.length || !isOwn(caught[0]!.chairId)) return;
+    bigOne.prey.push(...caught);
+    this.celebrateIn(FOLLOW);
   }
 
   /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
-  private bigOneDies({ fishPos, chairId, fishScore }: CaughtFish) {
+  private bigOneDies(big: CaughtFish) {
     bus.emit(ConstantVals.FIRE_FORBID, false);
-    Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: fishPos });
-    for (const fish of this.smallOnes()) fish.isBigPiranhaDie = true;
-    this.won = isOwn(chairId) ? fishScore : 0;
-    if (!this.won) return;
+    Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
+    const small = this.smallOnes();
+    for (const fish of small) fish.isBigPiranhaDie = true;
+    if (!isOwn(big.chairId)) return;
+    bigOne.prey = [big];
     frame.after(DIES + FOLLOW, turns.takeShot());
-    if (!this.smallOnes().length) this.celebrate(this.won, DIES); // otherwise when they have died, too
+    this.celebrateIn(small.length ? LATEST : DIES);
   }
 
   /** Nothing else is to be seen until the sum is there. */
-  private celebrate(sum: number, after: number, then?: () => void) {
-    Spotlight.instance?.darken(after);
-    this.scheduleOnce(() => bus.emit('playPrizeWon', sum, then), after);
+  private celebrateIn(seconds: number) {
+    Spotlight.instance?.darken(seconds + DUSK_FALLS);
+    this.scheduleOnce(this.celebrate, seconds);
   }
+
+  /** Tells the sum of all. Then its gold flies to the player, and the warheads that have fallen. */
+  private readonly celebrate = () => {
+    const { prey } = bigOne;
+    const fishScore = prey.reduce((all, fish) => all + fish.fishScore, 0);
+    const release = () => prey.forEach(({ hold }) => void hold?.release());
+    bigOne.prey = [];
+    bus.emit('playPrizeWon', fishScore, () => {
+      flyCoins({ ...prey[0]!, fishScore }, CENTRE, { release });
+      collectWarheads();
+    });
+  };
 
   private paid(caught: readonly CaughtFish[]) {
     for (const fish of caught) {

@@ -2,7 +2,7 @@
 
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
-import { bigOne, bringGold, piranhaFishLeaveRoom, placeAtSeat } from './seats';
+import { bigOne, bringGold, isInSum, piranhaFishLeaveRoom, placeAtSeat } from './seats';
 import { goldenPiranha } from './species';
 
 export default {
@@ -15,4 +15,5 @@ export default {
   },
   appear: (fish) => !bigOne.isBigPiranhaDying && bringGold(fish),
   isSummed: () => bigOne.isBigPiranhaDying,
+  paysItself: isInSum,
 } satisfies Boss;

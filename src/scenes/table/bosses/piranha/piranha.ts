@@ -15,7 +15,7 @@ import { BossPiranha } from './BossPiranha';
 import { SPOKEN } from './PiranhaCountDown';
 import { PiranhaEvent } from './PiranhaEvent';
 import { showDrops } from './piranhaShows';
-import { bigOne, showPiranhaGreen, smallPiranhaLeave } from './seats';
+import { bigOne, isInSum, showPiranhaGreen, smallPiranhaLeave } from './seats';
 import { piranha } from './species';
 
 /** Seconds for which the sea boils in the dark until the piranha comes up. */
@@ -45,6 +45,7 @@ export default {
   },
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: ({ chairId }) => isOwn(chairId),
+  paysItself: isInSum,
   letsFall: showDrops,
   farewell: () => bus.emit(ConstantVals.PIRANHA_COMING, false),
 } satisfies Boss;

@@ -8,6 +8,7 @@ import { bring } from '../../../../engine/bring';
 import { Animation } from '../../../../engine/clips';
 import { bus } from '../../../../engine/events';
 import type { Point } from '../../../../engine/geometry';
+import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -17,7 +18,14 @@ import { goldenPiranha, smallPiranha } from './species';
 export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
 /** State of the big piranha. Once it has been caught, no small ones come any more. */
-export const bigOne = { isBigPiranhaDying: false, bigPiranhaPos: null as Point | null };
+export const bigOne = {
+  isBigPiranhaDying: false,
+  bigPiranhaPos: null as Point | null,
+  /** What the player has caught with it. Their gold flies after the sum of all. */
+  prey: [] as CaughtFish[],
+};
+/** Whether its gold is part of that sum. */
+export const isInSum = (fish: CaughtFish) => bigOne.prey.includes(fish);
 
 declare module '../../../../engine/events' {
   interface Payloads {
