@@ -313,11 +313,11 @@ export class FishLayer extends SeaMusic {
     return this.isBossIn(area) || isBadgeIn(this.effectLayer, area);
   }
 
-  /** Whether a boss's face is in that part of the sea, or will be within so many seconds. */
-  isBossIn({ x, y, width, height }: Box, seconds = 0) {
+  /** Whether the face of a boss, or of such a type, is in that part of the sea, or will be within so many seconds. */
+  isBossIn({ x, y, width, height }: Box, seconds = 0, isMeant = isBoss) {
     return this.fishArray.some((node) => {
       const type = fishOf(node).fishData.iFishType;
-      if (!isBoss(type)) return false;
+      if (!isMeant(type)) return false;
       const reach = (LOOKS[type]?.size ?? 0) * REACH;
       const isThere = (at: Point | null) =>
         !!at && at.x + reach > x && at.x - reach < x + width && at.y + reach > y && at.y - reach < y + height;

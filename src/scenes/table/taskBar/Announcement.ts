@@ -1,5 +1,6 @@
 // A short text across the sea, about a task or a bounty: it begins, is over, is won or lost.
 
+import { isBoss, isSpecial } from '../../../core/fish/species';
 import { room } from '../../../core/player/room';
 import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
@@ -114,6 +115,9 @@ export function isMiddleFree(size: number) {
   return !takenPlaces(hub).some((box) => overlaps(box, middle));
 }
 
+/** Special fish have faces, too. If the board can't keep clear of all, it does of bosses. */
+const isFigure = (type: number) => isBoss(type) || isSpecial(type);
+
 /** Not over a boss or anything else that can be read, nor in the middle while an eel charges its lightning there. */
 function freePlace({ width, height }: Node) {
   const sea = FishLayer.instance as FishLayer | undefined;
@@ -125,7 +129,8 @@ function freePlace({ width, height }: Node) {
     const board = boardAt(place);
     return board.x > 0 && board.x + width < WIDTH && !(isCharging && !place[1]);
   });
-  const clearFor = (seconds: number) => fitting.filter((place) => !sea?.isBossIn(boardAt(place), seconds));
-  const places = [READ, READ / 2, 0].map(clearFor).find(({ length }) => length) ?? [];
+  const clearFor = (seconds: number) =>
+    [isFigure, isBoss].map((isMeant) => fitting.filter((place) => !sea?.isBossIn(boardAt(place), seconds, isMeant)));
+  const places = [READ, READ / 2, 0].flatMap(clearFor).find(({ length }) => length) ?? [];
   return places.find((place) => !taken.some((box) => overlaps(box, boardAt(place)))) ?? places[0] ?? PLACES[0];
 }
