@@ -104,7 +104,7 @@ async function takeGun(hub: EffectLayer, chairId: number) {
   if (answer?.comes)
     await hub.pause(2 * FLIGHT); // by then the gun has arrived and blocks pop-ups itself
   // nothing is wrong if the server has sent the gun by itself meanwhile, or if the player has left the table
-  else if (hub.gunsLeft.delete(chairId) && answer) console.error('打死加特林龟没收到killFreeBulletFishResp');
+  else if (hub.gunsLeft.delete(chairId) && hub.isValid) console.error('打死加特林龟没收到killFreeBulletFishResp');
   leaveScreen();
 }
 
