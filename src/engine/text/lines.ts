@@ -103,27 +103,49 @@ function lastBreak(letters: readonly Letter[]) {
   return at;
 }
 
+/** Where a sentence or a part of it ends, a space after it included. */
+const ENDS = /[，。！？；,.!?;]\s*$/;
+/** The least part of a line that stays if it breaks there. */
+const ENOUGH = 0.6;
+
+/** The last place where a sentence or a part of it ends; 0 if too little would stay in the line. */
+function lastEnd(letters: readonly Letter[], wrap: number) {
+  for (let at = letters.length - 1; at > 1; at--) {
+    if (!mayBreak(letters[at - 1]!, letters[at]!) || !ENDS.test(letters[at - 2]!.text + letters[at - 1]!.text))
+      continue;
+    return widthOf(letters.slice(0, at)) < wrap * ENOUGH ? 0 : at;
+  }
+  return 0;
+}
+
+const countEnds = (lines: readonly Line[]) =>
+  lines.filter(({ letters }) => ENDS.test(letters.at(-1)?.text ?? '')).length;
+
 /** Longer texts are read, not looked at. */
 const FEW_LINES = 4;
 /** How often the search for the narrowest lines halves what is left. */
 const HALVINGS = 6;
 
-/** Breaks a few lines so that they are about as long as each other, and no more than they have to be. */
+/** Breaks a few lines where sentences end, if they can, and so that they are about as long as each other. */
 function evenLines(runs: readonly Run[], wrap: number) {
-  let { lines } = breakLines(runs, wrap);
+  const { lines } = breakLines(runs, wrap);
   const count = lines.length;
   if (count < 2 || count > FEW_LINES || wrap === Number.POSITIVE_INFINITY) return lines;
+  const sentences = breakLines(runs, wrap, true).lines;
+  const atEnds = sentences.length <= count;
+  let best = atEnds ? sentences : lines;
   let [tooNarrow, fits] = [0, wrap];
   for (let i = 0; i < HALVINGS; i++) {
     const middle = (tooNarrow + fits) / 2;
-    const narrower = breakLines(runs, middle);
-    if (narrower.lines.length > count || narrower.cutsWord) tooNarrow = middle;
-    else [fits, lines] = [middle, narrower.lines];
+    const narrower = breakLines(runs, middle, atEnds);
+    const isWorse = narrower.lines.length > count || narrower.cutsWord || countEnds(narrower.lines) < countEnds(best);
+    if (isWorse) tooNarrow = middle;
+    else [fits, best] = [middle, narrower.lines];
   }
-  return lines;
+  return best;
 }
 
-function breakLines(runs: readonly Run[], wrap: number) {
+function breakLines(runs: readonly Run[], wrap: number, atEnds = false) {
   const lines: Line[] = [];
   let cutsWord = false;
   let letters: Letter[] = [];
@@ -168,7 +190,7 @@ function breakLines(runs: readonly Run[], wrap: number) {
       width += one.width;
       if (width <= wrap || letters.length < 2 || /\s/.test(letter)) continue;
       // back to the last place where the line may break; a word longer than the line breaks anywhere
-      const at = lastBreak(letters);
+      const at = (atEnds && lastEnd(letters, wrap)) || lastBreak(letters);
       cutsWord ||= !at;
       close(letters.splice(at || letters.length - 1));
       isBroken = true;

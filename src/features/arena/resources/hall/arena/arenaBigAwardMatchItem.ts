@@ -1,5 +1,5 @@
 import { prefab } from '../../../../../engine/prefab';
-import { group, type Size } from '../../../../../ui';
+import { group, row, type Size } from '../../../../../ui';
 import { ArenaBigAwardMatchItem } from '../../../ArenaBigAwardMatchItem';
 import createCell, { CELL } from './arenaBigAwardMatchItemCell';
 
@@ -10,8 +10,6 @@ export const PAGE: Size = [644, CELL[1] + 8];
 
 export default prefab(ArenaBigAwardMatchItem, () => {
   const cells = Array.from({ length: BANDS }, () => createCell());
-  return {
-    node: group(PAGE, ...cells.map(({ node }, i) => node.at((i - (BANDS - 1) / 2) * APART, 0, { name: `cell${i}` }))),
-    cells,
-  };
+  const bands = cells.map(({ node }, i) => node.place({ name: `cell${i}` }));
+  return { node: group(PAGE, row(APART - CELL[0], bands)), cells };
 });

@@ -8,6 +8,7 @@ import {
   amount,
   button,
   column,
+  evenLetters,
   floating,
   glow,
   group,
@@ -63,25 +64,27 @@ export const contestPage = (contest: ContestKind) =>
     const priceIcon = new Sprite(undefined, [34, 34]);
     const priceLabel = text('', 22, { style: 'ice' });
     const way = (words: string, name: string, go: () => void, marks: readonly RedPointID[] = []) => {
-      const { node } = button(marks.length ? 'yellow' : 'blue', words, go, WAY);
-      if (marks.length) node.put(redMark(marks).at(WAY[0] / 2 - 8, WAY[1] / 2 - 6));
-      return node.place({ name });
+      const one = button(marks.length ? 'yellow' : 'blue', words, go, WAY);
+      if (marks.length) one.node.put(redMark(marks).at(WAY[0] / 2 - 8, WAY[1] / 2 - 6));
+      one.node.place({ name });
+      return one;
     };
-    const ways = column(12, [
+    const ways = [
       way('arena_rewards', 'getAwardBtn', () => it.showGetAwardListener(), contest.mark ? [contest.mark] : []),
       way('arena_tasks', 'taskBtn', () => it.showTask()),
       way('arena_rules', 'ruleBtn', () => it.showRule()),
       way('arena_champions', 'championBtn', () => it.everyDailyRank()),
-    ]);
-    const all = button('blue', 'arena_all', () => it.showAll(), WAY).node.place({ name: 'allBtn' });
-    all.put(redMark(marksOf(contest)).at(WAY[0] / 2 - 8, WAY[1] / 2 - 6));
+    ];
+    const all = way('arena_all', 'allBtn', () => it.showAll());
+    evenLetters([...ways, all].map(({ label }) => label));
+    all.node.put(redMark(marksOf(contest)).at(WAY[0] / 2 - 8, WAY[1] / 2 - 6));
     const node = panel(
       contest.title,
       LARGE,
       [
-        ways.at(WAYS, 82),
+        column(12, ways).at(WAYS, 82),
         moving(icon(contest.figure, 124), floating(5, 3)).at(WAYS, -130),
-        all.at(WAYS, -220),
+        all.node.at(WAYS, -220),
         head.at(ABOUT, 158),
         headline.at(ABOUT, 82),
         pageView.at(ABOUT, -48),
