@@ -67,7 +67,7 @@ test('after all fish have left, the next ones come into sight soon, but not befo
         record ??= told.find(({ iFishType }) => iFishType === boss);
       };
       while (!record) sea.step(10);
-      const retreat = record.iActFrame! + clearsAfter(boss, trackOf(record.iTrackOrScriptID!))!;
+      const retreat = record.iActFrame! + clearsAfter(boss, wayOf(boss, trackOf(record.iTrackOrScriptID!)))!;
       const seen = () => sea.swimmers.filter((one) => one.mainId > record!.iMainID! && sea.whereabouts(one)).length;
       sea.step(retreat - sea.frame - 5);
       expect(seen(), `before ${boss}`).toBe(0);

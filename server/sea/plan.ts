@@ -15,7 +15,9 @@ export const CELEBRATED = 10;
 export const BOSS_GAP = 55;
 /** Fish born in a second: some fifty are there at a time. */
 export const BIRTHS = 2.1;
-export const HALF_EMPTY = 28;
+/** With fewer fish, those included that are still on their way into sight, more are born: so many times as many at most. */
+export const FULL = 70;
+export const MOST_HASTE = 8;
 /** Seconds for which a tide's formations have the sea to themselves. */
 export const AFTER_TIDE = 8;
 /** Seconds that its formations have been swimming already when the tide comes, so that the wave uncovers a full sea. */
@@ -33,6 +35,12 @@ export const AT_WORK = 12;
 /** They sit before a seat. */
 export const AT_SEATS = speciesWith('isAtSeat');
 export const UNANNOUNCED = speciesWith('isUnannounced');
+
+/** Milliseconds after which a robot has played each game for the prize of such a boss. */
+const ROBOT_PLAYS = [6000];
+const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
+export const gamesOf = (boss: number) => ROBOT_PLAYS_LONGER[boss] ?? ROBOT_PLAYS;
+
 export const COUNTED = new Set(typesOf(({ isCounted }) => isCounted));
 export const isTideProof = (type: number) => type in FishConfig.DoNotClearWhenFishArrayComing;
 

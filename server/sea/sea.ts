@@ -11,6 +11,7 @@ import { LAMP_STAYS, SpecialTrackEnum } from '../../src/core/fish/TrackGenerator
 import { TIDES, type Track, trackOf, tracksFor } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
 import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { clamp } from '../../src/engine/geometry';
 import type { Table } from '../core/table';
 import type { World } from '../core/world';
 import { draw } from '../tables/draw';
@@ -22,9 +23,10 @@ import {
   BOSS_GAP,
   CARDS,
   CELEBRATED,
-  HALF_EMPTY,
+  FULL,
   HEAD_START,
   isTideProof,
+  MOST_HASTE,
   PAYS_SHOTS,
   PLANS,
   SHIELDS,
@@ -230,10 +232,11 @@ export class Sea {
     } else if (frame >= Math.max(this.nextTide, this.bossTime)) return this.tide();
     else if (frame >= this.nextBoss && (this.called || this.plan.bosses.length)) return this.callBoss();
 
-    if (frame < this.nextBirth) return;
+    // who came now would be seen before the boss who wants the sea for itself
+    if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
     const { members } = this.breed(frame + NOTICE);
-    // an even stream, and three times as much while the sea is nearly empty
-    const haste = this.staying.length < HALF_EMPTY ? 3 : 1;
+    // an even stream, which swells with the gaps that a table of good shots leaves
+    const haste = clamp((FULL / this.staying.length) ** 3, 1, MOST_HASTE);
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
   }
 
@@ -294,6 +297,7 @@ export class Sea {
     this.frame = 0;
     this.bossTime = 0;
     this.entranceEnds = 0;
+    this.retreat.frame = 0;
     this.holdBosses(BOSS_GAP);
     this.nextTide = TIDE_EVERY * SECOND;
     this.nextBirth = AFTER_TIDE * SECOND;

@@ -7,7 +7,7 @@ import { LOOKS } from '../../src/core/fish/looks';
 import { wayOf } from '../../src/core/fish/rush';
 import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
 import { outside } from '../../src/core/fish/tracks/curve';
-import { distance } from '../../src/engine/geometry';
+import { distance, HEIGHT, WIDTH } from '../../src/engine/geometry';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;
@@ -19,6 +19,12 @@ const MOMENTS = 10;
 /** Width from which a fish hides others, and the part of both widths by which the middles of two such fish keep apart. */
 const LARGE = 130;
 const APART = 0.36;
+
+/** Fewer fish than this in the middle third of the sea, which all look at, draw newcomers there: so much more than a free way does. */
+const FEW = 5;
+const DRAWN = 300;
+const isInMiddle = (x: number, y: number) =>
+  Math.abs(x - WIDTH / 2) < WIDTH / 6 && Math.abs(y - HEIGHT / 2) < HEIGHT / 4;
 
 const sizeOf = (type: number) => LOOKS[type]?.size ?? 0;
 
@@ -63,10 +69,11 @@ export function clearOfLarge(
   return ways.filter((_, i) => covers[i] === least);
 }
 
-/** The way that leads whoever starts at that frame through the widest water. */
+/** The way that leads whoever starts at that frame through the widest water, and through the middle when that would be empty. */
 export function widest(ways: readonly number[], start: number, reach: number, others: readonly Swimmer[]) {
   const moments = Array.from({ length: MOMENTS }, (_, i) => bodiesAt(others, start + AppearFrame + i * EVERY));
-  const crowds = ways.map((way) => crowdOn(trackOf(way), reach, moments));
+  const empty = moments.map(isMiddleEmpty);
+  const crowds = ways.map((way) => crowdOn(trackOf(way), reach, moments) - DRAWN * fills(trackOf(way), empty));
   return ways[crowds.indexOf(Math.min(...crowds))]!;
 }
 
@@ -79,6 +86,19 @@ function bodiesAt(others: readonly Swimmer[], frame: number) {
   }
   return bodies;
 }
+
+function isMiddleEmpty(bodies: readonly number[]) {
+  let there = 0;
+  for (let i = 0; i < bodies.length; i += 3) if (isInMiddle(bodies[i]!, bodies[i + 1]!)) there++;
+  return there < FEW;
+}
+
+/** At how many of the moments at which the middle is empty it would be there. */
+const fills = (way: Track, empty: readonly boolean[]) =>
+  empty.filter((isEmpty, moment) => {
+    const place = isEmpty && way.at(moment * EVERY);
+    return place && isInMiddle(place[0], place[1]);
+  }).length;
 
 /** By how much it would overlap with others on its way, altogether. */
 function crowdOn(way: Track, reach: number, moments: readonly (readonly number[])[]) {

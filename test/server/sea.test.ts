@@ -95,6 +95,22 @@ test('an hour of every room: busy, no number twice, and one boss at a time that 
   }
 });
 
+test('good shots hardly ever find the middle of the sea empty', () => {
+  const { world } = openWorld();
+  const sea = new Sea(2, world);
+  let empty = 0;
+  for (let half = 0; half < 2400; half++) {
+    sea.step(10);
+    const here = sea.swimmers.filter((fish) => sea.whereabouts(fish));
+    const isMiddle = ({ x, y }: { x: number; y: number }) =>
+      Math.abs(x - WIDTH / 2) < WIDTH / 5 && Math.abs(y - HEIGHT / 2) < HEIGHT / 3;
+    if (here.filter((fish) => isMiddle(sea.whereabouts(fish)!)).length < 2) empty++;
+    const prey = here.filter(({ fishType }) => !isBoss(fishType));
+    if (prey.length) sea.strike(world.pick(prey), true);
+  }
+  expect(empty / 2400).toBeLessThan(0.04);
+});
+
 test('a boss waits until a player has fired the shots that he has won', () => {
   const sea = new Sea(4, openWorld().world);
   const hasBoss = () => sea.swimmers.some(({ fishType }) => isBoss(fishType));

@@ -1,19 +1,16 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
-import { speciesWith } from '../../../src/core/fish/species';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { type Caught, KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
+import { gamesOf } from '../../sea/plan';
 import { playsFor } from '../../sea/specialShots';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
 /** Fish with a game pay at least so many times the shot. */
 const LEAST = 100;
-/** Milliseconds after which a robot has played. */
-const ROBOT_PLAYS = [6000];
-const ROBOT_PLAYS_LONGER = speciesWith('robotPlays');
 
 const tellDone = (table: Table, winner: Seat, fishId: string) => {
   const userId = winner.player?.id ?? winner.robot?.userId;
@@ -26,7 +23,7 @@ const hasGame = ({ state }: Caught) => state.scoreType === KILLED && state.fishD
 function playForRobot(world: World, table: Table, robot: Seat, caught: readonly Caught[]) {
   for (const { state } of caught.filter(hasGame)) {
     const { mainId, subId, fishType } = state.catchFishItem;
-    for (const played of ROBOT_PLAYS_LONGER[fishType] ?? ROBOT_PLAYS) {
+    for (const played of gamesOf(fishType)) {
       world.after(played, () => tellDone(table, robot, `${mainId}_${subId}`));
     }
   }
