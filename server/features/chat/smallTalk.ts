@@ -1,11 +1,13 @@
 // Robots talk, so that nobody sits at a silent table: they say hello, are glad about great catches, thank for flowers and
 // answer now and then. They speak each listener's language, and not much.
+import { isBoss } from '../../../src/core/fish/species';
 import { ClientCmd } from '../../../src/core/proto/ClientCmd';
 import { ChatChannelType, ChatContentType } from '../../../src/core/proto/enums';
 import { feature } from '../../core/feature';
 import { wordsIn } from '../../core/refusal';
 import type { Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
+import { gamesOf } from '../../sea/plan';
 
 const { Content_TEXT, Content_EMOJI } = ChatContentType;
 
@@ -108,6 +110,13 @@ export default feature({
   /** The client shows its table only now. */
   seated: (seat, table, world) => void talkOf(table).since.set(seat, world.now()),
   landed: (seat, table, caught, world) => {
-    if (caught.some(({ state }) => state.fishDeadMultiple >= GREAT)) remark(world, table, 'great', seat);
+    const great = caught.filter(({ state }) => state.fishDeadMultiple >= GREAT);
+    if (!great.length) return;
+    // nobody knows what a boss brings until the games for its prize have been played
+    const games = great
+      .map(({ state }) => state.catchFishItem.fishType)
+      .filter(isBoss)
+      .flatMap(gamesOf);
+    world.after(Math.max(0, ...games), () => remark(world, table, 'great', seat));
   },
 });

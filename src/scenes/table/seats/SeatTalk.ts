@@ -32,6 +32,7 @@ import type { Label } from '../../../engine/text/label';
 import { icon, pictureOf } from '../../../ui';
 import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
+import { prizeRoad } from '../effects/prizeRoad';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
@@ -81,8 +82,11 @@ export class SeatTalk extends MyComponent {
       nodes.map((node, place) => ({ node, place, y: node.y })),
     );
     this.regCmd(ClientCmd.SEND_CHAT_MESSAGE, (message) => {
-      if (message.fromid === GameUtil.instance.userInfo.userId) this.receive(message);
-      else afterStage(() => this.receive(message));
+      const { userInfo, myChairId } = GameUtil.instance;
+      const receive = () => this.isValid && this.receive(message);
+      if (message.fromid === userInfo.userId) receive();
+      // who plays for a prize would not see it
+      else afterStage(() => prizeRoad.afterGames(myChairId, receive));
     });
   }
 
