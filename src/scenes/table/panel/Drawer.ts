@@ -2,7 +2,7 @@
 // feature fills it; without a filling it stays closed.
 
 import { MyComponent } from '../../../core/base/MyComponent';
-import { isSpecial } from '../../../core/fish/species';
+import { isBoss, isSpecial } from '../../../core/fish/species';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { turns } from '../../../core/popups/turns';
 import { frame } from '../../../engine/frame';
@@ -32,7 +32,7 @@ const STAYS = 5;
 const NAMED = 10;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
-/** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
+/** Seconds for which news wait for a golden fish behind the drawer, or for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
 const SLIDE = 1;
 
@@ -106,8 +106,20 @@ export abstract class Drawer extends MyComponent {
     }
   }
 
+  /** Bosses are never covered, other special fish only by news that press. */
   private get isInTheWay() {
-    return !this.isWanted() && !this.isPressing && this.hasFishBehind();
+    const sea = FishLayer.instance as FishLayer | undefined;
+    const isMeant = (type: number) => isBoss(type) || (isSpecial(type) && !this.isPressing);
+    return !this.isWanted() && !!sea?.isBehind(this.content, isMeant);
+  }
+
+  /** Whether a boss is where the closed drawer would open, or comes there before anybody has noticed it. */
+  private get isBossAhead() {
+    const sea = FishLayer.instance as FishLayer | undefined;
+    if (!sea || this.isOut()) return false;
+    const { x, y, width, height } = this.content.worldBox;
+    const place = { ...sea.node.toLocal({ x: x + this.places[1] - this.node.x, y }), width, height };
+    return sea.isBossIn(place, SEEN);
   }
 
   /** The player has just opened it himself. */
@@ -117,7 +129,7 @@ export abstract class Drawer extends MyComponent {
 
   /**
    * News have waited long enough: they come beside an announcement, a neighbour's sums and games hide behind the drawer, and
-   * fish swim behind it.
+   * fish swim behind it, but no boss.
    */
   private get isPressing() {
     return this.seen < SEEN && frame.time >= this.toldAt + PATIENCE;
@@ -129,8 +141,7 @@ export abstract class Drawer extends MyComponent {
    */
   private isPlaceTaken() {
     if (this.isWanted()) return false;
-    if (frame.time < this.settledAt || turns.isStaged() || turns.isCounting) return true;
-    if (turns.isCovered || isTalkingAt(SEAT)) return true;
+    if (frame.time < this.settledAt || !turns.isCalm || isTalkingAt(SEAT) || this.isBossAhead) return true;
     if (this.isPressing) return false;
     if (turns.isTaken) return true;
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
@@ -140,12 +151,6 @@ export abstract class Drawer extends MyComponent {
   /** Whether the drawer is visible whatever else is there. */
   protected isWanted() {
     return this.isAsked || PlayerData.getGuideId() === this.step;
-  }
-
-  /** Whether a special fish swims behind the drawer. */
-  private hasFishBehind() {
-    const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea?.isBehind(this.content, isSpecial);
   }
 
   get offsetType() {
