@@ -4,6 +4,7 @@
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
+import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
 import { GameTypeId } from '../../core/player/room';
 import { tellPlayer } from '../../core/popups/messageBox';
@@ -44,10 +45,14 @@ export class RoomInvitation extends MyComponent {
     });
   }
 
-  /** It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. */
+  /**
+   * It comes when the news have gone, and hides from whatever else is shown, and from a boss who swims there. It also waits for the
+   * banner of finished tasks: one such card at a time is enough.
+   */
   override lateUpdate(dt: number) {
     if (!this.isOut && !this.isDue) return;
-    this.panel.active = this.isOut && turns.isFree && turns.isCalm && !turns.isCrossed(this.node);
+    const isAlone = turns.isFree && !LoginManager.isGrowthTasksGameExists;
+    this.panel.active = this.isOut && isAlone && turns.isCalm && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
     if (this.isOut && this.left <= 0) return this.ignore();
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;

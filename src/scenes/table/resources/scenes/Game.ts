@@ -147,7 +147,7 @@ export default prefab(GameScene, () => {
   newNode.put(fishLayer);
   Object.assign(fishLayer, { effectLayer, seatLayer: seatLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
-  const invited = invitation(news).at(458, -126); // clear of the badge and the winnings at the lower seat
+  const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
   invited.addComponent(new Standing());
   // it comes by itself, and may do so under a finger that is firing: that must not lead out of the room
   invited.on('guardstart', () => !bulletLayer.input.claimsTap());

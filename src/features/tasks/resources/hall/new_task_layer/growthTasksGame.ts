@@ -21,14 +21,14 @@ import { pointStar } from './taskPieces';
 
 /**
  * The size of the banner, which grows upwards. At a table it stands in the lower left corner, where nobody aims: above the
- * purse, below the buttons and beside what the cannon there shows.
+ * purse, below the buttons and beside what the cannon there shows. There is room for 132.
  */
 const SIZE = [206, 126] as const;
-const PLACE = [-456, -187] as const;
-const EDGE = 8;
+const PLACE = [-456, -186] as const;
+const EDGE = 5;
 const INSIDE = SIZE[0] - EDGE * 2;
 
-const TIGHT = { ...styled('ink', 19), lineHeight: 1.12 };
+const TIGHT = { ...styled('ink', 19), lineHeight: 1.08 };
 
 /** A reward with its count beside it. */
 function reward(): RewardSlot {
@@ -38,7 +38,7 @@ function reward(): RewardSlot {
 }
 
 const task = prefab(GrowthTasksGameItem, () => {
-  const star = pointStar(30, 14);
+  const star = pointStar(28, 14);
   const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE });
   const taskDesc = text('', 19, { style: TIGHT, colour: '#2f5c8c', maxWidth: INSIDE, least: SMALLEST });
   const propNodes = [reward(), reward()];
@@ -51,7 +51,7 @@ export default prefab(GrowthTasksGame, (it) => {
   const ground = rowGround(SIZE, 'ready');
   const countDownLabel = text('', 20, { style: 'white', maxWidth: INSIDE - 24 });
   // it only looks like a button; the whole banner takes the tap
-  const all = column(4, [mContent, buttonLook('green', countDownLabel, [INSIDE, 34])]);
+  const all = column(2, [mContent, buttonLook('green', countDownLabel, [INSIDE, 31])]);
   const touchNode = group(SIZE, ground, all);
   all.on('sizechange', () => {
     ground.height = touchNode.height = all.height + EDGE * 2;
