@@ -22,6 +22,7 @@ import { CONTEST_RESULTS } from '../../../features/arena/enterContestRoom';
 import { playedContest } from '../../../features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
+import { FishLayer } from '../sea/FishLayer';
 import { RageSkill } from '../skills/RageSkill';
 import type { ArenaShowProgress } from './ArenaShowProgress';
 
@@ -83,6 +84,7 @@ export class ArenaManager extends MyComponent {
     for (const cmd of CONTEST_RESULTS) PlayerData.registerData(cmd, true);
     fireStops.hold(this); // a finger may still be down
     prizeRoad.stop();
+    FishLayer.instance.effectLayer.active = false; // a boss may just be announced there; this table is not played any more
     const ended = turns.takeShot(0);
     for (const view of [page, views.LevelExpLayer]) PopLayerManager.closeView(view);
     AudioManager.instance.playEffect(AudioManager.ARENA_ENDMUSIC);
