@@ -61,6 +61,8 @@ export class GuideLogic extends PauseFire {
   private window?: Node;
   /** The place in that window where the step covers the fewest buttons. */
   private room?: Point;
+  /** How many buttons the window had then. */
+  private counted = 0;
   /** True if nothing has happened after the player's tap: then the step is not shown again. */
   hasFailed = false;
   hasTapped = false;
@@ -158,12 +160,12 @@ export class GuideLogic extends PauseFire {
     const isGone = (node?: Node) => !!node && !node.live;
     if (isGone(this.window) || isGone(highlightNode)) this.stepAside();
     else {
-      // a window may get its buttons only now
-      if (this.window && !this.target && !this.checkTouch) this.room = this.findRoom(this.window);
+      if (this.window && !this.target) this.findRoom(this.window);
       this.place();
     }
   }
 
+  /** Looks again when the window has got more buttons: goods come from the server. */
   private findRoom(window: Node) {
     const buttons: Box[] = [];
     window.walk((node) => {
@@ -171,11 +173,13 @@ export class GuideLogic extends PauseFire {
       const { x, y, width, height } = node.worldBox;
       buttons.push({ x: x + RIM, y: y + RIM, width: width - RIM * 2, height: height - RIM * 2 });
     });
+    if (this.checkTouch && buttons.length === this.counted) return;
+    this.counted = buttons.length;
     const [right, up] = this.row.offset ?? [0, 0];
     const [x, y] = [WIDTH / 2 + right, HEIGHT / 2 + up];
     const places = ABOVE.flatMap((above) => ASIDE.map((aside) => ({ x: x + aside, y: y + above })));
     const inside = places.map((place) => inWindow(place, this.guideNode1));
-    return clearest(inside, this.guideNode1, buttons);
+    this.room = clearest(inside, this.guideNode1, buttons);
   }
 
   private place() {
