@@ -1,9 +1,10 @@
-// What steps back for others: the texts of the table for a prize game, and bars of the sea for a boss on the stage.
+// What steps back for others: the texts of the table for a prize game, and bars and weapons of the sea for a boss on the stage.
 import { turns } from '../../core/popups/turns';
 import { Component } from '../../engine/component';
 import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { darkness } from '../../ui/table';
+import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';
 
 /** How much of the opacity is left when it is darkest, so that a cannon can still be seen. */
@@ -19,6 +20,29 @@ export class LeavesStage extends Component {
     const isAway = turns.isStaged() || turns.isCounting || BulletLayer.instance?.isElectricityCatching;
     const step = FADES * dt;
     node.opacity = clamp(isAway ? 0 : 255, node.opacity - step, node.opacity + step);
+  }
+}
+
+/** In the layer of the stage, below its dusk. */
+const BEHIND = -2;
+
+/** Puts its node behind a boss who has the stage: a weapon at work covers him no more than a fish does. */
+export class StepsBehind extends Component {
+  private home?: { readonly layer: Node; readonly z: number };
+
+  override update() {
+    const { node, home } = this;
+    const { instance: stage } = Spotlight;
+    if (!stage) return;
+    if (!home && stage.isTaken) {
+      this.home = { layer: node.parent!, z: node.zIndex };
+      node.zIndex = BEHIND;
+      stage.node.adopt(node);
+    } else if (home && !stage.isOn) {
+      this.home = undefined;
+      node.zIndex = home.z;
+      home.layer.adopt(node);
+    }
   }
 }
 

@@ -14,6 +14,7 @@ import type { Node } from '../../../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../../../engine/stage';
 import { glow } from '../../../../ui';
 import { explosion } from '../../../../ui/table';
+import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
@@ -69,6 +70,7 @@ export class BulletFishFire extends MyComponent {
     const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(charid)]!;
     this.node.at(x + cos * TableConfig.BARREL_LENGTH, y + sin * TableConfig.BARREL_LENGTH);
     this.setAngle();
+    this.node.addComponent(new StepsBehind());
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_SHOT);
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, this.bulletRemove);
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === charid && this.node.destroy());
@@ -159,7 +161,7 @@ export class BulletFishFire extends MyComponent {
       if (!fish.collisionDetect(node, RADIUS, true) || attackMap.has(fish.getFishId())) continue;
       attackMap.add(fish.getFishId());
       met.push(other);
-      node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY()));
+      node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY(), { z: node.zIndex }));
     }
     return met;
   }
@@ -178,7 +180,7 @@ export class BulletFishFire extends MyComponent {
   private boom() {
     const { node } = this;
     bus.emit(ConstantVals.SCREEN_SHAKE);
-    node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y));
+    node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
     node.opacity = 0;
     reportEnd(this.shot, strikeAround(node, BURST, isTarget));
   }

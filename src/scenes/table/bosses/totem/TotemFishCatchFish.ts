@@ -12,6 +12,7 @@ import type { Skeleton } from '../../../../engine/skeleton';
 import { livingIn } from '../../../../ui';
 import { explosion } from '../../../../ui/table';
 import { CENTRE } from '../../effects/heights';
+import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
@@ -59,6 +60,7 @@ export class TotemFishCatchFish extends PauseFire {
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
+    this.node.addComponent(new StepsBehind());
     Spotlight.instance?.darken(WALKS);
     this.takePlace();
   }
@@ -80,7 +82,8 @@ export class TotemFishCatchFish extends PauseFire {
   private strike() {
     const isLast = ++this.blows === BLOWS;
     const reach = isLast ? LAST_REACH : REACH;
-    this.node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y));
+    const { node } = this;
+    node.parent!.put(explosion(reach * FIRE, 'gold').at(CENTRE.x, CENTRE.y, { z: node.zIndex - 1 }));
     const prey = strikeAround(CENTRE, reach);
     if (!this.shot) return; // the server pays for a shot that was not fired
     if (isLast) reportEnd(this.shot, prey);
