@@ -1,39 +1,62 @@
-// The sum after a boss's prize game: it covers the table and counts up below the boss's figure.
+// What a boss has paid: the sum covers the table and counts up below the boss's figure. Meanwhile, the player can't fire.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
+import { AudioManager } from '../../../core/sound/AudioManager';
+import { bring } from '../../../engine/bring';
+import { fadeOut, leave, sequence } from '../../../engine/motion';
 import { type Item, nodeOf } from '../../../engine/node';
-import type { BigWinLook } from '../../../ui/table';
+import type { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf } from '../sea/caught';
 
-/** Seconds in which the sum counts up, and for which the window stays in all. */
-export const COUNTS = 2;
-export const STAYS = 4.2;
+/** Seconds in which the sum counts up, with a chord of its sound at the end, and for which it stays in all. */
+export const COUNTS = 2.1;
+const STAYS = 4.3;
+/** Seconds in which it makes room for the table again. */
+const DAWN = 0.3;
 
 export class GreatWin extends BulletPause {
-  readonly figure!: () => Item;
+  /** The boss, above the sum. */
+  readonly above!: () => Item;
 
-  /** Counts up to the gold that was won. Resolves when the player has seen it. */
-  async show({ fish, hub }: Prize, look?: Pick<BigWinLook, 'below'>, stays = hub.pause(STAYS)) {
-    this.count(fish.chainScore ?? fish.fishScore, look, fish.inside);
-    await stays;
+  /** `below`: how the sum came about. `inside`: the small fish that the figure carries. */
+  count(sum: number, below?: string, inside?: number) {
+    this.hear();
+    const above = this.above();
+    carryOnSign(nodeOf(above), inside);
+    this.node.put(greatSum(sum, { seconds: COUNTS, above, below }));
   }
 
-  /** `inside`: the small fish that the figure carries. */
-  count(sum: number, look?: Pick<BigWinLook, 'below'>, inside?: number) {
-    const above = this.figure();
-    carryOnSign(nodeOf(above), inside);
-    this.node.put(greatSum(sum, { seconds: COUNTS, above, ...look }));
+  protected hear() {
+    AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
   }
 }
 
 /** Path of the sum with the figure of that boss. */
 export const sumWith = (type: number) => `game/great_win/${type}`;
 
-/** Shows the sum, and below it the multiples that it is made of. Resolves when the player has seen it. */
-export async function greatWin(prize: Prize, path = sumWith(prize.fish.fishType)) {
+const sumOf = ({ fish }: Prize) => fish.chainScore ?? fish.fishScore;
+const partsOf = ({ fish }: Prize) => (fish.chainScore ? undefined : madeOf(fish));
+
+/** Shows what a prize game has brought. Resolves when the player has seen it. */
+export async function greatWin(
+  prize: Prize,
+  path = sumWith(prize.fish.fishType),
+  sum = sumOf(prize),
+  below = partsOf(prize),
+) {
   const win = await prize.open(path, GreatWin);
-  await win?.show(prize, { below: prize.fish.chainScore ? undefined : madeOf(prize.fish) });
+  win?.count(sum, below, prize.fish.inside);
+  if (win) await prize.hub.pause(STAYS);
+}
+
+/** The same for gold that is no prize of a game. */
+export async function greatWinAlone(hub: EffectLayer, path: string, sum: number) {
+  const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
+  win?.count(sum);
+  if (win) await hub.pause(STAYS);
+  win?.node.run(sequence(fadeOut(DAWN), leave()));
 }

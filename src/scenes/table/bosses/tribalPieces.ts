@@ -25,7 +25,7 @@ import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
-import { TribalWin } from './TribalWin';
+import { GreatWin } from './GreatWin';
 
 /** The dark background of a prize game, with turning light and confetti. It stops touches. */
 export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
@@ -65,7 +65,7 @@ export const drumFace = once(() =>
 
 /** The banner with the sum at the end of a game: the boss, and a title. */
 export const tribalWinPrefab = (title: string, boss: () => Item) =>
-  prefab(TribalWin, () => ({
+  prefab(GreatWin, () => ({
     node: new Node(),
     above: () =>
       new Node().add(

@@ -1,4 +1,4 @@
-// What the bosses of the tribal war share after their catch: a banner with the winner's sum, and the items that fly to him.
+// What the bosses of the tribal war share after their catch: the items that fly to the winner.
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { random } from '../../../core/base/chance';
 import { TableConfig } from '../../../core/fish/TableConfig';
@@ -8,14 +8,7 @@ import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
-import { madeOf } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
-import { TribalWin } from './TribalWin';
-
-/** Shows the banner with the sum. Resolves when it has gone. */
-export async function celebrate(prize: Prize, banner: string, sum = prize.fish.fishScore, below = madeOf(prize.fish)) {
-  await (await prize.open(banner, TribalWin))?.init(sum, below);
-}
 
 /**
  * Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. Its height

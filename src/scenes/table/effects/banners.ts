@@ -4,10 +4,9 @@ import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { turns } from '../../../core/popups/turns';
-import { bring } from '../../../engine/bring';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import type { TribalWin } from '../bosses/TribalWin';
+import { greatWinAlone } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
@@ -38,9 +37,7 @@ function playBanner(hub: EffectLayer, path: string, score: number) {
 /** Shows what a boss has paid, above all buttons. Resolves when it has gone; at once if there is no such prefab. */
 async function playGreat(hub: EffectLayer, path: string, score: number) {
   const leaveScreen = turns.takeShot(0); // it covers the table: nothing that can wait lies across it
-  const win = await bring<TribalWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
-  await win?.init(score);
-  win?.node.destroy();
+  await greatWinAlone(hub, path, score);
   leaveScreen();
 }
 

@@ -6,7 +6,8 @@ import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
 import { FADES } from '../falling';
-import { celebrate, dropThings } from '../tribalPrizes';
+import { greatWin } from '../GreatWin';
+import { dropThings } from '../tribalPrizes';
 import { ChiefAward } from './ChiefAward';
 import { ChiefFish } from './ChiefFish';
 import { FALLS } from './chiefFigure';
@@ -20,7 +21,7 @@ async function showGallery(prize: Prize) {
   await game.init(prize.fish);
   prize.settle();
   lift(game.node);
-  await celebrate(prize, 'game/excellent/excellent4_tribe2');
+  await greatWin(prize, 'game/excellent/excellent4_tribe2');
 }
 
 export default {

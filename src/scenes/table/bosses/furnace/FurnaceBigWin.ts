@@ -13,7 +13,7 @@ export class FurnaceBigWin extends GreatWin {
   private loops: number[] = [];
   private close = () => {};
 
-  override start() {
+  protected override hear() {
     const { instance, bigwin_01, bigwin_music_loop, bigwin_effect_loop } = AudioManager;
     instance.playEffect(bigwin_01);
     if (!instance.effectOpen || !instance.effectVolume) return;
@@ -35,7 +35,8 @@ export class FurnaceBigWin extends GreatWin {
    */
   async showUntilTapped(prize: Prize) {
     const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
-    await this.show(prize, { below: madeOf(prize.fish) }, Promise.race([tapped, prize.hub.pause(CLOSES)]));
+    this.count(prize.fish.fishScore, madeOf(prize.fish));
+    await Promise.race([tapped, prize.hub.pause(CLOSES)]);
     this.node.destroy();
   }
 }

@@ -12,7 +12,7 @@ import { leftOf } from '../../sea/arrivals';
 import type { CaughtFish } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
-import { celebrate } from '../tribalPrizes';
+import { greatWin } from '../GreatWin';
 import { GoblinDisplays } from './GoblinDisplays';
 import { GoblinFish } from './GoblinFish';
 import { species } from './species';
@@ -34,7 +34,7 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  if (won) await celebrate(prize, SUM, won + own, `${won} + ${own}`);
+  if (won) await greatWin(prize, SUM, won + own, `${won} + ${own}`);
 }
 
 async function showJackpot({ fish }: Prize) {

@@ -6,7 +6,8 @@ import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';
 import { lift } from '../curtain';
 import { FADES } from '../falling';
-import { celebrate, dropThings } from '../tribalPrizes';
+import { greatWin } from '../GreatWin';
+import { dropThings } from '../tribalPrizes';
 import { OrangutanFish } from './OrangutanFish';
 import { OrangutanRoller } from './OrangutanRoller';
 import { FALLS } from './orangutanFigure';
@@ -20,7 +21,7 @@ async function showOrangutanRoller(prize: Prize) {
   await game.initParams(prize.fish.fishStateItem);
   prize.settle();
   lift(game.node);
-  await celebrate(prize, 'game/excellent/excellent4_tribe');
+  await greatWin(prize, 'game/excellent/excellent4_tribe');
 }
 
 export default {

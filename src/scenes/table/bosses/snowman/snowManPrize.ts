@@ -5,7 +5,7 @@ import type { Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import type { PrizeGame } from '../Boss';
 import { watchGame, watchPoints } from '../bossBadge';
-import { celebrate } from '../tribalPrizes';
+import { greatWin } from '../GreatWin';
 import { COLOURS } from './gemPicks';
 import { SnowManLottery } from './SnowManLottery';
 import { BURSTS_AT } from './snowFigure';
@@ -21,7 +21,7 @@ const SNOW_FLIES = 0.3;
 const DRAWS_AFTER = 2;
 
 const SUM = 'game/excellent/excellent3_ice2';
-const playFullBowl = (prize: Prize) => celebrate(prize, SUM);
+const playFullBowl = (prize: Prize) => greatWin(prize, SUM);
 
 async function showPlayerDrawLottery(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;

@@ -15,7 +15,6 @@ import { AudioManager } from '../../../../core/sound/AudioManager';
 import { bring } from '../../../../engine/bring';
 import { bus } from '../../../../engine/events';
 import { frame } from '../../../../engine/frame';
-import { fadeOut, leave, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import { resources } from '../../../../engine/resources';
 import { badgeAt } from '../../effects/badges';
@@ -26,7 +25,7 @@ import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishUtil } from '../../sea/FishUtil';
 import { SeatLayer } from '../../seats/SeatLayer';
-import { type GreatWin, STAYS, sumWith } from '../GreatWin';
+import { greatWinAlone, sumWith } from '../GreatWin';
 import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { News, WBossShowUp } from './WBossShowUp';
@@ -62,8 +61,6 @@ export const GOES_DOWN = 2.2;
 const END = 3;
 /** Seconds after which the news of a boss is too old to be shown. */
 const FRESH = 4;
-/** Seconds in which the winner's sum makes room for the table again. */
-const DAWN = 0.3;
 
 export class BossWarnings extends MyComponent {
   /** Chair of the player who has beaten the last world boss; -1 if he is at another table. */
@@ -109,13 +106,7 @@ export class BossWarnings extends MyComponent {
   /** What this player has won with the last shot covers the table, like the sum of any other boss. */
   private celebrate({ bossType, addScore }: Killer) {
     const { hub } = this;
-    const show = async () => {
-      const win = await this.alive(bring<GreatWin>(sumWith(bossType), hub.prizeNode, { at: CENTRE }));
-      win?.count(addScore);
-      await hub.pause(STAYS);
-      win?.node.run(sequence(fadeOut(DAWN), leave()));
-    };
-    void turns.take(show, { isOfStage: true });
+    void turns.take(() => greatWinAlone(hub, sumWith(bossType), addScore), { isOfStage: true });
   }
 
   /** A world boss leaves alive: its last call, the water that closes over it, and a banner. */

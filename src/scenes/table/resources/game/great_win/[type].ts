@@ -4,5 +4,4 @@ import { prefab } from '../../../../../engine/prefab';
 import { GreatWin } from '../../../bosses/GreatWin';
 import { greatFigure } from '../../../bosses/greatFigure';
 
-export default (type: string) =>
-  prefab(GreatWin, () => ({ node: new Node(), figure: () => greatFigure(Number(type)) }));
+export default (type: string) => prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(Number(type)) }));

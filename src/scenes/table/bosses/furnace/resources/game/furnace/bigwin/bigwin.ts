@@ -10,5 +10,5 @@ export default prefab(FurnaceBigWin, (win) => {
   node.addComponent(new Button(() => win.closeBigWinNode()));
   const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
   node.put(prompt.at(0, -290, { z: 1 }));
-  return { node, figure: () => greatFigure(44) };
+  return { node, above: () => greatFigure(44) };
 });

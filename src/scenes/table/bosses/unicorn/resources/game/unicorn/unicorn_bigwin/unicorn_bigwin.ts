@@ -8,5 +8,5 @@ import { greatFigure } from '../../../../../greatFigure';
 export default prefab(GreatWin, () => {
   const node = group([2000, 1200]);
   node.addComponent(new Blocker());
-  return { node, figure: () => greatFigure(65) };
+  return { node, above: () => greatFigure(65) };
 });
