@@ -71,7 +71,7 @@ const coins: Game = (low, high) => ({
   mean: (low + high) / 2,
   draw: (chance) => {
     const total = whole(low / 20, high / 20, chance);
-    const double = whole(0, 4, chance);
+    const double = whole(1, 4, chance); // it needs coins before it
     const speMuls = cut(total, 5, chance).map((part, i) => ({
       mul: part * (i < double ? 10 : 20),
       color: i === double ? 1 : 2 + (i % 2),

@@ -6,6 +6,7 @@ import { thousandPrizes } from '../helpers/bossCatch';
 test("the thief's coins add up to his prize", () => {
   for (const { fishDeadMultiple: total, speMuls = [] } of thousandPrizes(805, 13)) {
     expect([speMuls.length, totals(speMuls).at(-1)]).toEqual([5, total]);
+    expect(speMuls[0]?.color).not.toBe(1); // the one that doubles: there would be nothing to double
   }
 });
 

@@ -42,7 +42,7 @@ export const layers = (c) => {
     ...trunk,
     tube([[66, 218, 0, 36], [104, 222, 0, 36], [146, 204, 0, 20]], c.belly, c.belly, { paint: true, soft: 26 }),
     // a petal for a fin
-    tube([[108, 178, 54, 10], [132, 184, 56, 18], [150, 194, 48, 12]], c.petal, c.petalTip, { flat: 0.6, blend: 2 }),
+    tube([[124, 192, 48, 10], [139, 208, 48, 18], [150, 224, 40, 12]], c.petal, c.petalTip, { flat: 0.6, blend: 2 }),
     // the grin gives the hand away
     tube([[26, 182, 0, 2], [44, 189, 0, 5], [66, 187, 0, 9], [88, 174, 0, 10], [100, 162, 0, 3]], c.ink, c.ink, { paint: true }),
     tube([[60, 186, 0, 3], [72, 182, 0, 5.5], [86, 173, 0, 5.5], [93, 167, 0, 3]], '#ffffff', '#ffffff', { paint: true, metal: 0 }),

@@ -1,9 +1,11 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over.
 // Its prefab brings the figure, whose clips have the names in `acts`.
 
+import { ConstantVals } from '../../../core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '../../../core/fish/coming';
 import { turns } from '../../../core/popups/turns';
 import { AudioManager } from '../../../core/sound/AudioManager';
+import { bus } from '../../../engine/events';
 import { resources } from '../../../engine/resources';
 import { Skeleton } from '../../../engine/skeleton';
 import { type Living, livingIn } from '../../../ui';
@@ -68,6 +70,7 @@ export abstract class StagedFish extends Fish {
     figure.onEvent = (event) => {
       const act = ACTED[event];
       if (act) livingIn(figure, act);
+      else if (event === 'bang') this.bursts();
       else this.happens(event);
     };
     figure.onComplete = (act) => this.hasDone(act);
@@ -117,6 +120,13 @@ export abstract class StagedFish extends Fish {
 
   override leave() {
     this.goWith(this.acts.leave);
+  }
+
+  /** The last thing that is seen of the boss. */
+  private bursts() {
+    burstOn(this, { radius: 200, kind: this.blast });
+    AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
+    bus.emit(ConstantVals.SCREEN_SHAKE, 2);
   }
 
   /** Plays a last act and removes the boss. If it has not been visible yet, it is removed at once. */

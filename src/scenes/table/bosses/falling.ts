@@ -1,25 +1,37 @@
-// The death of large figures. Their parts move by themselves, so this only moves and fades the whole figure.
-import type { Track } from '../../../engine/clips';
+// The death of large figures. Their parts move by themselves, so this only moves the whole figure.
+import type { Key, Track } from '../../../engine/clips';
 import { quadOut, sineIn } from '../../../engine/ease';
 
 /** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
 export const FADES = 0.5;
 
-/** The last hit throws the figure up a little. Then it sinks, and disappears after so many seconds. */
-export const falling = (seconds: number): Track => ({
-  y: [
-    [0, 0],
-    [0.22, 34, quadOut],
-    [0.6, 0, sineIn],
-    [seconds - 0.55, -14],
-    [seconds, -120, sineIn],
-  ],
-  scale: [
-    [seconds - 0.45, 1],
-    [seconds, 0.45, sineIn],
-  ],
-  opacity: [
-    [seconds - FADES, 1],
-    [seconds, 0],
-  ],
-});
+/** When the figure is back from its leap; it trembles so many seconds to each side, further and further. */
+const [BACK, TREMBLES] = [0.5, 0.05];
+
+/** The last hit throws the figure up. Then it swells, and goes with a bang, FADES before its death is over. */
+export function bursting(seconds: number): Track {
+  const bang = seconds - FADES;
+  const trembling = Array.from({ length: Math.round((bang - BACK) / TREMBLES) }, (_, i): Key => {
+    return [BACK + i * TREMBLES, (i % 2 ? 1 : -1) * i * 0.8];
+  });
+  return {
+    x: trembling,
+    y: [
+      [0, 0],
+      [0.2, 34, quadOut],
+      [BACK, 0, sineIn],
+    ],
+    scale: [
+      [BACK, 1],
+      [bang, 1.25, sineIn],
+      [bang + 0.1, 0.3],
+    ],
+    opacity: [
+      [bang, 1],
+      [bang + 0.1, 0],
+    ],
+  };
+}
+
+/** The event for `StagedFish`, which shows the bang. It begins small, so it comes a little earlier. */
+export const bangOf = (seconds: number) => [seconds - FADES - 0.05, 'bang'] as const;

@@ -3,7 +3,7 @@ import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { BLOW, clip, floating } from '../../../../ui';
-import { falling } from '../falling';
+import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the chief has disappeared. */
 export const FALLS = 1.9;
@@ -51,6 +51,9 @@ export const chiefFigure = (body: () => Item): SkeletonData => ({
         ],
       },
     }),
-    '4_die': clip<'screen_shake_die'>({ body: falling(FALLS) }, { events: [[0, 'screen_shake_die']] }),
+    '4_die': clip<'screen_shake_die' | 'bang'>(
+      { body: bursting(FALLS) },
+      { length: FALLS, events: [[0, 'screen_shake_die'], bangOf(FALLS)] },
+    ),
   },
 });

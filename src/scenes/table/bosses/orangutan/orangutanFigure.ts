@@ -3,7 +3,7 @@ import { bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
 import { type Item, Node, nodeOf } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { clip, floating } from '../../../../ui';
-import { falling } from '../falling';
+import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the orangutan has disappeared. */
 export const FALLS = 1.7;
@@ -29,7 +29,7 @@ export const orangutanFigure = (body: () => Item): SkeletonData => ({
       { events: [[0.9, 'hittable']] },
     ),
     idle: clip({ body: floating(10, 1.8) }),
-    die: clip({ body: falling(FALLS) }),
+    die: clip<'bang'>({ body: bursting(FALLS) }, { length: FALLS, events: [bangOf(FALLS)] }),
     disappear: clip({
       body: {
         y: [

@@ -2,9 +2,7 @@
 // caught.
 import { ConstantVals } from '../../../../core/base/ConstantVals';
 import { bus } from '../../../../engine/events';
-import { burstOn } from '../../sea/fireworks';
 import { StagedFish } from '../StagedFish';
-import { BURSTS_AT } from './snowFigure';
 
 const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
 
@@ -26,7 +24,6 @@ export class FishSnowMan extends StagedFish {
   override die() {
     bus.emit(SNOW_MAN_SCREEN_SHAKE, 'screen_shake_die');
     super.die();
-    this.scheduleOnce(() => burstOn(this, { radius: 170, kind: 'ice' }), BURSTS_AT - 0.1);
   }
 
   protected override hasDied() {

@@ -101,7 +101,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
       },
       ...scattering(0.2, 200),
     }),
-    '4_die': clip(
+    '4_die': clip<'bang'>(
       {
         light: {
           opacity: keys([0, 0.3], [BURSTS_AT - 0.2, 1], [MELTS, 0]),
@@ -114,7 +114,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
         },
         ...scattering(BURSTS_AT - 0.1, 380),
       },
-      { length: MELTS },
+      { length: MELTS, events: [[BURSTS_AT - 0.1, 'bang']] },
     ),
   },
 });

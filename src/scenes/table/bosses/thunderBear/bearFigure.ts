@@ -5,7 +5,7 @@ import { Node } from '../../../../engine/node';
 import type { SkeletonData } from '../../../../engine/skeleton';
 import { clip, floating, glow, later } from '../../../../ui';
 import { strike } from '../../../../ui/table';
-import { falling } from '../falling';
+import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the bear has disappeared. */
 export const DIES = 2.2;
@@ -81,16 +81,16 @@ export const bearFigure = (body: () => Node): SkeletonData => ({
       },
       ...bolts(0.15, 0.6),
     }),
-    die: clip(
+    die: clip<'bang'>(
       {
         light: {
           opacity: keys([0, 0], [0.3, 0.7], [1.8, 1], [DIES, 0]),
           scale: keys([0, 0.4], [1.8, 1.15], [DIES, 1.7, quadOut]),
         },
-        body: falling(DIES),
+        body: bursting(DIES),
         ...bolts(0.05, 2),
       },
-      { length: DIES },
+      { length: DIES, events: [bangOf(DIES)] },
     ),
   },
 });
