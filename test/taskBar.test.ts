@@ -179,10 +179,10 @@ test('the panel of a bounty is hidden while a won weapon is at work, and comes b
   await play(1);
   const leaveScreen = turns.takeShot(0);
   await play(0.6);
-  expect(part('place').opacity).toBe(0);
+  expect(part('panel').parent!.opacity).toBe(0);
   leaveScreen();
   await play(0.6);
-  expect(part('place').opacity).toBe(255);
+  expect(part('panel').parent!.opacity).toBe(255);
 });
 
 test('a long bounty is counted in, beat by beat, and its end is heard as the hunt begins', async () => {

@@ -159,7 +159,7 @@ test('skins and a second gun wait for the first, and the old skin is back before
   await play(5);
   expect([figure.skin, worn, fireStops.any]).toEqual(['gatling', [], false]);
   wins(OWN, 70);
-  await play(LASTS - 3.5);
+  await play(LASTS - 3);
   expect([figure.skin, worn, panel(), badge()]).toEqual(['gatling', ['blossom'], '000000000', '70']);
   expect(new Set(await shotsOfASecond())).toEqual(new Set([5]));
   await play(LASTS + 1);

@@ -4,12 +4,16 @@ import { poolManager } from '../../../core/base/poolManager';
 import { speciesWith } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { room } from '../../../core/player/room';
+import { turns } from '../../../core/popups/turns';
 import { AudioManager } from '../../../core/sound/AudioManager';
+import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { BulletLayer } from '../shots/BulletLayer';
 import { Badge } from './Badge';
+import { playWeaponWon } from './banners';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel4 } from './heights';
 
@@ -93,16 +97,25 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === 3 ? 'palace' : 'usual';
 }
 
-/** The badge for what a drill has won. `fishType` is the fish that brought the drill. */
+/** Tells what a drill has won. `fishType` is the fish that brought the drill. */
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
-  showSpecial(this, chairId, score, fishType);
+  if (isOwn(chairId)) playWeaponWon(this, score, fishType);
+  else showSpecial(this, chairId, score, fishType);
 }
 
-/** The badge for what a free gun or lightning has won. */
+/** Seconds after which a second gun of the player has begun. */
+const NEXT_GUN = 0.4;
+
+/** Tells what a free gun or lightning has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
-  const isMine = isOwn(chairId);
-  AudioManager.instance.playEffect(isMine ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  showSpecial(this, chairId, score, fishType);
+  AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
+  if (!isOwn(chairId)) return showSpecial(this, chairId, score, fishType);
+  const leaveScreen = turns.takeShot(0);
+  frame.after(NEXT_GUN, () => {
+    if (BulletLayer.instance?.isFreeBullet) showSpecial(this, chairId, score, fishType);
+    else playWeaponWon(this, score, fishType);
+    leaveScreen();
+  });
 }
 
 /** These badges stand lower at the lower seats, since another badge may be shown at the same time. */

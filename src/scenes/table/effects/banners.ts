@@ -43,7 +43,7 @@ async function playGreat(hub: EffectLayer, path: string, score: number) {
 
 /** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
 async function play(hub: EffectLayer, path: string, score: number, then?: Then, show = playBanner) {
-  await turns.take(() => show(hub, path, score), { patience: READ_LATE });
+  await turns.take(() => show(hub, path, score), { patience: READ_LATE, isUrgent: show === playGreat });
   then?.();
 }
 
@@ -65,6 +65,11 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 /** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.totem, score, then, playGreat);
+}
+
+/** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
+export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
+  void play(hub, `game/excellent/${fishType}`, score, undefined, playGreat);
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

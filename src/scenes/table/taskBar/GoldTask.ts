@@ -3,13 +3,11 @@
 import { getWan, timeToClock } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
-import { isBoss } from '../../../core/fish/species';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { PackManager } from '../../../core/items/PackManager';
 import { countDownTo } from '../../../core/player/countDown';
 import { heldBack } from '../../../core/player/heldBack';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
@@ -17,7 +15,7 @@ import { AudioManager } from '../../../core/sound/AudioManager';
 import { Animation } from '../../../engine/clips';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
-import { call, delay, fadeTo, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Prefab } from '../../../engine/prefab';
 import type { Label } from '../../../engine/text/label';
@@ -25,12 +23,12 @@ import { wordsOf } from '../../../ui';
 import type { Hint } from '../../../ui/table';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
-import { isConsole } from '../rim';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';
 import { type Announcement, isMiddleFree } from './Announcement';
+import type { GivesWay } from './GivesWay';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
 declare module '../../../engine/events' {
@@ -57,7 +55,6 @@ const COUNTS_LATE = 1;
 const DIGITS = 200;
 const LOOKS_AGAIN = 0.3;
 
-const [FADES, LOOKS_UP] = [0.25, 0.2];
 /** Seconds for which the sentence stays over the counts. */
 const READS = 6;
 
@@ -70,8 +67,7 @@ function sentenceOf({ awards }: Task) {
 
 export class GoldTask extends MyComponent {
   readonly panel!: Node;
-  /** Contains the panel, and fades with it. */
-  readonly place!: Node;
+  readonly givesWay!: GivesWay;
   readonly enters!: Animation;
   readonly slots!: readonly PreySlot[];
   readonly leftTimeLabel!: Label;
@@ -84,7 +80,6 @@ export class GoldTask extends MyComponent {
   /** Tells who sits where. */
   seats?: SeatLayer;
   private taskData?: Task;
-  private fadesTo = 255;
   /** Ends the count-down early, for a boss who takes the stage. */
   private endCount = () => {};
 
@@ -92,7 +87,6 @@ export class GoldTask extends MyComponent {
     super.onLoad();
     this.panel.addComponent(new Standing());
     this.panel.active = false;
-    this.schedule(this.giveWay, LOOKS_UP);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_ACCEPT, this.recvTaskAccept);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_STATUS, this.recvStatus);
     this.regCmd(ClientCmd.GAME_OFFER_TASK_RECEIVE, this.recvTask);
@@ -100,22 +94,6 @@ export class GoldTask extends MyComponent {
 
   override lateUpdate() {
     this.node.y = -tasksBelowBars();
-  }
-
-  /** Hides the panel while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen. */
-  private readonly giveWay = () => {
-    const { panel, place } = this;
-    const opacity = panel.active && this.isCovered() ? 0 : 255;
-    if (opacity === this.fadesTo) return;
-    this.fadesTo = opacity;
-    place.stop();
-    place.run(fadeTo(FADES, opacity));
-  };
-
-  private isCovered() {
-    if (isConsole()) return false; // on the rim, it is in nobody's way
-    const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
 
   private async recvTaskAccept(task: Task) {
@@ -150,8 +128,7 @@ export class GoldTask extends MyComponent {
     this.enters.play();
     this.desLabel.text = sentenceOf(task);
     this.sentence.show(READS);
-    this.giveWay();
-    this.place.opacity = this.fadesTo; // at once, if it has to hide
+    this.givesWay.atOnce();
   }
 
   /** Counts down from three before the hunt begins. */

@@ -142,7 +142,12 @@ export class NormalTask extends MyComponent {
 
   /** Whether the bar has to disappear. Tasks of the tour are always shown, below the others. */
   private get isInTheWay() {
-    return this.others.size > 0 && !isLesson(this.taskData?.taskId ?? '');
+    return this.others.size > 0 && !this.isForLesson();
+  }
+
+  /** Whether the task belongs to the tour. */
+  isForLesson() {
+    return isLesson(this.taskData?.taskId ?? '');
   }
 
   /** Moves the bar below the other bars. */

@@ -27,6 +27,7 @@ import { CookTask } from '../../../contest/CookTask';
 import { GameTask } from '../../../contest/GameTask';
 import { onRim } from '../../../rim';
 import { Announcement } from '../../../taskBar/Announcement';
+import { GivesWay } from '../../../taskBar/GivesWay';
 import { GoldTask } from '../../../taskBar/GoldTask';
 import { NormalTask } from '../../../taskBar/NormalTask';
 import countDown from '../countDown';
@@ -102,8 +103,10 @@ export const taskBar = prefab(NormalTask, (it) => {
   const sentence = panel.addComponent(new Hint(desLabel, { above: -BAR[1] }));
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
+  const place = onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6));
+  place.addComponent(new GivesWay(panel, () => it.isForLesson()));
   return {
-    node: new Node().add(onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6)), words.node),
+    node: new Node().add(place, words.node),
     bar: panel,
     enters,
     picture,
@@ -148,7 +151,7 @@ export const bounty = prefab(GoldTask, () => {
   return {
     node: new Node().add(place, words.node),
     panel,
-    place,
+    givesWay: place.addComponent(new GivesWay(panel)),
     enters,
     slots,
     leftTimeLabel,

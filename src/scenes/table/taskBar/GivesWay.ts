@@ -1,0 +1,51 @@
+// Hides a panel of the upper edge while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen.
+
+import { isBoss } from '../../../core/fish/species';
+import { fireStops } from '../../../core/popups/fireStops';
+import { turns } from '../../../core/popups/turns';
+import { Component } from '../../../engine/component';
+import { fadeTo } from '../../../engine/motion';
+import type { Node } from '../../../engine/node';
+import { isConsole } from '../rim';
+import { FishLayer } from '../sea/FishLayer';
+
+/** Seconds for fading, and between two looks at what is behind the panel. */
+const [FADES, LOOKS_UP] = [0.25, 0.2];
+
+/** Belongs to the place of the panel. */
+export class GivesWay extends Component {
+  private fadesTo = 255;
+
+  constructor(
+    private readonly panel: Node,
+    /** Whether the panel has to stay, whatever is behind it. */
+    private readonly isKept = () => false,
+  ) {
+    super();
+  }
+
+  override onLoad() {
+    this.schedule(this.look, LOOKS_UP);
+  }
+
+  /** The panel has just appeared: it hides at once if it has to. */
+  atOnce() {
+    this.look();
+    this.node.opacity = this.fadesTo;
+  }
+
+  private readonly look = () => {
+    const { node, panel } = this;
+    const opacity = panel.active && !this.isKept() && this.isCovered() ? 0 : 255;
+    if (opacity === this.fadesTo) return;
+    this.fadesTo = opacity;
+    node.stop();
+    node.run(fadeTo(FADES, opacity));
+  };
+
+  private isCovered() {
+    if (isConsole()) return false; // on the rim, it is in nobody's way
+    const sea = FishLayer.instance as FishLayer | undefined;
+    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
+  }
+}
