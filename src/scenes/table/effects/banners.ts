@@ -6,7 +6,7 @@ import { GameUtil } from '../../../core/player/GameUtil';
 import { turns } from '../../../core/popups/turns';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import { greatWinAlone } from '../bosses/GreatWin';
+import { greatWinAlone, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
 import { CENTRE, zIndexLevel3 } from './heights';
@@ -69,7 +69,7 @@ export function playBurst(this: EffectLayer, score: number, then?: Then) {
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
 export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
-  void play(hub, `game/excellent/${fishType}`, score, undefined, playGreat);
+  void play(hub, sumWith(fishType), score, undefined, playGreat);
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

@@ -1,10 +1,8 @@
-// The banners for big wins: for chains of fish, the piranha, the dragon king and the totem, and by their type for all fish that
-// bring a weapon.
+// The banners for big wins: for chains of fish, the piranha, the dragon king, and the totem.
 
 import { character } from '../../../../../ui/table';
 import { tribalWinPrefab } from '../../../bosses/tribalPieces';
 import { bannerPrefab } from '../../../effects/bannerPieces';
-import { fishBust } from '../table/fishArt';
 
 const BANNERS = {
   excellent: bannerPrefab('bigWin_excellent'),
@@ -13,5 +11,4 @@ const BANNERS = {
   excellent3_ice: tribalWinPrefab('bigWin_treasure', () => character('totem', 236)),
 };
 
-export default (name: string) =>
-  BANNERS[name as keyof typeof BANNERS] ?? tribalWinPrefab('bigWin_super', () => fishBust(Number(name), 300)!);
+export default (name: keyof typeof BANNERS) => BANNERS[name];
