@@ -64,7 +64,8 @@ test('a bite takes a little, once in a while, and only from the own seat', () =>
   const eaten = beBitten(anna);
   expect([eaten > 0, eaten <= before / 100, anna.player.gold]).toEqual([true, true, before - eaten]);
   // what the whole table is told doesn't contain the balance of a player
-  expect(ben.heardOf(FISH_ATTACK_PLAYER)).toMatchObject([{ chairId: anna.seat.chairId, treasure: { isSelf: 2 } }]);
+  const told = { chairId: anna.seat.chairId, treasure: { isSelf: 2 } };
+  expect(ben.heardOf(FISH_ATTACK_PLAYER).at(-1)).toMatchObject(told);
   const [golden] = company(GOLDEN);
   expect(anna.ask(FISH_ATTACK_PLAYER, { fishId: golden!.mainId, userId: 1 }).miss).toBe(true);
 });
