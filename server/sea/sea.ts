@@ -234,9 +234,10 @@ export class Sea {
 
     // who came now would be seen before the boss who wants the sea for itself
     if (frame < Math.max(this.nextBirth, this.retreat.frame)) return;
-    const { members } = this.breed(frame + NOTICE);
-    // an even stream, which swells with the gaps that a table of good shots leaves
+    // an even stream, which swells with the gaps that a table of good shots leaves; golden fish stay as rare as ever
     const haste = clamp((FULL / this.staying.length) ** 3, 1, MOST_HASTE);
+    const isExtra = this.world.random() * haste > 1;
+    const { members } = this.breed(frame + NOTICE, { isExtra });
     this.nextBirth = frame + (members.length * SECOND) / BIRTHS / haste;
   }
 
@@ -249,10 +250,10 @@ export class Sea {
    * Lets a fish or a school start at that frame, or, with `isSeen`, come into sight then. That happens beside a boss, so none
    * of them has a banner of its own.
    */
-  private breed(frame: number, isSeen = false) {
+  private breed(frame: number, { isSeen = false, isExtra = false }) {
     const { world, plan } = this;
     const other = isSeen || this.frame < this.bossTime ? plan.ordinaryCompany : plan.company;
-    const company = this.frame < this.entranceEnds ? plan.smallCompany : other;
+    const company = isExtra || this.frame < this.entranceEnds ? plan.smallCompany : other;
     const { type, scripts } = world.pick(draw(company, world.random()).comers);
     const script = world.pick(scripts);
     const startOn = (way: Track) => (isSeen ? frame - hiddenFor(type, script, way) : frame);
@@ -283,7 +284,7 @@ export class Sea {
     if (clears === undefined) return;
     const frame = Math.max(this.frame + 1, iActFrame + clears);
     this.retreat = { before: boss.iMainID, frame };
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW, true);
+    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW, { isSeen: true });
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -127,8 +127,9 @@ export class Promises {
     }
     if (!isFree) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
-    const { RoomInvitation: invitation } = waiting;
-    const isInvited = !!invitation && (invitation.isDue || invitation.isOut) && !canBeSeen(invitation.panel);
+    const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
+    // the banner of finished tasks comes first
+    const isInvited = !banner && !!invitation && (invitation.isDue || invitation.isOut) && !canBeSeen(invitation.panel);
     this.count('the invitation to another room', isInvited, seconds, INVITED);
     this.count('a cannon that could be unlocked', !!waiting.NextCannon?.isCountingDown, seconds, SOON + HIS_TIME);
   }
