@@ -235,6 +235,8 @@ async function start(device: string) {
     hasGun: () => turns.isCovered && !PopLayerManager.isAnyOpen(),
     /** A boss has the stage, or is being announced. */
     isStaged: () => turns.isStaged(),
+    /** The gold of a boss is counted, before which no offer comes. */
+    isCounting: () => turns.isCounting,
     /** Hears what the server tells this game. */
     hears: <C extends number>(cmd: C, handler: CmdHandler<C>) =>
       HandleMsgPack.getHandleMsgPack().regCmd(handler, cmd, handler),

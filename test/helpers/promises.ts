@@ -125,7 +125,7 @@ export class Promises {
       if (isFree) one.waits += seconds;
       if (one.waits > SOON || one.all > LATEST) this.faults.add(`${what} is not seen`);
     }
-    if (!isFree) return;
+    if (!isFree || this.game.isCounting()) return;
     for (const [what, isHidden] of Object.entries(HIDDEN)) this.count(what, isHidden(waiting), seconds);
     const { RoomInvitation: invitation, GrowthTasksGame: banner } = waiting;
     // the banner of finished tasks comes first
