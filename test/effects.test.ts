@@ -30,8 +30,9 @@ import { meetBosses } from '../src/scenes/table/bosses/bosses';
 import { nightfall } from '../src/scenes/table/bosses/curtain';
 import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
 import type { EffectLayer } from '../src/scenes/table/effects/EffectLayer';
+import { CENTRE } from '../src/scenes/table/effects/heights';
 import type { NetLayer } from '../src/scenes/table/effects/NetLayer';
-import { isBadgeIn } from '../src/scenes/table/effects/places';
+import { boxOf, isBadgeIn, overlaps } from '../src/scenes/table/effects/places';
 import { flyCoins, type Prize, prizeRoad } from '../src/scenes/table/effects/prizeRoad';
 import { StepsBack } from '../src/scenes/table/StepsBack';
 import { barOf } from '../src/scenes/table/sea/arrivals';
@@ -470,6 +471,20 @@ test('the wave calls back while it crosses the screen; it has words only if it i
   ]);
   await play(4);
   expect(waves.map(({ isValid }) => isValid)).toEqual([false, false]);
+});
+
+test('the words of a tide move away from a badge', async () => {
+  hub.node.parent!.setPosition(CENTRE.x, CENTRE.y); // as in the scene
+  bus.emit(E.SHOW_TURNTABLE1, { x: 400, y: 400 }, 500, null);
+  await settle();
+  await play(0.5);
+  const [badge] = hub.node.children.filter(({ name }) => name.startsWith('batteryTurnTable'));
+  let words: Node | undefined;
+  bus.emit(E.FISHGROUP_COMING, true, null, (wave: Node) => (words = wave.find('tips_7')));
+  await settle();
+  await play(1);
+  expect(overlaps(boxOf(badge!)!, boxOf(words!)!)).toBe(false);
+  await play(4);
 });
 
 // ── bosses ──

@@ -22,7 +22,7 @@ import { resources } from '../../../engine/resources';
 import type { Sprite } from '../../../engine/sprite';
 import { stage } from '../../../engine/stage';
 import type { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../effects/heights';
+import { CENTRE, zIndex2Level2 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 
@@ -152,7 +152,7 @@ export class IceEffect extends MyComponent {
     for (let i = 0; i < count; i++) {
       const { node } = make();
       const way = begin(node);
-      this.hub.node.put(node.place({ opacity: 0, z: zIndexLevel1 }));
+      this.hub.effectNode2.put(node.place({ opacity: 0, z: zIndex2Level2 }));
       node.run(sequence(delay(i * every), appear, way, leave()));
     }
   }

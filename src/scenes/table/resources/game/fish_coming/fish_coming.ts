@@ -5,6 +5,7 @@ import { Node } from '../../../../../engine/node';
 import { Plain, prefab } from '../../../../../engine/prefab';
 import { face, fish, text } from '../../../../../ui';
 import { bubbleFace } from '../../../../../ui/sea/water';
+import { Standing } from '../../../effects/places';
 import { surge } from './surge';
 
 /** x of the front at the start, beyond the edge of the widest window; it ends as far on the other side. */
@@ -31,6 +32,7 @@ function front() {
 
 export default prefab(Plain, () => {
   const tips = text('boss_tide', 64, { style: 'banner' }).at(0, 60, { name: 'tips_7' });
+  tips.addComponent(new Standing());
   const node = new Node().add(front().place({ name: 'front' }), tips);
   const animation = new Animation({
     coming: {

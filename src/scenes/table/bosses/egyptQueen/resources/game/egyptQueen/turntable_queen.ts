@@ -28,6 +28,6 @@ export default prefab(EgyptTurntable, () => {
   const left = group(LEFT, pill(LEFT, { fill: 'rgba(60,10,70,.92)', line: '#ffd764' }), leftNum);
   const extraLabel = text('', 96, { style: 'bigWin', maxWidth: 760 }).place({ active: false });
   const wonNode = new Node().at(430, 90);
-  const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 78));
+  const node = new Node().add(curtain(), body, left.at(430, 160), wonNode, extraLabel.at(0, 172));
   return { node, body, queen, wheel, gold, sumLabel, leftNum, wonNode, extraLabel };
 });
