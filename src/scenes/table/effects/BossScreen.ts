@@ -21,6 +21,6 @@ export class BossScreen extends MyComponent {
     const figure = this.figure(fishType, room.gameTypeId);
     if (figure) this.bossImg.put(figure);
     this.wordLabel.text = wordsOf('boss_coming', [fishName(fishType)]);
-    if (this.rewardLabel) this.rewardLabel.text = reward && wordsOf(reward, [multiple]);
+    if (this.rewardLabel) this.rewardLabel.text = wordsOf(reward, [multiple], '');
   }
 }
