@@ -1,5 +1,7 @@
 // What the other players in the energy room see of a winner: besides his badge, a banner with his name.
 
+import { frame } from '../../../engine/frame';
+import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
 import { maskName } from '../../../features/account/maskName';
@@ -19,15 +21,19 @@ const bannerPlace = ({ chairId }: CaughtFish) => ({
   y: (HEIGHT * (FishUtil.isAcross(chairId) ? 1 : 2)) / 3,
 });
 
+/** Seconds from the beginning of his badge to that of the banner. Until then, the last explosion of the boss can be there. */
+const CLEARS = 0.8;
+
 /** For `watch`, with the path of the banner. */
 export const killedBy = (banner: string) => (prize: Prize) => {
   const { fish, hub } = prize;
   const words = wordsOf('boss_killed', [winnerOf(fish), fishName(fish.fishType)]);
-  void hub.announce(banner, {
+  const look = {
     at: bannerPlace(fish),
     z: zIndexLevel3,
-    prepare: (node) => ((node.findBelow('wordNode_name') as Label).text = words),
-  });
+    prepare: (node: Node) => void ((node.findBelow('wordNode_name') as Label).text = words),
+  };
+  frame.after(CLEARS, () => void hub.announce(banner, look), hub);
   return watchGame(prize);
 };
 

@@ -8,7 +8,9 @@ import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
+import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
+import { afterStage } from '../sea/Spotlight';
 
 /**
  * Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. Its height
@@ -20,8 +22,10 @@ const MOST = 20;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
-/** For `pay`: lets the items that the boss has dropped fly to the winner. */
-export function dropThings({ fish }: Prize, landed: () => void) {
+/** For `pay`: lets the items that the boss has dropped fly to the winner, as soon as no other boss has the stage. */
+export const dropThings = ({ fish }: Prize, landed: () => void) => afterStage(() => scatter(fish, landed));
+
+function scatter(fish: CaughtFish, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));

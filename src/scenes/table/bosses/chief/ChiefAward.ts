@@ -9,6 +9,7 @@ import { BulletPause } from '../../../../core/popups/BulletPause';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import type { Button } from '../../../../engine/button';
 import { backOut, easeOut, sineIn } from '../../../../engine/ease';
+import { clamp } from '../../../../engine/geometry';
 import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Sprite } from '../../../../engine/sprite';
@@ -44,8 +45,9 @@ const TICK = 0.016;
 const [INTRO, COUNT] = [1, 10];
 /** Speeds in units a tick: while the player chooses, at most, and when the prizes appear. */
 const [CALM, FASTEST, SLOW] = [2, 42, 7];
-/** Seconds in which the strip speeds up, stays fast, and slows down. */
-const [FASTER, HOLDS, SLOWER] = [4, 3, 3.5];
+/** Seconds in which the strip speeds up, stays fast, and slows down: soon, its prizes can be told from each other again. */
+const [FASTER, HOLDS, SLOWER] = [3, 1, 6.5];
+const SPINS = FASTER + HOLDS + SLOWER;
 /** Seconds between two blows of the chief while the strip runs, where his club hits the frame, and how far that sinks. */
 const [BLOWS, HIT, JOLT] = [1.5, [-96, 78], 12] as const;
 /** From this speed on, the prizes are only streaks. One is twice as wide as a prize at BLUR more. */
@@ -60,9 +62,9 @@ const [OPENS_EVERY, OPENS, SEEN] = [0.25, 0.3, 1.2];
 const [GATHERS, LARGE, WIDE] = [4.6, 1.7, 8];
 
 function speedAt(seconds: number) {
-  if (seconds < FASTER) return CALM + ((FASTEST - CALM) * seconds) / FASTER;
-  const slowing = Math.max(0, seconds - FASTER - HOLDS) / SLOWER;
-  return FASTEST - (FASTEST - SLOW) * Math.min(1, slowing);
+  if (seconds < FASTER) return CALM + (FASTEST - CALM) * (seconds / FASTER) ** 3;
+  const left = clamp((SPINS - seconds) / SLOWER, 0, 1);
+  return SLOW + (FASTEST - SLOW) * left ** 3;
 }
 
 export class ChiefAward extends BulletPause {
@@ -156,8 +158,7 @@ export class ChiefAward extends BulletPause {
     }
     this.drive();
     this.schedule(this.drive, BLOWS);
-    const seconds = FASTER + HOLDS;
-    this.gallery.run(parallel(scaleTo(seconds, NEARER), moveTo(seconds, 0, SINKS)));
+    this.gallery.run(parallel(scaleTo(SPINS, NEARER), moveTo(SPINS, 0, SINKS)));
     this.spinning = 0;
   }
 
@@ -177,7 +178,7 @@ export class ChiefAward extends BulletPause {
     if (this.spinning >= 0 && !this.coming) {
       this.spinning += dt;
       this.speed = speedAt(this.spinning);
-      if (this.spinning >= FASTER + HOLDS + SLOWER) this.finish();
+      if (this.spinning >= SPINS) this.finish();
     }
     this.owed += Math.min(dt, 0.25);
     for (; this.owed >= TICK && !this.hasStopped; this.owed -= TICK) this.move();
