@@ -45,3 +45,17 @@ test('a robot greets a newcomer once, minds what is thrown at it, and is quiet o
   pass(5);
   expect(anna.heardOf(SEND_CHAT_MESSAGE).slice(before)).toMatchObject([{ fromid: 77, fromName: '老陈' }]);
 });
+
+test('robots congratulate when the game for the prize has been played, not before', () => {
+  const { world, anna, pass } = sitWithRobot();
+  const said = () => anna.heardOf(SEND_CHAT_MESSAGE).length;
+  pass(30);
+  const before = said();
+  for (let i = 0; i < 10 && said() === before; i++) {
+    for (const one of world.features) one.landed?.(anna.seat, anna.table, GREAT, world);
+    pass(6);
+    expect(said()).toBe(before);
+    pass(6);
+  }
+  expect(said()).toBe(before + 1);
+});
