@@ -53,9 +53,9 @@ test('robots congratulate when the game for the prize has been played, not befor
   const before = said();
   for (let i = 0; i < 10 && said() === before; i++) {
     for (const one of world.features) one.landed?.(anna.seat, anna.table, GREAT, world);
-    pass(6);
+    pass(5.5);
     expect(said()).toBe(before);
-    pass(6);
+    pass(6.5);
   }
   expect(said()).toBe(before + 1);
 });

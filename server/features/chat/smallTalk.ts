@@ -112,11 +112,11 @@ export default feature({
   landed: (seat, table, caught, world) => {
     const great = caught.filter(({ state }) => state.fishDeadMultiple >= GREAT);
     if (!great.length) return;
-    // nobody knows what a boss brings until the games for its prize have been played
+    // nobody knows what a boss brings until the games for its prize have been played; they may type meanwhile
     const games = great
       .map(({ state }) => state.catchFishItem.fishType)
       .filter(isBoss)
       .flatMap(gamesOf);
-    world.after(Math.max(0, ...games), () => remark(world, table, 'great', seat));
+    world.after(Math.max(TYPES[0], ...games) - TYPES[0], () => remark(world, table, 'great', seat));
   },
 });
