@@ -92,7 +92,7 @@ test('the forge shows what the next cannon takes, and how much of that the playe
   const shown = () => [words('curCannon'), words('nextCannon'), words('diamondLabel'), words('successRate')];
   expect(shown()).toEqual(['3000', '3500', '20', '60%']);
   const counts = () => forge.itemNumList.map(({ text, style }) => [text, style.fill]);
-  const [enough, lacking] = [['#00ff00'], ['#ff0000']];
+  const [enough, lacking] = [['#7dff6a'], ['#ff8a78']];
   expect(counts()).toEqual([...Array(3).fill(['10/10', enough]), ['9/10', lacking]]);
   own({ [CRYSTALS[3]]: 10 });
   PlayerData.decode({ unlockedCannon: 10_000 });

@@ -73,7 +73,7 @@ const MAY_BREAK_AFTER = /[\s–/\u2e80-\uffff]/;
 /** These never begin a line. */
 const CLINGS = /[，。！？、；：）》」』”’,.!?;:)%]/;
 /** These never end one. */
-const OPENS = /[（《「“(]/;
+const OPENS = /[（《「“(第]/;
 /** "100K–5M" stays in one line. */
 const isInRange = (text: string, next: string) => /[–/]/.test(text) && /\d/.test(next);
 const mayBreak = ({ text }: Letter, next: Letter) =>

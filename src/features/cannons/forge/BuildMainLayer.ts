@@ -26,7 +26,7 @@ import type { Stage } from './stages';
 const [FIRST_FORGING, FORGE_NOW] = [10014, 10015];
 
 /** The colours of how much the player has: too little, or enough. */
-const [RED, GREEN] = ['#ff0000', '#00ff00'];
+const [RED, GREEN] = ['#ff8a78', '#7dff6a'];
 
 interface ForgedRow extends CannonRow {
   readonly num: number;
