@@ -127,7 +127,7 @@ test.each(
   await play(1);
   for (let i = 0; i < 200 && shown() === 1000; i++) await play(0.2);
   const isOpen = () => !!stage.scene!.findBelow(game);
-  await play(1.7);
+  await play(0.5);
   expect([shown(), isOpen()]).toEqual([1300, false]);
   await play(2);
   expect(isOpen()).toBe(true);

@@ -6,12 +6,13 @@ import { FishConfig } from '../src/core/fish/FishConfig';
 import { ClientCmd } from '../src/core/proto/ClientCmd';
 import type { FishItemProto } from '../src/core/proto/schema';
 import { bus } from '../src/engine/events';
+import { resources } from '../src/engine/resources';
 import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
 import { Fish } from '../src/scenes/table/sea/Fish';
 import { FishTrack } from '../src/scenes/table/sea/FishTrack';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
-import { clock, line } from './helpers/outside';
+import { clock, line, settle } from './helpers/outside';
 import { dated, idOf, play, type Seat, type Synced, sitDown, tide } from './helpers/seaSeat';
 
 /** Runs half a second of the server's sea, and sends the seat what has changed. */
@@ -28,6 +29,7 @@ function live(server: Sea, seat: Seat) {
 
 async function follow(server: Sea, seat: Seat, seconds: number, dt = 0.05) {
   for (let i = 0; i < seconds * 2; i++) {
+    while (resources.busy) await settle(); // no fish is built meanwhile
     await play(0.5, dt);
     live(server, seat);
   }
@@ -86,7 +88,8 @@ test('whom a freeze stops or a lock slows is at the same place for all, also a b
   }
   for (const node of seat.sea.fishArray) {
     const { iMainID, iSubID } = node.get(Fish)!.fishData;
-    if (server.slow(iMainID, iSubID)) node.get(FishTrack)!.slow(FishConfig.SlowTime);
+    const track = node.get(FishTrack)!;
+    if (track.isSwimming && server.slow(iMainID, iSubID)) track.slow(FishConfig.SlowTime);
   }
   await follow(server, seat, 2);
   expect(compare(server, seat)).toBeGreaterThan(20);

@@ -174,16 +174,23 @@ test.each([
   bus.off(ConstantVals.STOP_GOLD_TASK, stops);
 });
 
-test('the panel of a bounty is hidden while a won weapon is at work, and comes back afterwards', async () => {
-  bounty(60);
-  await play(1);
-  const leaveScreen = turns.takeShot(0);
-  await play(0.6);
-  expect(part('panel').parent!.opacity).toBe(0);
-  leaveScreen();
-  await play(0.6);
-  expect(part('panel').parent!.opacity).toBe(255);
-});
+test.each([
+  ['the task', 'bar', () => accept('a'), 4],
+  ['a bounty', 'panel', () => bounty(60), 1],
+] as const)(
+  'the panel of %s is hidden while a won weapon is at work, and comes back afterwards',
+  async (_, name, begin, seconds) => {
+    begin();
+    await play(seconds);
+    expect(part(name).active).toBe(true);
+    const leaveScreen = turns.takeShot(0);
+    await play(0.6);
+    expect(part(name).parent!.opacity).toBe(0);
+    leaveScreen();
+    await play(0.6);
+    expect(part(name).parent!.opacity).toBe(255);
+  },
+);
 
 test('a long bounty is counted in, beat by beat, and its end is heard as the hunt begins', async () => {
   const heard: [sound: string, seconds: number][] = [];

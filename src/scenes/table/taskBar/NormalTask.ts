@@ -26,6 +26,7 @@ import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';
 import type { Announcement } from './Announcement';
+import type { GivesWay } from './GivesWay';
 import { isLesson, lessons } from './lessons';
 
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
@@ -51,6 +52,7 @@ const sentenceOf = ({ notice, totalVal }: Task) => fillIn(notice, [getWan(totalV
 export class NormalTask extends MyComponent {
   /** Everything that is visible. */
   readonly bar!: Node;
+  readonly givesWay!: GivesWay;
   readonly enters!: Animation;
   readonly picture!: Sprite;
   readonly fishPlace!: Node;
@@ -161,6 +163,7 @@ export class NormalTask extends MyComponent {
     if (this.isInTheWay || !this.taskData || this.bar.active) return;
     this.bar.active = true;
     this.enters.play();
+    this.givesWay.atOnce();
     if (!isRead || isLesson(this.taskData.taskId)) this.sentence.show(READS);
     this.schedule(this.remind, REMINDS);
     AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_SHOW);

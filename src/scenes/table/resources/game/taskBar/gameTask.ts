@@ -104,10 +104,10 @@ export const taskBar = prefab(NormalTask, (it) => {
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(90, 0.45)) }));
   const place = onRim(group(BAR, panel).at(0, TOP - BAR[1] / 2 - 6));
-  place.addComponent(new GivesWay(panel, () => it.isForLesson()));
   return {
     node: new Node().add(place, words.node),
     bar: panel,
+    givesWay: place.addComponent(new GivesWay(panel, () => it.isForLesson())),
     enters,
     picture,
     fishPlace,
