@@ -21,6 +21,7 @@ import type { Label } from '../src/engine/text/label';
 import { BatteryUpLayer } from '../src/features/cannons/unlock/BatteryUpLayer';
 import { NextCannon } from '../src/features/cannons/unlock/NextCannon';
 import type { GuideStep } from '../src/features/guide/guideEvents';
+import { SeatLayer } from '../src/scenes/table/seats/SeatLayer';
 import { SeatTalk } from '../src/scenes/table/seats/SeatTalk';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './helpers/gameScene';
@@ -277,6 +278,15 @@ test('the ladder shows what he has, what comes next, and keeps the rest secret',
   await answerUnlock(150, 200);
   await play(0.5);
   expect([views(), fireStops.any]).toEqual([[], false]);
+});
+
+test('a player who can pay comes from the lock of his cannon straight to the ladder', async () => {
+  await sitDown();
+  line().tell(GAMESERVER_FISHCHANGE_CANNON, { issucc: true, chartid: 1, cannon: 1000 });
+  await play(0.1);
+  tap(stage.scene!.getBelow(SeatLayer)!.cannonOf(1)!.lockedIcon);
+  await play(0.5);
+  expect(views()).toEqual(['changeBattery']);
 });
 
 test('a player who cannot pay is led to the ladder, and from there to the mall', async () => {

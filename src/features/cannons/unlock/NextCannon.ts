@@ -212,7 +212,8 @@ export class NextCannon extends MyComponent {
 
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== GameUtil.instance.userInfo.userId) return;
-    if (!directUp && this.serverData) bus.emit(ConstantVals.COLLECT_GOLD_ACT, this.serverData.winGold);
+    const { winGold, costDiamond } = this.serverData ?? {};
+    if (!directUp && winGold !== undefined) bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false, costDiamond);
     PlayerData.decode({ unlockedCannon: cannon });
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);
@@ -237,10 +238,11 @@ export class NextCannon extends MyComponent {
     guideEventTrigger({ id: UNLOCK_STEP, highlightNode: drawer, highNodeList: button && [button], goFunc });
   }
 
-  // ── help for those who cannot pay ──
+  // ── the way to the ladder ──
 
-  /** Shows the offers; when they are closed, the ladder opens. */
+  /** Who can pay for the next cannon sees the ladder at once. Others see the offers first, and the ladder when these are closed. */
   offer() {
+    if (this.serverData && canPay(this.serverData)) return this.openLadder();
     const isBeginner = PlayerData.getUnLockedCannon() < BEGINNER && !PlayerData.getFirstCharge();
     const call = () => this.offerGift();
     if (isBeginner) PopLayerManager.popView(firstChargeLayer, { call });
@@ -248,10 +250,11 @@ export class NextCannon extends MyComponent {
   }
 
   private offerGift() {
-    const openLadder = () => {
-      if (this.isValid && this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
-    };
-    void openBatteryGiftLayer(openLadder);
+    void openBatteryGiftLayer(() => this.isValid && this.openLadder());
+  }
+
+  private openLadder() {
+    if (this.itemData?.items.length) PopLayerManager.popView(changeBattery, this.itemData);
   }
 }
 

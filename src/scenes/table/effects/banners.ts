@@ -6,6 +6,7 @@ import { GameUtil } from '../../../core/player/GameUtil';
 import { turns } from '../../../core/popups/turns';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
+import { wordsOf } from '../../../ui/letters';
 import { greatWinAlone, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
@@ -75,11 +76,14 @@ export function playWeaponWon(hub: EffectLayer, score: number, fishType: number)
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */
 const ABOVE_SEAT = 240;
 
-/** Shows the gold that comes with an unlocked cannon. */
-export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean) {
+/** Shows the gold that comes with an unlocked cannon, and the diamonds that it has cost: some unlock by themselves. */
+export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean, price = 0) {
   if (skip) return;
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
-  const prepare = (node: Node) => ((node.find('wordNode/number') as Label).text = amount);
+  const prepare = (node: Node) => {
+    (node.find('wordNode/number') as Label).text = `+${amount}`;
+    (node.find('price') as Label).text = wordsOf('cannon_reward', [price]);
+  };
   const place = { x, y: y + ABOVE_SEAT };
   void turns.take(() => this.show('game/unlock_battery_reward/unlock_battery_reward', place, { prepare }));
 }

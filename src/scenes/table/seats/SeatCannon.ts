@@ -49,8 +49,8 @@ declare module '../../../engine/events' {
 
 /** Each of these multiples makes the cannon look stronger. */
 const RANKS = [100, 300, 1000, 3000, 6000];
-/** Below this multiple, a tap on the lock of the cannon opens the window that unlocks the next one. */
-const UNLOCKED_BY_HAND = 1000;
+/** Cannons up to this multiple are unlocked with diamonds. */
+export const LAST_UNLOCKED = 3000;
 /** How much the fountain of coins shows when the player unlocks a cannon, and up to which multiple it comes. */
 const FOUNTAIN = 6000;
 const LAST_CELEBRATED = 3000;
@@ -254,7 +254,7 @@ export class SeatCannon extends MyComponent {
   }
 
   offerUnlocking() {
-    if (this.multiple < UNLOCKED_BY_HAND) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
+    if (this.multiple <= LAST_UNLOCKED) bus.emit(ConstantVals.POP_CHANGE_BATTERY);
   }
 
   /**

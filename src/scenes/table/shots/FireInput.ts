@@ -12,6 +12,7 @@ import { platform } from '../../../engine/platform';
 import type { Touch } from '../../../engine/touch';
 import { shopVipGiftLayer } from '../../../features/shop/openShops';
 import { FishUtil } from '../sea/FishUtil';
+import { LAST_UNLOCKED } from '../seats/SeatCannon';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '../../../engine/events' {
@@ -23,8 +24,6 @@ declare module '../../../engine/events' {
 
 /** The step of the tour that waits for a shot. */
 const FIRST_SHOT = 4;
-/** Cannons up to this multiple are unlocked with diamonds. */
-const LAST_UNLOCKED = 3000;
 const NEVER = Number.POSITIVE_INFINITY;
 /** Seconds within which another tap belongs to the last one: who means something else takes longer to find it. */
 const RHYTHM = 0.6;
