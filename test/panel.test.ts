@@ -350,6 +350,7 @@ test('the prize pool comes out when a draw is ready, and goes back by itself; a 
   line().tell(GAMESERVER_CATCH_FISH, { chairId: OWN, gameServerFishFishState: [bonus, plain] });
   for (const chairId of [OWN, OTHER]) line().tell(GAMESERVER_BOMB_FISH, { chairId, gameServerFishFishState: bonus });
   await play(0.1);
+  expect(stage.scene!.getBelow(BtnPanel)!.drawMark.active).toBe(true); // also when the drawer has closed
   press('button_lottery');
   await play(0.2);
   tap(lottery.content);

@@ -14,6 +14,8 @@ import type { Label } from '../../engine/text/label';
 import { groundOf } from '../tasks/taskGround';
 import { type Day, Status } from './signIn';
 
+/** The reward makes room for the button of the spin, which multiplies it. */
+const ABOVE_BUTTON = { y: 15, scale: 0.85 };
 /** The highest multiple of a spin; the lowest is 1. */
 const MULTIPLES = 10;
 /**
@@ -25,6 +27,8 @@ const LAST_STEPS = 10;
 
 export class SignDay extends Component {
   readonly ground!: Sprite;
+  /** The picture of the reward, and how many there are. */
+  readonly reward!: Node;
   readonly icon!: Sprite;
   readonly amountLabel!: Label;
   /** The shade over a reward that has been claimed. */
@@ -51,7 +55,7 @@ export class SignDay extends Component {
     this.nobleMark.active = noble !== 0;
     if (this.isSpinning) return; // the spin shows the new reward by itself when it stops
     this.tomorrowNode.active = isTomorrow && !offers;
-    this.spinBtn.node.active = this.handNode.active = offers;
+    this.offerSpin(offers);
     this.spinBtn.interactable = true;
     this.multipleLabel.active = false;
     if (!reward) return;
@@ -61,12 +65,18 @@ export class SignDay extends Component {
     else addTips(this.node, reward.id);
   }
 
+  private offerSpin(isOffered: boolean) {
+    this.spinBtn.node.active = this.handNode.active = isOffered;
+    const { y, scale } = isOffered ? ABOVE_BUTTON : { y: 0, scale: 1 };
+    this.reward.at(0, y, { scale });
+  }
+
   /** Lets the multiples run past until it stops at the one that the server has drawn, and then shows the new amount. */
   spinTo(multiple: number, count: number) {
     let shown = 1 + Math.floor(platform.random() * (MULTIPLES - 1));
     let left = STEPS - shown;
     this.isSpinning = true;
-    this.handNode.active = this.spinBtn.node.active = false;
+    this.offerSpin(false);
     this.multipleLabel.active = true;
     const tick = () => {
       shown = (shown % MULTIPLES) + 1;

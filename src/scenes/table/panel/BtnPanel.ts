@@ -74,6 +74,8 @@ export class BtnPanel extends MyComponent {
   /** The button of the forge. Its red mark shows that the player can pay for a cannon. */
   readonly buildNode!: Node;
   readonly buildMark!: Node;
+  /** The red mark of the prize draw shows that one is ready. */
+  readonly drawMark!: Node;
   /** Button that shows the next cannon, if diamonds unlock it. */
   readonly unlockBtn!: Node;
   /** The gift that belongs to a cannon, and the multiple of that cannon. */
@@ -202,7 +204,7 @@ export class BtnPanel extends MyComponent {
   }
 
   private checkEnoughAward(enough: boolean) {
-    this.canDraw = enough;
+    this.canDraw = this.drawMark.active = enough;
     if (room.checkFirstMatch()) refreshGuideUI(this);
     if (enough && this.checkLotteryShow()) this.lottery.slide();
   }

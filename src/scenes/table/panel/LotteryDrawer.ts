@@ -16,6 +16,7 @@ import type { Node } from '../../../engine/node';
 import { RESIZE, stage } from '../../../engine/stage';
 import { guideReached } from '../../../features/guide/guideReached';
 import { LINES } from '../../../ui/drawers';
+import { getStages } from '../prizePool/stages';
 import { Drawer } from './Drawer';
 
 /** The steps of the tour for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
@@ -77,6 +78,7 @@ export class LotteryDrawer extends Drawer {
   }
 
   private take(pool: Pool, atOnce = false) {
+    if (!this.refreshData) void getStages(); // the window would open empty without them
     this.refreshData = pool;
     const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
     if (isNews && !this.isShown() && this.node.active) this.slide();

@@ -55,13 +55,12 @@ export class LotteryLayer extends BulletPause {
   override async start() {
     this.refreshProperty();
     if (PlayerData.checkGuideById(DRAW_STEP)) guideEventClose(DRAW_STEP);
-    if (PlayerData.checkGuideById(BUTTON_STEP)) {
-      const goFunc = () => this.showFishAward();
-      guideEventTrigger({ id: BUTTON_STEP, highlightNode: this.showBtn.node, goFunc });
-    }
     this.pool = dataOf<Partial<{ refreshData: Pool }> | undefined>(this)?.refreshData;
     this.stages = await this.alive(getStages());
     this.selectButton(Math.max(0, this.reached));
+    if (!PlayerData.checkGuideById(BUTTON_STEP)) return;
+    const goFunc = () => this.showFishAward();
+    guideEventTrigger({ id: BUTTON_STEP, highlightNode: this.showBtn.node, goFunc });
   }
 
   override refreshProperty() {

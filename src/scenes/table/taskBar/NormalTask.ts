@@ -13,7 +13,7 @@ import { ClientCmd } from '../../../core/proto/ClientCmd';
 import type { Answer } from '../../../core/proto/messages';
 import { AudioManager } from '../../../core/sound/AudioManager';
 import type { Animation } from '../../../engine/clips';
-import { frame } from '../../../engine/frame';
+import { frame, pause } from '../../../engine/frame';
 import { call, delay, moveTo, scaleTo, sequence } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/picture';
@@ -34,6 +34,8 @@ type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand points at the bar, and after which the reward is claimed automatically. */
 const [HAND, PATIENCE] = [3, 10];
+/** Seconds in which the server has told how far a new task is: it may be done already. */
+const COUNTED = 0.2;
 /** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
@@ -126,6 +128,8 @@ export class NormalTask extends MyComponent {
   private async begin() {
     if (!this.others.size) {
       this.others.add('start');
+      await pause(COUNTED, this);
+      if (this.isDone()) return this.comeBack('start');
       AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
       const sentence = sentenceOf(this.taskData!);
       const isWanted = () => !this.isDone(); // a newcomer may have done it long ago

@@ -1,4 +1,5 @@
 import { Animation } from '../../../../../engine/clips';
+import { Node } from '../../../../../engine/node';
 import { Particles } from '../../../../../engine/particles';
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
@@ -49,6 +50,10 @@ const dayOf = (day: number, size: Size) =>
     const ground = face(rowFace('open', height), size);
     const picture = new Sprite(undefined, isLast ? [84, 84] : [56, 56]);
     const amountLabel = amount('', isLast ? 30 : 23, { maxWidth: width / 2 });
+    const reward = new Node().add(
+      picture.at(isLast ? -50 : 0, isLast ? -8 : 5),
+      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
+    );
     const light = moving(aura(width, height, 12), glowing(1.2));
     const nobleWords = text('sign_vipDouble', 17, { style: 'white', maxWidth: 72 });
     const nobleMark = onField(nobleWords, 24, { fill: '#9440e0', line: '#ffd764' });
@@ -59,8 +64,8 @@ const dayOf = (day: number, size: Size) =>
       text('tomorrow_get_gift', 14, { style: 'white', maxWidth: width - 44 }),
     );
     // the whole day can be tapped, since the button alone is too small for a finger
-    const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 32]);
-    const spinBtn = pressable(group(size, multiply.at(0, 10 - height / 2)), () => it.onSpin?.());
+    const multiply = buttonLook('yellow', text('sign_newDouble', 18, { style: 'white', maxWidth: 100 }), [116, 30]);
+    const spinBtn = pressable(group(size, multiply.at(0, 17 - height / 2)), () => it.onSpin?.());
     const multipleLabel = text('', 40, { style: 'bigWin' });
     const handNode = moving(icon('pointer', 34), floating(6, 0.8));
     const flash = glow(70).place({ opacity: 0 });
@@ -69,20 +74,20 @@ const dayOf = (day: number, size: Size) =>
       size,
       light,
       ground,
-      picture.at(isLast ? -50 : 0, isLast ? -8 : 5),
+      reward,
       text(`day${day}`, 18, { style: 'ink', align: 0, maxWidth: 62 }).at(12 - width / 2, height / 2 - 16),
-      amountLabel.at(isLast ? 46 : 0, isLast ? -8 : -38),
       nobleMark.at((width - nobleMark.width) / 2 + 4, height / 2 - 3),
       tomorrowNode.at(0, 2 - height / 2, { active: false }),
       flash,
       multipleLabel.at(0, 6),
       spinBtn.node,
-      handNode.at(54, 2 - height / 2),
+      handNode.at(62, 14 - height / 2),
       shade,
     ).place({ name: `day${day}` });
     return {
       node,
       ground,
+      reward,
       icon: picture,
       amountLabel,
       shade,

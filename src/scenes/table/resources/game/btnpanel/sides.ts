@@ -105,10 +105,10 @@ function conversion() {
 
 /** The buttons on the right: cannons, prizes, and those that only one room has. */
 export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
-  const buildMark = markDot();
+  const [buildMark, drawMark] = [markDot(), markDot()];
   const { unlockBtn, button_lottery } = bubbles('left', {
     unlockBtn: ['cannon_unlockTitle', 'padlockOpen', () => panel.unlockBtnClick()],
-    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick()],
+    button_lottery: ['game_lottery', 'prizeDraw', () => panel.lotteryBtnClick(), drawMark.place({ active: false })],
   });
   const buttons = bubbles('left', {
     buildNode: ['game_forge', 'hammer', () => panel.openBuildLayer(), buildMark],
@@ -140,7 +140,7 @@ export function rightSide(panel: BtnPanel, unlockDrawer: Item) {
       batteryGiftNode.at(-ASIDE, TOP),
     );
   const rightMargins = node.addComponent(new Margins({}));
-  const offers = { unlockBtn, buildNode, buildMark, batteryGiftNode, giftLabel: multiple.label };
+  const offers = { unlockBtn, buildNode, buildMark, drawMark, batteryGiftNode, giftLabel: multiple.label };
   const ofRooms = { conversionNode, integralShop: btn_integralShop, integralRank };
   return {
     unlockEntry,
