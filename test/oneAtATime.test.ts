@@ -159,8 +159,8 @@ class Player {
     if (kind === 'fight') this.staged.delete(node);
     const known = this.since.get(node);
     const clip = clipOf(node);
-    // nodes from a pool are used again, sometimes at once
-    const first = known && now - known.last < 600 && clip >= known.clip ? known.first : now;
+    // nodes from a pool are used again, sometimes at once; what slides in counts from when it has begun
+    const first = known && now - known.last < 600 && clip >= known.clip ? known.first : now - clip * 1000;
     this.since.set(node, { first, last: now, clip });
     if (box && kind === 'announcement' && now - first > READ * 1000) this.faults.add(`${name} stays`);
   }
