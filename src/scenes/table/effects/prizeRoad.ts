@@ -359,6 +359,6 @@ export function flyCoins(fish: CaughtFish, from: Point, hold: FlightLook['hold']
   // the boss's own sum is shown although the stage may still be dark
   const told = { isGreat: isPlain && isFeast(fish), isSilent: !isPlain };
   const look: FlightLook = { multiple: fishDeadMultiple, hold, isStar: true, ...told };
-  turns.countGold(GOLD_COUNTED);
+  if (isOwn(chairId)) turns.countGold(GOLD_COUNTED);
   bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, from, chairId, fishScore, look);
 }

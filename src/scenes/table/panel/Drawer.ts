@@ -141,9 +141,10 @@ export abstract class Drawer extends MyComponent {
    */
   private isPlaceTaken() {
     if (this.isWanted()) return false;
-    if (frame.time < this.settledAt || !turns.isCalm || isTalkingAt(SEAT) || this.isBossAhead) return true;
+    if (frame.time < this.settledAt || !turns.isIdle || turns.isCounting) return true;
+    if (isTalkingAt(SEAT) || this.isBossAhead) return true;
     if (this.isPressing) return false;
-    if (turns.isTaken) return true;
+    if (turns.isTaken || !turns.isCalm) return true;
     const hub = FishLayer.instance?.effectLayer.get(EffectLayer);
     return isCountingAtRight() || (!!hub && isWinningAt(hub, SEAT));
   }
