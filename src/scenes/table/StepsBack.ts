@@ -1,9 +1,11 @@
 // What steps back for others: the texts of the table for a prize game, and bars and weapons of the sea for a boss on the stage.
 import { turns } from '../../core/popups/turns';
 import { Component } from '../../engine/component';
+import { frame } from '../../engine/frame';
 import { clamp } from '../../engine/geometry';
 import type { Node } from '../../engine/node';
 import { darkness } from '../../ui/table';
+import { FishLayer } from './sea/FishLayer';
 import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';
 
@@ -25,24 +27,56 @@ export class LeavesStage extends Component {
 
 /** In the layer of the stage, below its dusk. */
 const BEHIND = -2;
+/** Seconds after which a dusk has surely ended. */
+const FADED = 0.1;
 
-/** Puts its node behind a boss who has the stage: a weapon at work covers him no more than a fish does. */
+/** Above all fish but bosses. */
+const AMONG_FISH = 31.5;
+
+interface Place {
+  readonly layer: Node;
+  readonly z: number;
+}
+
+/** For a weapon at work: it covers a boss who is announced or has the stage no more than a fish does. */
 export class StepsBehind extends Component {
-  private home?: { readonly layer: Node; readonly z: number };
+  private home?: Place;
+  /** Until then, the sea is dark for the weapon itself. */
+  private shinesUntil = 0;
+
+  get isBehind() {
+    return !!this.home;
+  }
+
+  /** The weapon has the stage for so many seconds. */
+  shine(seconds: number) {
+    Spotlight.instance?.darken(seconds);
+    this.shinesUntil = frame.time + seconds + FADED;
+  }
+
+  /** From now on, it works among the fish: who plays on beside it sees his own seat, and all bosses, before it. */
+  joinFish() {
+    const place = { layer: FishLayer.instance.node, z: AMONG_FISH };
+    if (this.home) this.home = place;
+    else this.move(place);
+  }
 
   override update() {
     const { node, home } = this;
     const { instance: stage } = Spotlight;
     if (!stage) return;
-    if (!home && stage.isTaken) {
+    if (!home && (stage.isTaken || (stage.isOn && frame.time > this.shinesUntil))) {
       this.home = { layer: node.parent!, z: node.zIndex };
-      node.zIndex = BEHIND;
-      stage.node.adopt(node);
+      this.move({ layer: stage.node, z: BEHIND });
     } else if (home && !stage.isOn) {
       this.home = undefined;
-      node.zIndex = home.z;
-      home.layer.adopt(node);
+      this.move(home);
     }
+  }
+
+  private move({ layer, z }: Place) {
+    this.node.zIndex = z;
+    layer.adopt(this.node);
   }
 }
 

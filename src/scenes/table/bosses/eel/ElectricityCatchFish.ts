@@ -22,13 +22,13 @@ import type { Label } from '../../../../engine/text/label';
 import type { Touch } from '../../../../engine/touch';
 import { livingIn } from '../../../../ui';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
-import { Spotlight } from '../../sea/Spotlight';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { dimSea, isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
@@ -54,9 +54,6 @@ const READ = 2;
 /** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
 const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.02];
 
-/** Behind the dark layer of a boss who has the stage. */
-const BEHIND = -2;
-
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
 
@@ -76,10 +73,7 @@ export class ElectricityCatchFish extends PauseFire {
   readonly tie!: (x: number, y: number) => Node;
   private chairId = -1;
   private hub!: EffectLayer;
-  /** A boss has the stage: the eel and its lightning are behind the dark layer until the light returns. */
-  private isBehind = false;
-  /** It has reached the middle. */
-  private isAfloat = false;
+  private steps!: StepsBehind;
   private shot?: FireAnswer;
   private heard?: () => void;
   private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
@@ -94,6 +88,7 @@ export class ElectricityCatchFish extends PauseFire {
   init(chairId: number) {
     this.chairId = chairId;
     this.hub = this.node.parent!.get(EffectLayer)!;
+    this.steps = this.node.addComponent(new StepsBehind());
     working.add(this);
     this.tellWorking();
     this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
@@ -120,13 +115,13 @@ export class ElectricityCatchFish extends PauseFire {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    Spotlight.instance?.darken(WRITHES);
+    this.steps.shine(WRITHES);
     await pause(WRITHES, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
     await pause(FLOATS, this);
-    this.isAfloat = true;
+    if (!isOwn(this.chairId)) this.steps.joinFish();
     const cannon = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(this.chairId)]!;
     node.put(this.tie(cannon.x - CENTRE.x, cannon.y - CENTRE.y)).zIndex = -1;
     this.schedule(this.gather, 1);
@@ -146,22 +141,6 @@ export class ElectricityCatchFish extends PauseFire {
     const { total } = this.score;
     if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
-  }
-
-  /** Nothing covers a boss who has the stage or is announced. As it curls up, the eel has the stage itself. */
-  override update() {
-    const { isTaken = false, isOn = false } = Spotlight.instance ?? {};
-    const isBehind = isTaken || (isOn && (this.isBehind || this.isAfloat));
-    if (isBehind === this.isBehind) return;
-    this.isBehind = isBehind;
-    for (const one of [this.node, ...this.lines]) if (one.isValid) this.place(one);
-  }
-
-  private place(one: Node) {
-    const { hub, isBehind } = this;
-    const [home, z] = one === this.node ? [hub.node, zIndexLevel0 - 1] : [hub.effectNode3, zIndexLevel1];
-    one.zIndex = isBehind ? BEHIND : z;
-    (isBehind ? Spotlight.instance!.node : home).adopt(one);
   }
 
   /** While the winner aims, the eel grows every second and gets one more bolt of lightning. */
@@ -209,7 +188,7 @@ export class ElectricityCatchFish extends PauseFire {
           aimed(angle);
         };
         const count = () => {
-          if (this.isBehind) return;
+          if (this.steps.isBehind) return;
           const left = Number(tipsLabel.text) - 1;
           if (left < 0) fire({ x: random(0, WIDTH), y: random(0, HEIGHT) });
           else tipsLabel.text = left;
@@ -241,9 +220,12 @@ export class ElectricityCatchFish extends PauseFire {
     this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
     for (const [k, from] of this.points.slice(0, -1).entries()) {
       const length = distance(from, this.points[k + 1]!);
-      const line = new Node().add(this.lighting(length)).at(from.x, from.y, { angle: from.angle, scale: [0, 1] });
+      const line = new Node()
+        .add(this.lighting(length))
+        .at(from.x, from.y, { angle: from.angle, scale: [0, 1], z: zIndexLevel1 });
       this.lines.push(this.hub.effectNode3.put(line));
-      this.place(line);
+      const steps = line.addComponent(new StepsBehind());
+      if (!isOwn(this.chairId)) steps.joinFish();
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
       line.run(scaleTo(length / GROWS, 1, 1, expoOut));
       await pause(length / GROWS, this);

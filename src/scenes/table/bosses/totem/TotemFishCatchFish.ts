@@ -14,7 +14,6 @@ import { explosion } from '../../../../ui/table';
 import { CENTRE } from '../../effects/heights';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
-import { Spotlight } from '../../sea/Spotlight';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { dimSea, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
@@ -40,6 +39,7 @@ export class TotemFishCatchFish extends PauseFire {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
   readonly score!: ShotScore;
+  private steps!: StepsBehind;
   private chairId = -1;
   private shot?: FireAnswer;
   private blows = 0;
@@ -60,8 +60,8 @@ export class TotemFishCatchFish extends PauseFire {
       bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
-    this.node.addComponent(new StepsBehind());
-    Spotlight.instance?.darken(WALKS);
+    this.steps = this.node.addComponent(new StepsBehind());
+    this.steps.shine(WALKS);
     this.takePlace();
   }
 
@@ -93,7 +93,7 @@ export class TotemFishCatchFish extends PauseFire {
   private finish() {
     const { node, figure, chairId, score } = this;
     const ends = isOwn(chairId) ? SWELLS + COVERED + FOLLOWED : READ;
-    Spotlight.instance?.darken(ends);
+    this.steps.shine(ends);
     const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
