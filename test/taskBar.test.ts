@@ -187,7 +187,7 @@ test.each([
     await play(0.6);
     expect(part(name).parent!.opacity).toBe(0);
     leaveScreen();
-    await play(0.6);
+    await play(2);
     expect(part(name).parent!.opacity).toBe(255);
   },
 );

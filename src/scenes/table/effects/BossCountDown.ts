@@ -43,6 +43,7 @@ export class BossCountDown extends MyComponent {
   readonly wordSprite!: Label;
   readonly countDownLabel!: Label;
   private arrival!: Arrival;
+  private isSounded = false;
 
   setContent(arrival: Arrival) {
     this.arrival = arrival;
@@ -71,7 +72,10 @@ export class BossCountDown extends MyComponent {
     const { left } = this;
     const { fishType, isFirst } = this.arrival;
     if (left <= 0) this.node.destroy();
-    if (isFirst ? left === ALARM : left <= 0) bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    if (!this.isSounded && left <= (isFirst ? ALARM : 0)) {
+      this.isSounded = true; // two ticks may see the same second, or miss one
+      bus.emit(ConstantVals.PLAY_BOSS_WARNING, fishType);
+    }
     if (left > 0) this.show(left - 1);
   };
 

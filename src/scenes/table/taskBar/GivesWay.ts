@@ -4,17 +4,19 @@ import { isBoss } from '../../../core/fish/species';
 import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
 import { Component } from '../../../engine/component';
+import { frame } from '../../../engine/frame';
 import { fadeTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
 
-/** Seconds for fading, and between two looks at what is behind the panel. */
-const [FADES, LOOKS_UP] = [0.25, 0.2];
+/** Seconds for fading, between two looks at what is behind the panel, and until it dares to come back. */
+const [FADES, LOOKS_UP, WAITS] = [0.25, 0.2, 1.2];
 
 /** Belongs to the place of the panel. */
 export class GivesWay extends Component {
   private fadesTo = 255;
+  private awayUntil = 0;
 
   constructor(
     private readonly panel: Node,
@@ -36,7 +38,8 @@ export class GivesWay extends Component {
 
   private readonly look = () => {
     const { node, panel } = this;
-    const opacity = panel.active && !this.isKept() && this.isCovered() ? 0 : 255;
+    if (panel.active && !this.isKept() && this.isCovered()) this.awayUntil = frame.time + WAITS;
+    const opacity = frame.time < this.awayUntil ? 0 : 255;
     if (opacity === this.fadesTo) return;
     this.fadesTo = opacity;
     node.stop();
