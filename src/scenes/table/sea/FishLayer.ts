@@ -315,13 +315,15 @@ export class FishLayer extends SeaMusic {
 
   /** Whether the face of a boss, or of such a type, is in that part of the sea, or will be within so many seconds. */
   isBossIn({ x, y, width, height }: Box, seconds = 0, isMeant = isBoss) {
-    return this.fishArray.some((node) => {
+    const parting = [...this.parting].filter(({ live }) => live);
+    return [...this.fishArray, ...parting].some((node) => {
       const type = fishOf(node).fishData.iFishType;
       if (!isMeant(type)) return false;
       const reach = (LOOKS[type]?.size ?? 0) * REACH;
       const isThere = (at: Point | null) =>
         !!at && at.x + reach > x && at.x - reach < x + width && at.y + reach > y && at.y - reach < y + height;
       if (isThere(node)) return true;
+      if (fishOf(node).isDie) return false;
       for (let after = STEP; after <= seconds; after += STEP)
         if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
       return false;
