@@ -13,7 +13,8 @@ import type { Picture } from '../../../engine/picture';
 import type { Sprite } from '../../../engine/sprite';
 import type { Label } from '../../../engine/text/label';
 import { setWords, type WordButton, wordsOf } from '../../../ui';
-import type { Cannon, CannonName } from '../../../ui/table';
+import type { Cannon } from '../../../ui/table';
+import { packCannon } from '../../shop/packCannon';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 
 /** A row of the table "recharge_cannongift". */
@@ -60,7 +61,6 @@ export class BatteryGiftLayer extends BulletPause {
   readonly titleList!: readonly Picture[];
   readonly bgSpList!: readonly Picture[];
   readonly disSpriteList!: readonly string[];
-  readonly cannonLooks!: readonly CannonName[];
   /** The explanation that only the first look has. */
   readonly tipsNode!: Node;
   /** Grey until the offer is known. */
@@ -105,7 +105,7 @@ export class BatteryGiftLayer extends BulletPause {
     this.bgSprite.picture = this.bgSpList[look]!;
     setWords(this.discountLabel, this.disSpriteList[look]!);
     this.countLabel.text = wordsOf('batteryGift_upTo', [cannonLevel]);
-    this.cannonNode.skin = this.cannonLooks[look]!;
+    this.cannonNode.skin = packCannon(cannonLevel);
     this.tipsNode.active = look === 0;
   }
 
@@ -150,6 +150,7 @@ export class BatteryGiftLayer extends BulletPause {
 }
 
 function wordsFor(item: string, count: number) {
-  if (Number(item) !== ITEM.gold) return wordsOf('common_times', [PackManager.getItemName(item), getWan(count)]);
-  return String(count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count);
+  const name = PackManager.getItemName(item);
+  if (Number(item) !== ITEM.gold) return wordsOf('common_times', [name, getWan(count)]);
+  return wordsOf('shop_counted', [count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count, name]);
 }

@@ -2,7 +2,7 @@ import { PropPrefab } from '../../../../core/popups/PropPrefab';
 import { RedPointID as Red } from '../../../../core/proto/RedPointID';
 import { redMark } from '../../../../core/redMarks/RedPointNode';
 import { Animation } from '../../../../engine/clips';
-import { type Item, Node } from '../../../../engine/node';
+import { Node } from '../../../../engine/node';
 import { prefab } from '../../../../engine/prefab';
 import { Sprite } from '../../../../engine/sprite';
 import type { Label } from '../../../../engine/text/label';
@@ -40,6 +40,7 @@ import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
 import { rowFace } from '../../../../ui/surfaces';
 import { cannon, chest } from '../../../../ui/table';
 import { Status } from '../../../activities/status';
+import { packCannon } from '../../../shop/packCannon';
 import type { HallMallRow } from '../../../shop/purchase';
 import { dealStar } from '../../../shop/resources/common/mall/dealStar';
 import { ValuePack } from '../../openValuePacks';
@@ -61,8 +62,8 @@ const groundsOf = (height: number) => ({
 // ── the growth pack ──
 
 /** The size of a prize: five columns fill the list exactly. */
-const CELL = [102, 112] as const;
-const COLUMN = [106, 288] as const;
+const CELL = [100, 112] as const;
+const COLUMN = [104, 288] as const;
 /** The distance from the middle of a column to its free prize, its paid prize and its name. */
 const [FREE, PAID, NAME] = [44, -76, 124];
 
@@ -112,13 +113,13 @@ const rules = (words: string) => text(words, 18, { wrap: 286 }).at(268, 188);
 
 /** The name of a row of prizes. */
 const side = (words: string) =>
-  group([96, CELL[1]], pill([96, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', maxWidth: 84 }));
+  group([108, CELL[1]], pill([108, CELL[1]], { radius: 20 }), text(words, 18, { style: 'white', maxWidth: 88 }));
 
 const growthPage = prefab(GrowthPack, (it) => {
   const scrollView = wideList(growthColumn, {
-    size: [574, 305], // the last column's light needs some room, too
+    size: [560, 305], // the last column's light needs some room, too
     itemWidget: COLUMN[0],
-    spacing: 8,
+    spacing: 7,
     spawnCount: 9,
     rightNowLoad: true,
   });
@@ -144,10 +145,10 @@ const growthPage = prefab(GrowthPack, (it) => {
   const middle = -6;
   return {
     node: new Node().add(
-      side('valuePack_freeReward').at(-370, middle + FREE),
-      side('valuePack_paidReward').at(-370, middle + PAID),
-      lock.at(-336, middle + PAID + 44),
-      scrollView.at(-34, middle),
+      side('valuePack_freeReward').at(-364, middle + FREE),
+      side('valuePack_paidReward').at(-364, middle + PAID),
+      lock.at(-324, middle + PAID + 44),
+      scrollView.at(-27, middle),
       rightNode.at(332, middle),
       rules('growth_rules'),
       buyBtn.node.at(-130, -212),
@@ -233,7 +234,7 @@ const thing = prefab(PropPrefab, () => {
 
 function makeTreasure({ id, cannon: multiple }: HallMallRow) {
   if (id === LUCKY_STAR) return icon('luckyStar', 92);
-  return multiple ? cannon('blaze', 0.78).at(0, -24) : chest(96, 'violet', 'full');
+  return multiple ? cannon(packCannon(multiple), 0.7).at(0, -26) : chest(96, 'violet', 'full');
 }
 
 const packCard = prefab(PackCard, (it) => {
@@ -274,15 +275,16 @@ const packCard = prefab(PackCard, (it) => {
   };
 });
 
-/** A page for packs that are simply sold. `lure` is a picture that stands beside a single pack. */
-const shelfPage = (lure: Item, rule = '') =>
+/** A page for packs that are simply sold. */
+const shelfPage = (rule = '') =>
   prefab(PackShelf, () => {
     const shelf = row(12);
     const choice = rules(rule);
+    // nothing that could be taken for a part of the pack
     const company = new Node().add(
       moving(rays(205), spin(40)),
-      moving(group([10, 10], lure), floating(5)).at(-276, -30),
-      moving(group([10, 10], chest(170, 'violet', 'full')), floating(5, 3)).at(276, 0),
+      moving(group([10, 10], icon('clownfish', 170).place({ scale: [-1, 1] })), floating(5)).at(-276, 0),
+      moving(group([10, 10], icon('angelfish', 170)), floating(5, 3)).at(276, 0),
     );
     return {
       node: new Node().add(company.at(0, -40), choice, shelf.at(0, -50)),
@@ -316,8 +318,8 @@ export default prefab(ValuePacksLayer, (it) => {
   const pages = {
     growthPackNode: growthPage(),
     investmentNode: investmentPage(),
-    limitedSaleNode: shelfPage(icon('starClose', 170), 'sale_rules'),
-    boostNode: shelfPage(chest(170, 'wood', 'full')),
+    limitedSaleNode: shelfPage('sale_rules'),
+    boostNode: shelfPage(),
   };
   const tabs = row(8, Object.values(toggles)).at(-413, 190);
   tabs.setAnchor(0, 0.5);

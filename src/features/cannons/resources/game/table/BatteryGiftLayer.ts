@@ -33,13 +33,20 @@ const GROUNDS = [
   ['rgba(168,26,62,.85)', '#ffd764'],
 ] as const;
 
+/** The middles of both halves: the cannon, and everything that there is to say about the pack. */
+const [CANNON, ABOUT] = [-280, 142];
+/** The size of the names, and where the highest of their lines begins. */
+const [NAME, NAMES] = [21, -72];
+
 /** A slot for one thing in the pack, with its name and count below. */
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);
-  const name = text('', 20, { style: 'white', wrap: 130 });
+  const name = text('', NAME, { style: 'white', wrap: 138 });
   name.setAnchor(0.5, 1);
-  return { node: new Node().add(ground, icon, name.at(0, -74)).place({ active: false }), ground, icon, name };
+  // a single line has no space above its letters, as the first of several has
+  name.on('sizechange', () => void (name.y = name.height > NAME ? NAMES : NAMES - NAME * 0.175));
+  return { node: new Node().add(ground, icon, name).place({ active: false }), ground, icon, name };
 }
 
 export default prefab(BatteryGiftLayer, (it) => {
@@ -48,8 +55,8 @@ export default prefab(BatteryGiftLayer, (it) => {
   const titleList = [ribbonFace(TITLE[1]), buttonFace('blue', TITLE[1]), buttonFace('yellow', TITLE[1])];
   const bgSprite = face(bgSpList[0]!, FIELD);
   const titleSprite = face(titleList[0]!, TITLE);
-  const cannonNode = cannon('blossom', 0.95);
-  const countLabel = amount('', 54, { maxWidth: 420 });
+  const cannonNode = cannon('blossom', 1.9);
+  const countLabel = amount('', 54, { maxWidth: 440 });
   const discountLabel = text('batteryGift_des', 24, { style: 'white', maxWidth: 470 });
   const tipsNode = moving(redTag('batteryGift_starter', 34), pulse(1.06, 1.2));
   const awardsNode = new Node().add(...slots.map(({ node }) => node));
@@ -59,16 +66,14 @@ export default prefab(BatteryGiftLayer, (it) => {
   buyBtn.face.put(row(12, [text('batteryGiftLayer_buy', 30, { style: 'white', maxWidth: 110 }), buyPrice]).at(0, 2));
   const node = panel('', LARGE, [
     bgSprite.at(0, -16),
-    moving(rays(238), spin(40)).at(0, -16, { opacity: 150 }),
-    glow(236, '255,210,140', 0.5).at(0, -16),
-    moving(rays(150).at(-270, 112), spin(24)),
-    moving(glow(110).at(-270, 112), glowing(2)),
-    cannonNode.at(-270, 100),
-    countLabel.at(90, 166),
-    discountLabel.at(90, 112),
-    tipsNode.at(330, 206, { active: false }),
-    new Node().add(awardsNode).at(0, -14, { scale: 1.1 }),
-    buyBtn.at(0, -204),
+    moving(rays(236).at(CANNON, -16), spin(24)),
+    moving(glow(170).at(CANNON, -16), glowing(2)),
+    cannonNode.at(CANNON, -80),
+    countLabel.at(ABOUT, 162),
+    discountLabel.at(ABOUT, 108),
+    tipsNode.at(CANNON, 186, { active: false }),
+    new Node().add(awardsNode).at(ABOUT, 10, { scale: 0.92 }),
+    buyBtn.at(ABOUT, -200),
     titleSprite.at(0, LARGE[1] / 2 - 2),
     text('batteryGift_title', 32, { style: 'white', maxWidth: 220 }).at(0, LARGE[1] / 2 - 1),
     closeButton(() => it.closeBtnListener()).at(LARGE[0] / 2 - 8, LARGE[1] / 2 - 8),
@@ -83,7 +88,6 @@ export default prefab(BatteryGiftLayer, (it) => {
     titleList,
     bgSpList,
     disSpriteList: ['batteryGift_des', 'batteryGift_des1', 'batteryGift_des2'],
-    cannonLooks: ['blossom', 'phantom', 'emperor'] as const,
     tipsNode,
     buyBtn,
     buyPrice,
