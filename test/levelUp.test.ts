@@ -55,17 +55,17 @@ test('awards stand in a row, packs last, until a tap counts them in', async () =
   await play(0.8);
   expect([open(), gems()]).toEqual([[], 0]); // the coins still fly
   await play(3);
-  const { nodeList, nameList, desLabel } = popUp()!;
+  const { nodeList, nameList, desNode } = popUp()!;
   const row = nodeList.filter(({ active }) => active).map(({ x }, i) => [x, nameList[i]!.text]);
   expect(row).toEqual([
     [-120, '3'],
     [0, '2'],
     [120, '5级礼包'],
   ]);
-  expect([fireStops.any, desLabel.active]).toEqual([true, false]);
+  expect([fireStops.any, desNode.active]).toEqual([true, false]);
   tap({ x: 300, y: 500 }); // too early: the window is still falling in
   await play(2);
-  expect([open(), desLabel.active, gems()]).toEqual([['LevelExpLayer'], true, 0]);
+  expect([open(), desNode.active, gems()]).toEqual([['LevelExpLayer'], true, 0]);
   tap({ x: 300, y: 500 });
   await play(1.5);
   expect([open(), fireStops.any, gems()]).toEqual([[], false, 3]);

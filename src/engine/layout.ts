@@ -7,6 +7,8 @@ export class Layout extends Node {
   private gaps: readonly [across: number, down: number];
   /** Free space around all. */
   padding = 0;
+  /** A last row with fewer children stands in the middle, and not at the left. */
+  centred = false;
 
   constructor(
     private abreast: number,
@@ -52,7 +54,10 @@ export class Layout extends Node {
 
     let top = (1 - this.anchorY) * this.height - this.padding;
     heights.forEach((height, row) => {
-      let left = -this.anchorX * this.width + this.padding;
+      const free = this.centred
+        ? total(widths, across) - total(widths.slice(0, shown.length - row * columns), across)
+        : 0;
+      let left = -this.anchorX * this.width + this.padding + free / 2;
       widths.forEach((width, column) => {
         const child = shown[row * columns + column];
         child?.setPosition(

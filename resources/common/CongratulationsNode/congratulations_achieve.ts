@@ -1,5 +1,5 @@
 import { Congratulations } from '../../../src/core/popups/Congratulations';
-import { EVERYWHERE } from '../../../src/core/popups/noticePieces';
+import { EVERYWHERE, tapHint } from '../../../src/core/popups/noticePieces';
 import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
@@ -55,7 +55,7 @@ export default prefab(Congratulations, (rewards) => {
   const actNode = shine.addComponent(new Animation({ congratulations: clip(popIn(0.4)) }));
   const awardsNode = row(14).at(0, 6);
   const sureNode = button('green', 'common_claim', () => rewards.sureBtnEvent(), [236, 72, 34]).at(0, -158);
-  const countDownLabel = text('', 18).at(0, -252);
+  const { node: hint, timeLabel: countDownLabel } = tapHint('achieve_tips');
   const node = group(
     [WIDTH, HEIGHT],
     veil(110),
@@ -65,8 +65,7 @@ export default prefab(Congratulations, (rewards) => {
     doubleNode,
     awardsNode,
     sureNode,
-    text('achieve_tips', 18).at(0, -226),
-    countDownLabel,
+    hint.at(0, -238),
   );
   // a touch anywhere is as good as one on the button
   node.setSize(...EVERYWHERE);

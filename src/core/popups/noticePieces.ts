@@ -1,5 +1,5 @@
 // Pieces that notices share.
-import { pill, type Size } from '../../ui';
+import { onField, pill, row, type Size, text } from '../../ui';
 
 /** Larger than any window, wherever its middle is. */
 export const EVERYWHERE: Size = [3000, 3000];
@@ -7,3 +7,10 @@ export const EVERYWHERE: Size = [3000, 3000];
 /** What a notice stands on. */
 export const noticeGround = (size: Size, radius = 28) =>
   pill(size, { fill: 'rgba(6,33,74,.94)', line: '#ffd764', lineWidth: 2.5, radius });
+
+/** Tells below a reward how it is taken, and after how many seconds it goes by itself. It can be read over anything. */
+export function tapHint(words: string) {
+  const timeLabel = text('', 19, { style: 'white' });
+  const line = row(8, [text(words, 19, { style: 'white' }), timeLabel]);
+  return { node: onField(line, 40, { fill: 'rgba(6,33,74,.94)', line: '#8fd0ff' }), timeLabel };
+}

@@ -34,6 +34,16 @@ export abstract class GiftForm extends MyComponent {
     this.gift = gift;
     this.goodsName.text = gift.json.goodsname;
     showGoods(this.picture, gift.json);
+    this.markPayable();
+  }
+
+  override refreshProperty() {
+    if (this.gift) this.markPayable();
+  }
+
+  /** The button is grey if the player can't pay, and then tells him so. */
+  protected markPayable() {
+    this.payBtn.color = canPay(this.gift.json, this.count()) ? 'green' : 'grey';
   }
 
   /** The order, as the player has filled in the form; if something is wrong with it, what he reads about that. */

@@ -14,6 +14,9 @@ export const needsBinding = (row: GiftMallRow) =>
   !isDelivered(row) && PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum;
 
 export class GiftShopExchangeBind extends GiftShopExchangeItem {
+  /** The button costs nothing here. */
+  protected override markPayable() {}
+
   /** Opens the player's profile, where he can bind an address or phone. */
   override async pay() {
     PopLayerManager.closeView(GiftShopExchangeLayer);

@@ -54,6 +54,7 @@ export class GiftShopExchangeItem extends GiftForm {
     this.leftLabel.tint = left < 0 ? RED : WHITE;
     this.subBtn.interactable = num > 1;
     this.sumBtn.interactable = this.mayHave(num + 1);
+    this.markPayable();
   }
 
   addBtnListener() {

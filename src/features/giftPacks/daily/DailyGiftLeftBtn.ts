@@ -30,6 +30,9 @@ const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> 
   5: ['A_DailyGift328', '新每日礼包328元按钮'],
 };
 
+/** The middle of the words, beside the gift and beside the larger chests. */
+const [BESIDE_GIFT, BESIDE_CHEST] = [20, 30];
+
 export class DailyGiftLeftBtn extends Component {
   readonly ground!: Sprite;
   /** The grounds of a tab: chosen, not chosen, and while the player has begun a row of days. */
@@ -56,6 +59,7 @@ export class DailyGiftLeftBtn extends Component {
     if (isFree) this.showFree(gift);
     else this.leftTimeLabel.text = leftTime ? '' : wordsOf('dailyGift_bought');
     this.payLabel.y = this.leftTimeLabel.text ? 10 : 0;
+    this.payLabel.x = this.leftTimeLabel.x = isFree ? BESIDE_GIFT : BESIDE_CHEST;
   }
 
   private showFree(gift: DayGift) {

@@ -39,7 +39,9 @@ export class LevelUpAward extends BulletPause {
     this.itemList = inOrder(item).map((award) => {
       const cell = (isFew ? this.layoutNode : this.scoreLayout).put(this.proPrefab());
       cell.propSprite.picture = PackManager.loadPropSpriteFrame(award.itemId);
+      const name = PackManager.getItemName(award.itemId);
       cell.count.text = wordsFor(award);
+      if (cell.count.text !== name) cell.itemName.text = name;
       return cell;
     });
   }

@@ -22,7 +22,8 @@ export class NewLevelAward extends BulletPause {
   readonly nodeList!: readonly Node[];
   readonly nameList!: readonly Label[];
   readonly spList!: readonly Sprite[];
-  readonly desLabel!: Label;
+  /** Tells that a tap takes the rewards, and how long there is time for it. */
+  readonly desNode!: Node;
   readonly timeLabel!: Label;
   /** Covers the whole screen. */
   readonly anywhere!: CustomBtn;
@@ -31,7 +32,7 @@ export class NewLevelAward extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.anywhere.interactable = false;
-    this.desLabel.active = this.timeLabel.active = false;
+    this.desNode.active = false;
     this.actNode.once('finished', () => this.wait(), this);
     this.showItems();
   }
@@ -52,7 +53,7 @@ export class NewLevelAward extends BulletPause {
 
   private wait() {
     this.anywhere.interactable = true;
-    this.desLabel.active = this.timeLabel.active = true;
+    this.desNode.active = true;
     this.showLeft();
     this.schedule(this.countDown, 1);
   }

@@ -29,36 +29,37 @@ import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 /** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
 const [WAYS, ABOUT] = [-352, 82];
-const HEAD: Size = [664, 112];
+const HEAD: Size = [664, 96];
 const WAY = [134, 56, 23] as const;
+
+/** Between the figures of the head. */
+const rule = () =>
+  pill([2, 60], { fill: 'rgba(224,184,255,.5)', line: 'rgba(224,184,255,.5)', lineWidth: 0, radius: 1 });
 
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {
     const [rank, score, time] = [
-      figure('arena_myRank', [92, 84]),
-      figure('arena_myScore', [144, 84]),
-      figure('arena_openTime', [138, 84]),
+      figure('arena_myRank', [88, 72], false),
+      figure('arena_myScore', [130, 72], false),
+      figure('arena_openTime', [136, 72], false),
     ];
-    const championName = text('', 20, { style: 'white', align: 0, maxWidth: 150 }).at(-238, 6);
-    const championScore = amount('', 20, { align: 1, maxWidth: 90 }).at(-70, 6);
-    const championIcon = new Sprite(undefined, [42, 42]).at(-218, -26);
-    const championPrize = amount('', 22, { align: 0, maxWidth: 110 }).at(-190, -27);
+    const championName = text('', 20, { style: 'white', align: 0, maxWidth: 130 }).at(-242, 3);
+    const championScore = amount('', 20, { align: 1, maxWidth: 50 }).at(-66, 3);
+    const championIcon = new Sprite(undefined, [36, 36]).at(-225, -26);
+    const championPrize = amount('', 22, { align: 0, maxWidth: 110 }).at(-202, -27);
     const head = group(
       HEAD,
       pill(HEAD, { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
-      glow(56).at(-284, 0),
-      icon('trophy', 80).at(-284, 2),
-      text('arena_weekChampion', 18, { colour: '#ffe27a', align: 0, maxWidth: 164 }).at(-238, 34),
+      glow(52).at(-286, 0),
+      icon('trophy', 74).at(-286, 1),
+      text('arena_weekChampion', 18, { colour: '#ffe27a', align: 0, maxWidth: 168 }).at(-242, 30),
       championName,
       championScore,
       championIcon,
       championPrize,
-      row(
-        8,
-        [rank, score, time].map((one) => one.node),
-      ).at(133, 0),
+      row(4, [rule(), rank.node, rule(), score.node, rule(), time.node]).at(134, 0),
     );
-    const headline = text('', 18, { style: 'white', maxWidth: HEAD[0] });
+    const headline = text('', 18, { style: 'white', wrap: HEAD[0] - 80 });
     const pageView = pages(createPage, { size: PAGE, arrows: 336 });
     const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [236, 68, 31]);
     const priceIcon = new Sprite(undefined, [34, 34]);
@@ -85,8 +86,8 @@ export const contestPage = (contest: ContestKind) =>
         column(12, ways).at(WAYS, 82),
         moving(icon(contest.figure, 124), floating(5, 3)).at(WAYS, -130),
         all.node.at(WAYS, -220),
-        head.at(ABOUT, 158),
-        headline.at(ABOUT, 82),
+        head.at(ABOUT, 168),
+        headline.at(ABOUT, 90),
         pageView.at(ABOUT, -48),
         challengeBtn.node.at(ABOUT, -214, { name: 'challengeBtn' }),
         row(4, [priceIcon, priceLabel]).at(ABOUT + 190, -214),

@@ -7,6 +7,8 @@ import { podium } from './podium';
 
 const SIZE: Size = [820, 500];
 const FIELD: Size = [196, 74];
+/** The middles of both columns: the prizes with the way to them, and what there is to know. */
+const [PRIZES, ABOUT] = [-112, 276];
 
 export default prefab(ArenaEightMatch, (it) => {
   const { node: stand, prizes } = podium();
@@ -25,14 +27,14 @@ export default prefab(ArenaEightMatch, (it) => {
     'arena_eightTitle',
     SIZE,
     [
-      stand.at(-112, 52),
-      side.at(276, 52),
-      text('arenaEight_rules', 18, { wrap: 500, align: 0.5 }).at(-112, -88),
-      priceNode.at(0, -136),
-      freeLabel.at(0, -136),
-      signBtn.node.at(0, -184, { name: 'signBtn' }),
-      ruleBtn.at(276, -184, { name: 'ruleBtn' }),
-      cancelBtn.at(-276, -184, { name: 'cancelBtn' }),
+      stand.at(PRIZES, 52),
+      side.at(ABOUT, 52),
+      text('arenaEight_rules', 18, { wrap: 500, align: 0.5 }).at(PRIZES, -88),
+      priceNode.at(PRIZES, -136),
+      freeLabel.at(PRIZES, -136),
+      signBtn.node.at(PRIZES, -184, { name: 'signBtn' }),
+      ruleBtn.at(ABOUT, -184, { name: 'ruleBtn' }),
+      cancelBtn.at(PRIZES - 192, -184, { name: 'cancelBtn' }),
     ],
     () => it.closeBtnListener(),
   );

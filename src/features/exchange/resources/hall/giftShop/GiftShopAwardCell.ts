@@ -1,6 +1,6 @@
 import { prefab } from '../../../../../engine/prefab';
 import { Sprite } from '../../../../../engine/sprite';
-import { button, glow, group, redTag, row, rowGround, type Size, text } from '../../../../../ui';
+import { button, glow, group, onField, row, rowGround, type Size, text } from '../../../../../ui';
 import { GiftShopAwardCell } from '../../../giftShop/GiftShopAwardCell';
 
 const SIZE: Size = [190, 194];
@@ -11,7 +11,7 @@ export function buyButton(pay: () => void, width: number) {
   const costLabel = text('', 24, { style: 'white', maxWidth: width - 76 });
   const costNode = row(6, [costIcon, costLabel]).at(0, 1);
   const goneLabel = text('', 20, { style: 'white', maxWidth: width - 24 }).at(0, 1);
-  const buyBtn = button('green', '', pay, [width, 48]);
+  const buyBtn = button('yellow', '', pay, [width, 48]);
   buyBtn.face.put(costNode);
   buyBtn.face.put(goneLabel);
   return { costIcon, costLabel, costNode, goneLabel, buyBtn };
@@ -19,10 +19,8 @@ export function buyButton(pay: () => void, width: number) {
 
 /** The red mark of a reduced price. */
 export function saleMark() {
-  const saleLabel = text('', 16, { style: 'white' });
-  const ground = redTag('', 28);
-  ground.scaleX = 2;
-  return { saleLabel, saleNode: group([56, 28], ground, saleLabel) };
+  const saleLabel = text('', 17, { style: 'white' });
+  return { saleLabel, saleNode: onField(saleLabel, 30, { fill: '#e23c34', line: '#fff', lineWidth: 2 }) };
 }
 
 export default prefab(GiftShopAwardCell, (it) => {

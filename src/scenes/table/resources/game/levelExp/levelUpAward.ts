@@ -14,6 +14,7 @@ export default prefab(LevelUpAward, (it) => {
   const bg = pill([100, 190], GROUND).at(0, 0);
   const layoutNode = row(42);
   const scoreLayout = grid(5, [14, 14]);
+  scoreLayout.centred = true;
   const scoreNode = group(MANY, pill(MANY, GROUND), scoreLayout).at(0, 0);
   const node = group(
     [900, 600],

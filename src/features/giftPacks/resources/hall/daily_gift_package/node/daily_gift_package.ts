@@ -48,8 +48,8 @@ const ACTION_Y = -206;
 const leftButton = prefab(DailyGiftLeftBtn, (it) => {
   const freeBtnSpList = [tabFace(true), tabFace(false), rowFace('ready', TAB[1])] as const;
   const ground = face(freeBtnSpList[1], TAB);
-  const payLabel = text('', 24, { style: 'white', maxWidth: 118 }).at(30, 10);
-  const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(19, -20);
+  const payLabel = text('', 24, { style: 'white', maxWidth: 118 }).at(0, 10);
+  const leftTimeLabel = text('', 18, { style: 'white', maxWidth: 144 }).at(0, -20);
   const upNode = moving(redTag('dailyGift_goOn', 24), pulse(1.08, 0.9)).at(44, 38);
   const redPointNode = markDot().at(TAB[0] / 2 - 6, TAB[1] / 2 - 6);
   const pictures = {
@@ -57,7 +57,7 @@ const leftButton = prefab(DailyGiftLeftBtn, (it) => {
     2: chest(52, 'wood', 'full').at(-62, 0),
     3: chest(56, 'blue', 'full').at(-62, 0),
     4: chest(60, 'violet', 'full').at(-62, 0),
-    5: group([64, 56], moving(glow(40), glowing(1.6)), chest(64, 'violet', 'full')).at(-62, 0),
+    5: group([64, 56], moving(glow(40), glowing(1.6)), icon('chestGolden', 58)).at(-62, 0),
   };
   const body = group(TAB, ground, ...Object.values(pictures), payLabel, leftTimeLabel, upNode, redPointNode);
   return {

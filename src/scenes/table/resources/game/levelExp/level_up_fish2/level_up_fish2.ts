@@ -1,6 +1,6 @@
 // The usual window for a new level: a star with the level's number falls in, and the rewards pop up below.
 
-import { EVERYWHERE } from '../../../../../../core/popups/noticePieces';
+import { EVERYWHERE, tapHint } from '../../../../../../core/popups/noticePieces';
 import { Animation } from '../../../../../../engine/clips';
 import { prefab } from '../../../../../../engine/prefab';
 import { Sprite } from '../../../../../../engine/sprite';
@@ -58,9 +58,8 @@ export default prefab(NewLevelAward, (it) => {
     }),
   );
   actNode.autoplay = true;
-  const desLabel = text('levelExp_des', 22, { style: 'white' }).at(0, -190);
-  const timeLabel = text('', 20, { style: 'white' }).at(0, -222);
-  const node = group(EVERYWHERE, shower({ what: 'confetti', rate: 16 }), actNode, desLabel, timeLabel);
+  const { node: desNode, timeLabel } = tapHint('levelExp_des');
+  const node = group(EVERYWHERE, shower({ what: 'confetti', rate: 16 }), actNode, desNode.at(0, -184));
   return {
     node,
     actNode,
@@ -68,7 +67,7 @@ export default prefab(NewLevelAward, (it) => {
     nodeList: slots.map((one) => one.node),
     nameList: slots.map(({ label }) => label),
     spList: slots.map(({ sprite }) => sprite),
-    desLabel,
+    desNode,
     timeLabel,
     anywhere: pressable(node, () => it.listener()),
   };
