@@ -9,18 +9,39 @@ const there = (name: string) => !!stage.scene!.findBelow(name);
 
 beforeAll(openServices);
 
-test('a golden flower shows its cards at any seat, and leaves nothing behind', async () => {
+async function openTable() {
   await openGame(15, [207, 208]);
   FishLayer.instance.fishArray.forEach((node) => {
     const record = (node.components.find((one) => 'fishData' in one) as unknown as { fishData: { cardId: number } })
       .fishData;
     record.cardId = 12;
   });
+}
+
+test('a golden flower shows its cards at any seat, and leaves nothing behind', async () => {
+  await openTable();
   catchWith(207, OWN, []);
   catchWith(208, OTHER, [], 2);
   await play(4);
   // the gold is paid after the cards have been turned
-  expect([there('BombardGoldenFlower'), shown()]).toEqual([true, 1000]);
+  expect([there('OwnGoldenFlower'), there('BombardGoldenFlower'), shown()]).toEqual([true, true, 1000]);
   await play(12);
-  expect([there('BombardGoldenFlower'), shown(), shown(OTHER)]).toEqual([false, 1300, 800]);
+  expect([there('OwnGoldenFlower'), there('BombardGoldenFlower')]).toEqual([false, false]);
+  expect([shown(), shown(OTHER)]).toEqual([1300, 800]);
+});
+
+test('two hands of the player are shown one after the other, and both are paid', async () => {
+  await openTable();
+  catchWith(207, OWN, []);
+  catchWith(208, OWN, [], 2);
+  await play(4);
+  const hands = () => {
+    const first = stage.scene!.findBelow('OwnGoldenFlower');
+    return first?.parent?.children.filter(({ name }) => name === first.name).length;
+  };
+  expect(hands()).toBe(1);
+  await play(7);
+  expect(hands()).toBe(1);
+  await play(11);
+  expect([hands(), shown()]).toEqual([undefined, 1300]);
 });

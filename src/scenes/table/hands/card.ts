@@ -25,7 +25,7 @@ export function card(height: number, isOpen = false): CardNode {
     front.clear();
     const rank = text(NAMES[number]!, height * 0.34, { style: 'ink', colour: COLOURS[color % 2] });
     front.add(
-      rank.at(-width * 0.2, height * 0.26),
+      rank.at(-width * (number ? 0.2 : 0.13), height * 0.26), // 10 is wider
       icon(SUITS[color]!, height * 0.46).at(width * 0.08, -height * 0.14),
     );
   };

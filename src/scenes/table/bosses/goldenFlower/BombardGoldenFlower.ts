@@ -6,7 +6,17 @@ import type { FishStateItem } from '../../../../core/proto/schema';
 import { AudioManager } from '../../../../core/sound/AudioManager';
 import { backOut, sineIn, sineInOut } from '../../../../engine/ease';
 import type { Point } from '../../../../engine/geometry';
-import { call, delay, fadeTo, leave, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
+import {
+  call,
+  delay,
+  fadeTo,
+  leave,
+  type Motion,
+  moveTo,
+  parallel,
+  scaleTo,
+  sequence,
+} from '../../../../engine/motion';
 import type { Node } from '../../../../engine/node';
 import type { Label } from '../../../../engine/text/label';
 import { wordsOf } from '../../../../ui';
@@ -33,14 +43,11 @@ export const GAIN_READ = HAND_READ + 0.5 + WORTH;
  */
 const ACROSS = -345;
 const [CLOSING, ASIDE] = [[168, -130], 60] as const;
-/** The player's own cards are larger. */
-const OWN = 1.4;
-
 export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;
   readonly animPart2Node!: Node;
   readonly animPart3Node!: Node;
-  readonly lotteryNode!: Node;
+  readonly lotteryNode?: Node;
   /** Light behind the cards, when all of them have been turned over. */
   readonly shineNode!: Node;
   readonly typeNode!: Node;
@@ -48,12 +55,18 @@ export class BombardGoldenFlower extends MyComponent {
   readonly timeLabel!: Label;
   readonly pointsLabel!: Label;
   readonly sumLabel!: Label;
+  readonly gainLight!: Node;
   readonly cardNodes!: readonly CardNode[];
   /** The card that rises: the highest of the hand. Without a hand, a king for a small golden flower, an ace for a big one. */
   readonly firstCard!: CardNode;
   private pay: (from: Point) => void = () => {};
   private over = () => {};
-  private size = 1;
+  /** The seat, seen from the cards. */
+  private seat: Point = { x: 0, y: 0 };
+  /** Size in which the first card arrives where the others appear. */
+  protected readonly arrives: number = 0.6;
+  /** What is left of the light behind the cards when the hand has its name. */
+  protected readonly shines: number = 0;
 
   init({ addIntegral, fishExtraMul, fishScore }: FishStateItem, isSmall: boolean) {
     this.firstCard.show({ site: 0, number: isSmall ? 3 : 4, color: isSmall ? 0 : 1 });
@@ -69,42 +82,44 @@ export class BombardGoldenFlower extends MyComponent {
   }
 
   /** Calls `pay` with the place of the cards when they have been read. Resolves when the points have reached the seat. */
-  play(seat: Point, isOwn: boolean, pay: (from: Point) => void) {
+  play(seat: Point, pay: (from: Point) => void) {
     this.pay = pay;
-    if (isOwn) this.size = OWN;
-    const isAcross = seat.y > CENTRE.y;
-    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
-    this.animPart3Node.y = CLOSING[isAcross ? 1 : 0];
-    const home = parallel(moveTo(FLIES, seat.x, seat.y, sineInOut), scaleTo(FLIES, 0.6));
+    const { x, y } = this.settle(seat);
+    this.seat = { x: seat.x - x, y: seat.y - y };
+    const fly = parallel(moveTo(FLIES, x, y, sineInOut), scaleTo(FLIES, this.arrives));
     this.animPart1Node.active = false;
     this.node.run(
       sequence(
         delay(DEALT),
         call(() => (this.animPart1Node.active = true)),
         delay(RISES - DEALT),
-        home,
+        fly,
         call(() => this.playAnimPart2()),
       ),
     );
     return new Promise<void>((over) => (this.over = over));
   }
 
+  /** Arranges the cards for that seat, and tells where they are turned over. */
+  protected settle(seat: Point): Readonly<Point> {
+    const isAcross = seat.y > CENTRE.y;
+    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
+    this.animPart3Node.y = CLOSING[isAcross ? 1 : 0];
+    return seat;
+  }
+
   private playAnimPart2() {
-    const { node, animPart1Node, animPart2Node, lotteryNode, shineNode, typeNode, cardNodes } = this;
+    const { node, animPart1Node, animPart2Node, shineNode, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
-    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(OPENS, this.size, this.size, backOut));
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(OPENS, 1, 1, backOut));
     node.run(
       sequence(
         delay(OPENS),
-        ...cardNodes.flatMap((card) => [delay(EACH), call(() => turn(card))]),
+        ...cardNodes.flatMap((card) => [delay(EACH), call(() => this.turn(card))]),
         call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
         delay(WAITS),
-        call(() => {
-          lotteryNode.active = false;
-          typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
-          shineNode.run(fadeTo(0.3, 0));
-        }),
+        call(() => this.nameHand()),
         delay(READ),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
@@ -116,13 +131,35 @@ export class BombardGoldenFlower extends MyComponent {
     );
   }
 
+  protected turn({ node, back }: CardNode) {
+    AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
+    node.run(
+      sequence(
+        scaleTo(TURNS / 2, 0, 1.08, sineIn),
+        call(() => (back.active = false)),
+        scaleTo(TURNS, 1, 1, backOut),
+      ),
+    );
+  }
+
+  protected nameHand() {
+    if (this.lotteryNode) this.lotteryNode.active = false;
+    this.typeNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.3, 1, 1, backOut));
+    this.shineNode.run(fadeTo(0.3, this.shines));
+  }
+
+  /** The gain appears, in 0.3 seconds. */
+  protected showGain(): Motion {
+    this.animPart3Node.place({ active: true, scale: 0.01 });
+    return sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
+  }
+
   private playAnimPart3() {
     this.animPart2Node.active = false;
-    const vanish = parallel(moveTo(0.3, 0, 0), scaleTo(0.3, 0.01));
-    const grow = sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
-    this.animPart3Node.place({ active: true, scale: 0.01 }).run(
+    const vanish = parallel(moveTo(0.3, this.seat.x, this.seat.y), scaleTo(0.3, 0.01));
+    this.animPart3Node.run(
       sequence(
-        grow,
+        this.showGain(),
         delay(WORTH),
         vanish,
         call(() => {
@@ -132,15 +169,4 @@ export class BombardGoldenFlower extends MyComponent {
       ),
     );
   }
-}
-
-function turn({ node, back }: CardNode) {
-  AudioManager.instance.playEffect(AudioManager.BOMBARD_GOLDEN_FLOWER);
-  node.run(
-    sequence(
-      scaleTo(TURNS / 2, 0, 1.08, sineIn),
-      call(() => (back.active = false)),
-      scaleTo(TURNS, 1, 1, backOut),
-    ),
-  );
 }

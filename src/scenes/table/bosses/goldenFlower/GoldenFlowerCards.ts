@@ -28,10 +28,15 @@ declare module '../../../../engine/events' {
   }
 }
 
+/** Seconds after which the player's next cards are shown in any case. */
+const LONGEST = 10;
 /** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
 const [LOWEST, HIGHEST] = [260, 470];
 
 class GoldenFlowerCards extends MyComponent {
+  /** The player's own cards take the whole stage: those of his next fish wait for them. */
+  private own: Promise<unknown> = Promise.resolve();
+
   constructor(private readonly hub: EffectLayer) {
     super();
   }
@@ -43,7 +48,12 @@ class GoldenFlowerCards extends MyComponent {
   /** If the winner is playing a boss's prize game, the cards come after that. */
   private recvGoldenFlowerFishDead(fish: CaughtFish, cardId: number) {
     const dealt = this.deal(fish, cardId);
-    prizeRoad.afterGames(fish.chairId, () => void this.showCards(fish, dealt));
+    const show = () => this.showCards(fish, dealt);
+    prizeRoad.afterGames(fish.chairId, () => {
+      if (!isOwn(fish.chairId)) return void show();
+      const next = () => Promise.race([show(), this.hub.pause(LONGEST)]);
+      this.own = this.own.then(next, next);
+    });
   }
 
   /** Deals the fish's hand, and stores it if it is the player's best one, even if the cards can't be shown. */
@@ -62,14 +72,16 @@ class GoldenFlowerCards extends MyComponent {
     const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
     const at = { x: fishPos.x, y: clamp(fishPos.y, LOWEST, HIGHEST) };
     const look = { at, z: zIndexLevel3, prepare };
-    const display = await bring('game/bombardgoldenflower/BombardGoldenFlower', this.hub.node, look);
+    const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;
+    const display = await bring(path, this.hub.node, look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
     Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : RISES);
-    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, isOwn(chairId), pay);
+    const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;
     if (known && display.isValid) display.setHand(known.hand, known.cards);
+    await shown;
   }
 }
 

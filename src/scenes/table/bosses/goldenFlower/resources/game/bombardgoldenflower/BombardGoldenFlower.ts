@@ -1,18 +1,12 @@
-// The cards of a caught golden flower: one that rises from the fish, three that are turned over, and their points.
+// The cards of a neighbour's golden flower: one that rises from the fish, three that are turned over, and their points.
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { face, glow, group, moving, pill, popIn, rays, row, spin, text } from '../../../../../../../ui';
+import { pill, row, text } from '../../../../../../../ui';
 import { card } from '../../../../../hands/card';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
+import { gain, light, risingCard } from '../../../flowerPieces';
 
 export default prefab(BombardGoldenFlower, () => {
-  // with a glow behind, since rays alone look grey over green water
-  const light = (radius: number) =>
-    new Node().add(glow(radius, '255,140,40', 0.9), moving(rays(radius, 16, '#fffbe0 #ffe27a #ff5a9a', 0.85), spin(8)));
-  const firstCard = card(160, true);
-  const animPart1Node = new Node().add(light(230), firstCard.node);
-  moving(animPart1Node, popIn(0.5), { loop: false });
-
   const cardNodes = [0, 1, 2].map(() => card(112));
   const ground = pill([304, 196], { fill: 'rgba(70,8,46,.88)', line: '#ffd764', lineWidth: 3, radius: 28 });
   cardNodes.forEach(({ node }, i) => node.at((i - 1) * 92, 18));
@@ -25,25 +19,18 @@ export default prefab(BombardGoldenFlower, () => {
     .add(shineNode, ground, ...cardNodes.map(({ node }) => node), lotteryNode, typeNode)
     .at(0, 195); // above the tray of skills
   const animPart2Node = new Node().add(table).place({ active: false });
-
-  const pointsLabel = text('', 30, { style: 'gold', maxWidth: 210 });
-  const sumLabel = text('', 70, { style: 'bigWin', maxWidth: 420 });
-  const points = group([230, 50], face(pill([230, 50], { line: '#ffd764' }).picture, [230, 50]), pointsLabel);
-  const animPart3Node = new Node().add(light(210), sumLabel.at(0, 22), points.at(0, -42));
-  animPart3Node.active = false;
+  const first = risingCard();
+  const last = gain();
   return {
-    node: new Node().add(animPart1Node, animPart2Node, animPart3Node),
-    animPart1Node,
+    node: new Node().add(first.animPart1Node, animPart2Node, last.animPart3Node),
+    ...first,
+    ...last,
     animPart2Node,
-    animPart3Node,
     lotteryNode,
     shineNode,
     typeNode,
     typeLabel,
     timeLabel,
-    pointsLabel,
-    sumLabel,
     cardNodes,
-    firstCard,
   };
 });
