@@ -1,20 +1,21 @@
-// The dragon king's double wheel. He looks over its upper edge.
+// The dragon king's double wheel. He winds behind it and looks at it from the left.
 import { Blocker } from '../../../../../../../engine/button';
 import { Node } from '../../../../../../../engine/node';
 import { prefab } from '../../../../../../../engine/prefab';
-import { button, floating, group, moving, pill, popIn, pulse, rays, spin, text } from '../../../../../../../ui';
-import { character, wheel } from '../../../../../../../ui/table';
+import { button, group, moving, pill, popIn, pulse, rays, spin, text } from '../../../../../../../ui';
+import { wheel } from '../../../../../../../ui/table';
 import { fountain } from '../../../../../effects/winnings';
 import { nightfall } from '../../../../curtain';
 import { wheelHeart } from '../../../../wheelHeart';
 import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
+import { FireBreather } from '../../../FireBreather';
 
-/** So large that its numbers can be read on a phone: its lower part is out of sight there. */
-const RADIUS = 318;
-const MIDDLE = -160;
+/** The wheel fills the screen from top to bottom, and leaves room for his head. */
+const RADIUS = 286;
+const MIDDLE = [114, -14] as const;
 /** Where the rings meet, as a part of the radius. The inner ring has longer numbers and needs more room. */
 const RINGS_MEET = 0.76;
-const RESULT = [430, 62] as const;
+const RESULT = [340, 62] as const;
 
 export default prefab(DragonKingRoller, (game) => {
   const factors = FACTORS.map((factor) => text(factor.toFixed(1), 46, { style: 'white' }));
@@ -30,13 +31,9 @@ export default prefab(DragonKingRoller, (game) => {
   const label = text('? x ?', 38, { style: 'gold', maxWidth: RESULT[0] - 50 });
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
   const gold = fountain();
-  const dragon = moving(new Node().add(character('dragonKingClose', 212)), floating(5, 2.4));
-  const body = new Node().add(dragon.at(0, 210), double.at(0, MIDDLE), result.at(0, -280));
-  const node = new Node().add(
-    nightfall(),
-    light.at(0, MIDDLE),
-    gold.at(0, MIDDLE),
-    moving(body, popIn(0.45), { loop: false }),
-  );
-  return { node, wheel: double, startBtn, heart, hubLabel, gold, label };
+  const dragon = new Node().addComponent(new FireBreather());
+  const body = new Node().add(dragon, double.at(...MIDDLE), dragon.fire, result.at(-372, -268));
+  const view = new Node().add(moving(body, popIn(0.45), { loop: false }));
+  const node = new Node().add(nightfall(), light.at(...MIDDLE), gold.at(...MIDDLE), view);
+  return { node, wheel: double, startBtn, heart, hubLabel, gold, label, dragon, view, light };
 });
