@@ -34,7 +34,7 @@ const [CHAIRS, SLOTS] = [
 ];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
-/** Seconds until the dropped warheads fly to the seat. */
+/** Seconds until the warheads that a neighbour has won fly to his seat; the player's own follow his sum. */
 const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha dies, and then the small ones. After that, the sum of all is shown. */
 const [DIES, FOLLOW] = [1.9, 1.2];
@@ -142,7 +142,7 @@ export class PiranhaEvent extends MyComponent {
   bigPiranhaCaught({ chairId }: CaughtFish) {
     for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
     this.askForGold();
-    if (!isOwn(chairId) || !this.smallOnes().length) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
+    if (!isOwn(chairId)) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
   }
 
   /** Asks the server for the gold that the small piranhas have taken. */
