@@ -7,11 +7,11 @@ import { explosion, type Serpent } from '../../../../ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { species } from './species';
 
-const SIZE = 500;
+const SIZE = 530;
 /** Where he comes from, and where he stays. */
 const [FROM, HOME] = [
   [1000, 0],
-  [-510, -20],
+  [-492, -16],
 ] as const;
 /** Seconds until he is there, and in which he then turns round to the wheel; how long that bend of his body is. */
 const [COMES, TURNS, BEND] = [0.8, 2.2, 240];

@@ -12,7 +12,7 @@ import { FireBreather } from '../../../FireBreather';
 
 /** The wheel fills the screen from top to bottom, and leaves room for his head. */
 const RADIUS = 286;
-const MIDDLE = [114, -14] as const;
+const MIDDLE = [150, -14] as const;
 /** Where the rings meet, as a part of the radius. The inner ring has longer numbers and needs more room. */
 const RINGS_MEET = 0.76;
 const RESULT = [340, 62] as const;
@@ -32,7 +32,7 @@ export default prefab(DragonKingRoller, (game) => {
   const result = group(RESULT, pill(RESULT, { fill: 'rgba(90,6,20,.94)', line: '#ffd764', radius: 30 }), label);
   const gold = fountain();
   const dragon = new Node().addComponent(new FireBreather());
-  const body = new Node().add(dragon, double.at(...MIDDLE), dragon.fire, result.at(-372, -268));
+  const body = new Node().add(dragon, double.at(...MIDDLE), dragon.fire, result.at(-340, -268));
   const view = new Node().add(moving(body, popIn(0.45), { loop: false }));
   const node = new Node().add(nightfall(), light.at(...MIDDLE), gold.at(...MIDDLE), view);
   return { node, wheel: double, startBtn, heart, hubLabel, gold, label, dragon, view, light };
