@@ -1,5 +1,6 @@
 // Shows what a catch pays: coins pop out where the fish was and fly to the winner's seat, and a number shows the
 // amount. The player's balance grows when the last coin has landed. Lightning between fish is drawn here, too.
+import { formatNum } from '../../../core/base/amounts';
 import { ConstantVals } from '../../../core/base/ConstantVals';
 import { MyComponent } from '../../../core/base/MyComponent';
 import { poolManager } from '../../../core/base/poolManager';
@@ -31,7 +32,7 @@ import { goldReturnEffectToPosition } from './rings';
 declare module '../../../engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
-    SHOW_GOLD_NUMS: [place: Point, gain: number | string, isMine: boolean, isPlayerGold?: boolean];
+    SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];
     addLighting: [from: Point, to: Point, bothDot: boolean, isRed?: boolean];
   }
 }
@@ -61,7 +62,7 @@ interface Flight {
 
 interface Gain {
   readonly collisionPos: Point;
-  readonly coinNum: string | number;
+  readonly coinNum: number;
   readonly isMine: boolean;
   /** The number stands beside the balance, not where the fish was. */
   readonly isPlayerGold: boolean;
@@ -140,7 +141,7 @@ export class GoldEffect extends MyComponent {
     this._goldEffectQueue.push({ collisionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
   }
 
-  showGoldLabel(collisionPos: Point, coinNum: string | number, isMine: boolean, isPlayerGold = false) {
+  showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false) {
     this._goldNumsQueue.push({ collisionPos, coinNum, isMine, isPlayerGold });
   }
 
@@ -221,13 +222,13 @@ export class GoldEffect extends MyComponent {
   // ── numbers ──
 
   private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat, isStar }: Gain) {
-    if (Number(coinNum) === 0) return;
+    if (!coinNum) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
       | Label
       | undefined;
     if (!label) return;
-    label.text = `+${coinNum}`;
+    label.text = `+${formatNum(coinNum)}`;
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
       label.name = isStar ? SUM_OF_STAGE : '';
@@ -257,7 +258,7 @@ export class GoldEffect extends MyComponent {
     const middle = inside(x, label, BUTTONS);
     const other = style !== CATCH.great && this.numbers.find((one) => gathers(one, label, { x: middle, y }));
     if (other) {
-      other.text = `+${Number(other.text) + Number(label.text)}`;
+      other.text = `+${formatNum(amountOf(other) + amountOf(label))}`;
       other.x = inside(other.x, other, BUTTONS);
       other.stop();
       other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
@@ -321,6 +322,8 @@ const giveBack = call((node) => poolManager.remove(node));
 
 /** The number rises a little and disappears. */
 const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
+
+const amountOf = ({ text }: Label) => Number(text.replaceAll(',', ''));
 
 /** Whether another gain can be added to this number: the same kind, near enough, and not fading yet. */
 const gathers = (one: Label, { style, name }: Label, place: Point) =>

@@ -1,5 +1,6 @@
 // Banners for the player's own big wins, in the middle of the screen. Their sum counts up.
 
+import { formatNum } from '../../../core/base/amounts';
 import { poolManager } from '../../../core/base/poolManager';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
@@ -81,7 +82,7 @@ export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boo
   if (skip) return;
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   const prepare = (node: Node) => {
-    (node.find('wordNode/number') as Label).text = `+${amount}`;
+    (node.find('wordNode/number') as Label).text = `+${formatNum(amount)}`;
     (node.find('price') as Label).text = wordsOf('cannon_reward', [price]);
   };
   const place = { x, y: y + ABOVE_SEAT };

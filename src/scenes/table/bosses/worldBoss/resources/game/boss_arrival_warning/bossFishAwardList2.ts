@@ -27,11 +27,13 @@ const row = prefab(BossFishAwardListItem, () => {
   const rankFrames = medals().map((medal) => face(medal, [56, 56]).at(-356, 0));
   const rankLabel = text('', 30, { style: 'white' }).at(-356, 0);
   const nickLabel = text('', 26, { style: 'ink', align: 0, maxWidth: 300 }).at(-290, 0);
-  const headIcon = icon('crown', 34).at(46, 2);
+  const headIcon = icon('crown', 34).at(0, 2);
+  const ownGround = rowGround(ROW, 'ready');
   const scoreLabel = amount('', 32, { align: 1, maxWidth: 230 }).at(336, 0);
   const node = group(
     ROW,
     rowGround(ROW),
+    ownGround,
     ...rankFrames,
     rankLabel,
     nickLabel,
@@ -40,7 +42,7 @@ const row = prefab(BossFishAwardListItem, () => {
     icon('coin', 38).at(364, 0),
   );
   const fonts = [styled('bigWin', 34), styled('gold', 30)] as const;
-  return { node, rankFrames, rankLabel, nickLabel, headIcon, scoreLabel, fonts };
+  return { node, rankFrames, rankLabel, nickLabel, headIcon, ownGround, scoreLabel, fonts };
 });
 
 export default prefab(BossFishAwardList, (it) => {
