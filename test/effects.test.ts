@@ -408,6 +408,14 @@ test.each(TableConfig.PLAYERS_GOLD_POS.map((purse, seat) => ({ seat, purse })))(
   },
 );
 
+test('sums that appear near each other are added up', async () => {
+  await openTable();
+  for (const gain of [1_300_000, 2_400, 70]) bus.emit(E.SHOW_GOLD_NUMS, PLACE, gain, true);
+  await play(0.5);
+  const sums = hub.effectNode2.children.filter((one) => one instanceof Label);
+  expect(sums.map(({ text }) => text)).toEqual(['+130,2470']);
+});
+
 test('each seat has one badge, and a room its own', async () => {
   const place = { x: 842, y: 200 };
   const badge = () => hub.node.children.filter(({ name }) => name === 'batteryTurnTable842_200');
