@@ -14,6 +14,7 @@ import { bus } from '../src/engine/events';
 import { stage } from '../src/engine/stage';
 import type { Label } from '../src/engine/text/label';
 import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
+import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
 import { Announcement } from '../src/scenes/table/taskBar/Announcement';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
@@ -191,6 +192,25 @@ test.each([
     expect(part(name).parent!.opacity).toBe(255);
   },
 );
+
+test('a tap on the hidden bar of a task is a shot, and claims nothing', async () => {
+  accept('a');
+  await play(4);
+  status('a', 10);
+  await play(0.5);
+  const leaveScreen = turns.takeShot(0);
+  await play(0.6);
+  const { x, y, width, height } = part('bar').worldBox;
+  const shots = vi.spyOn(BulletLayer.instance.input, 'touchStart');
+  tap({ x: x + width / 2, y: y + height / 2 });
+  expect([sent(GAME_TASK_RECEIVE), shots.mock.calls.length]).toEqual([[], 1]);
+  leaveScreen();
+  await play(2);
+  tap(part('bar'));
+  expect(sent(GAME_TASK_RECEIVE)).toHaveLength(1);
+  line().answer(GAME_TASK_RECEIVE, { taskId: 'a' });
+  await play(3);
+});
 
 test('a long bounty is counted in, beat by beat, and its end is heard as the hunt begins', async () => {
   const heard: [sound: string, seconds: number][] = [];

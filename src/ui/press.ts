@@ -45,7 +45,10 @@ class Squash {
 /** Makes the sound of a press; the audio service sets it. */
 export const clicks = { play: (_sound: ClickSound) => {} };
 
-/** The standard button. Even switched off it gives way, but then the touch goes on to what lies beneath. */
+/**
+ * The standard button. Even switched off it gives way, but then the touch goes on to what lies beneath. A disabled one can't be
+ * seen: no finger means it.
+ */
 export class CustomBtn extends Button {
   effectType: ClickSound = 0;
   protected readonly squash = new Squash();
@@ -56,6 +59,7 @@ export class CustomBtn extends Button {
   }
 
   override touchStart(touch: Touch) {
+    if (!this.enabled) return false;
     if (!this.squash.held) {
       if (this.effectType === 0) clicks.play(0);
       this.squash.press(this.body, this.body.scaleY * 0.92);

@@ -58,10 +58,16 @@ export class Announcement extends Component {
 
   private readonly settledAt = frame.time + SETTLES;
   private end = () => {};
+  private endedAt = Number.NEGATIVE_INFINITY;
   private place = PLACES[0];
 
   override onLoad() {
     this.node.addComponent(new Standing());
+  }
+
+  /** Whether it can be read, or has just gone: its turn ends a moment later. */
+  isShown() {
+    return this.node.active || frame.time === this.endedAt;
   }
 
   /** Keeps the board at its place, even if the bar that it belongs to moves down. */
@@ -98,6 +104,7 @@ export class Announcement extends Component {
     return new Promise<void>((over) => {
       this.end = () => {
         this.node.active = false;
+        this.endedAt = frame.time;
         over();
       };
       this.clip.once('finished', this.end);

@@ -3,12 +3,14 @@
 import { isBoss } from '../../../core/fish/species';
 import { fireStops } from '../../../core/popups/fireStops';
 import { turns } from '../../../core/popups/turns';
+import { Button } from '../../../engine/button';
 import { Component } from '../../../engine/component';
 import { frame } from '../../../engine/frame';
 import { fadeTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
+import type { Announcement } from './Announcement';
 
 /** Seconds for fading, between two looks at what is behind the panel, and until it dares to come back. */
 const [FADES, LOOKS_UP, WAITS] = [0.25, 0.2, 1.2];
@@ -22,6 +24,8 @@ export class GivesWay extends Component {
     private readonly panel: Node,
     /** Whether the panel has to stay, whatever is behind it. */
     private readonly isKept = () => false,
+    /** What is announced there is about the panel, which stays beside it. */
+    private readonly news?: Announcement,
   ) {
     super();
   }
@@ -42,6 +46,8 @@ export class GivesWay extends Component {
     const opacity = frame.time < this.awayUntil ? 0 : 255;
     if (opacity === this.fadesTo) return;
     this.fadesTo = opacity;
+    const button = panel.get(Button);
+    if (button) button.enabled = opacity > 0; // taps are meant for who is behind it
     node.stop();
     node.run(fadeTo(FADES, opacity));
   };
@@ -49,6 +55,7 @@ export class GivesWay extends Component {
   private isCovered() {
     if (isConsole()) return false; // on the rim, it is in nobody's way
     const sea = FishLayer.instance as FishLayer | undefined;
-    return !!sea && (!turns.isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
+    const isFree = turns.isFree || this.news?.isShown();
+    return !!sea && (!isFree || fireStops.any || sea.isBossParting() || sea.isBehind(this.panel, isBoss));
   }
 }

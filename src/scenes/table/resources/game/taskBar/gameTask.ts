@@ -107,7 +107,7 @@ export const taskBar = prefab(NormalTask, (it) => {
   return {
     node: new Node().add(place, words.node),
     bar: panel,
-    givesWay: place.addComponent(new GivesWay(panel, () => it.isForLesson())),
+    givesWay: place.addComponent(new GivesWay(panel, () => it.isForLesson(), words)),
     enters,
     picture,
     fishPlace,
