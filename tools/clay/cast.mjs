@@ -152,7 +152,6 @@ export const SIZES = {
 
 /** What is small in the hall, but fills the screen in its great moment: it has a second picture of that size, as `letterClose`. */
 export const CLOSE_UPS = {
-  dragonKing: 212,
   envelope: 210,
   hammer: 190,
   horn: 230,

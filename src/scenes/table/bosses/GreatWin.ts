@@ -1,4 +1,5 @@
-// What a boss has paid: the sum covers the table and counts up below the boss's figure. Meanwhile, the player can't fire.
+// What a boss has paid, or a weapon has won: the sum covers the table and counts up below the figure. Meanwhile, the player
+// can't fire.
 
 import { BulletPause } from '../../../core/popups/BulletPause';
 import { AudioManager } from '../../../core/sound/AudioManager';

@@ -32,7 +32,7 @@ const STAYS = 5;
 const NAMED = 10;
 /** Seconds after which the player has noticed the drawer. */
 const SEEN = 2;
-/** Seconds for which news wait for a golden fish behind the drawer, or for what the neighbour wins: that may take a minute. */
+/** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
 const SLIDE = 1;
 

@@ -70,7 +70,6 @@ import door from './door.webp';
 import dragon from './dragon.webp';
 import dragonIce from './dragonIce.webp';
 import dragonKing from './dragonKing.webp';
-import dragonKingClose from './dragonKingClose.webp';
 import dragonKingDusk from './dragonKingDusk.webp';
 import dragonKingFire from './dragonKingFire.webp';
 import dragonKingIce from './dragonKingIce.webp';
@@ -319,7 +318,6 @@ export const MODELLED = {
   dragon,
   dragonIce,
   dragonKing,
-  dragonKingClose,
   dragonKingDusk,
   dragonKingFire,
   dragonKingIce,
