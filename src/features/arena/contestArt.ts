@@ -15,7 +15,7 @@ export const rankSigns = () => [...medals(), pictureOf('shield')];
 /** A number below what it counts, in a dark field of its own or on the ground of others. */
 export function figure(caption: string, size: Size = [186, 62], hasField = true) {
   const label = text('', 25, { style: 'gold', maxWidth: size[0] - 20 });
-  const words = text(caption, 18, { maxWidth: size[0] - 12 });
+  const words = text(caption, 18, { maxWidth: size[0] - (hasField ? 12 : 0) });
   const node = group(size);
   if (hasField) node.put(pill(size, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 16 }));
   return { label, node: node.add(words.at(0, size[1] / 2 - 16), label.at(0, -10)) };

@@ -39,9 +39,9 @@ const rule = () =>
 export const contestPage = (contest: ContestKind) =>
   prefab(ContestPage, (it) => {
     const [rank, score, time] = [
-      figure('arena_myRank', [88, 72], false),
-      figure('arena_myScore', [130, 72], false),
-      figure('arena_openTime', [136, 72], false),
+      figure('arena_myRank', [84, 72], false),
+      figure('arena_myScore', [138, 72], false),
+      figure('arena_openTime', [132, 72], false),
     ];
     const championName = text('', 20, { style: 'white', align: 0, maxWidth: 130 }).at(-242, 3);
     const championScore = amount('', 20, { align: 1, maxWidth: 50 }).at(-66, 3);
