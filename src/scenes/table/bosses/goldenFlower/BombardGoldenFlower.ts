@@ -43,6 +43,7 @@ export const GAIN_READ = HAND_READ + 0.5 + WORTH;
  */
 const ACROSS = -345;
 const [CLOSING, ASIDE] = [[168, -130], 60] as const;
+
 export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;
   readonly animPart2Node!: Node;
