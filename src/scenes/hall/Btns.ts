@@ -9,7 +9,7 @@ import { osName } from '../../core/phone/device';
 import { GameUtil } from '../../core/player/GameUtil';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
+import { tellPlayer, tellWay } from '../../core/popups/messageBox';
 import { enterServer } from '../../core/rooms/entering';
 import { chooseServer } from '../../core/rooms/quickStart';
 import type { Animation } from '../../engine/clips';
@@ -190,6 +190,6 @@ export class Btns extends MyComponent {
   /** Tells how much gold the relief has brought. The number in the words of the language tables is replaced by that amount. */
   private tellRelief(gold: number) {
     const words = Language.lang('relieve_hallTip').replace(/\d[\d,]*/, String(gold));
-    tellPlayer(words, ['login_start', () => void this.quickStartClick()]);
+    tellWay(words, ['login_start', () => void this.quickStartClick()]);
   }
 }

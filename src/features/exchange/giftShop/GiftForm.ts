@@ -5,7 +5,7 @@ import { PackManager } from '../../../core/items/PackManager';
 import { tell } from '../../../core/net/requests';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
-import { tellPlayer } from '../../../core/popups/messageBox';
+import { tellPlayer, tellWay } from '../../../core/popups/messageBox';
 import { PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -75,7 +75,7 @@ export abstract class GiftForm extends MyComponent {
     const { BindPhoneNumLayer, GiftShopPhoneBind } = ViewConstantVals;
     if (phoneNumber) PopLayerManager.popView(GiftShopPhoneBind, { ...order, phoneNumber });
     else
-      tellPlayer(Language.lang('GiftShopLayer_bindEmail'), [
+      tellWay(Language.lang('GiftShopLayer_bindEmail'), [
         'profile_bind',
         () => void PopLayerManager.popView(BindPhoneNumLayer),
       ]);
@@ -86,6 +86,6 @@ export abstract class GiftForm extends MyComponent {
     tell(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO);
     PopLayerManager.closeView(ViewConstantVals.GiftShopExchangeLayer);
     if (this.gift.json.goodsflag === FORM.delivered) tellPlayer(Language.lang('GiftShopExchangeItem_suc'));
-    else tellPlayer(Language.lang('GiftShopExchangeItem_suc1'), ['giftShop_orders', openOrders]);
+    else tellWay(Language.lang('GiftShopExchangeItem_suc1'), ['giftShop_orders', openOrders]);
   }
 }

@@ -61,7 +61,7 @@ export class AutoFire extends MyComponent {
     const shots = Math.max(0, seat?.tiyanLeftBullet ?? 0);
     this.autoFireLight.active = isOn;
     this.lightSprite.picture = this.lightPictures[!hasCard && (isOn || shots) ? 1 : 0];
-    this.freeNode.active = !isOn && !hasCard;
+    this.freeNode.active = !isOn && !hasCard && shots > 0;
     this.timeNode.active = isOn !== hasCard;
     if (!this.timeNode.active) return;
     if (hasCard) this.showDays(PlayerData.getTimeOfNoble());

@@ -9,7 +9,7 @@ import type { Changes } from '../../../core/player/account';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
 import { room } from '../../../core/player/room';
-import { tellPlayer } from '../../../core/popups/messageBox';
+import { tellWay } from '../../../core/popups/messageBox';
 import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
 import { ClientCmd } from '../../../core/proto/ClientCmd';
@@ -322,6 +322,6 @@ export class SeatCannon extends MyComponent {
     bus.emit(`${ConstantVals.HIDE_MINE_FUNCTIONBTNS}${this.chairId}`);
     const { tiyanLeftBullet } = GameUtil.instance.myChairInfo!;
     if (PlayerData.checkMouthCard() || tiyanLeftBullet > 0) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
-    else tellPlayer(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
+    else tellWay(Language.lang('BulletLayer_autofireErr'), ['hall_vipCard', () => void shopVipGiftLayer()]);
   }
 }
