@@ -259,7 +259,7 @@ test.each<
   ['a trial', false, {}, 100, 1, true],
   ['a trial, firing', true, {}, 50, 1, false, '02:30'],
   ['a trial that ends soon, firing', true, {}, 20, 1, false, '01:00', true],
-  ['nothing left', false, {}, -1, 0, true],
+  ['nothing left', false, {}, -1, 0, false],
 ])('automatic fire with %s', async (_, isOn, player, tiyanLeftBullet, look, free, words, isRed) => {
   await open(2, { tiyanLeftBullet, tiyanMaxBullet: 100 });
   PlayerData.decode({ timeOfNoble: 0, ...player });

@@ -65,11 +65,12 @@ export function showBadge(
   { inside, below = '' }: Words = {},
 ) {
   const isMedallion = !!fishNamePath || kind === BADGE.small || (kind !== undefined && hasBadge(kind));
-  putBadge(this, badgeOf(kind), place, (badge) => {
+  const fill = (badge: Badge) => {
     badge.setLabelContent(content, fishNamePath, isMedallion);
     badge.below.text = below;
     carryOnSign(badge.node, inside);
-  });
+  };
+  putBadge(this, badgeOf(kind), place, fill, kind !== undefined && hasBadge(kind) ? RARE : PLAIN);
 }
 
 export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: string) {
@@ -77,7 +78,11 @@ export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: st
   putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
 }
 
-function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = zIndexLevel4) {
+/** A small badge does not take the place of a rare one. */
+const [PLAIN, RARE] = [zIndexLevel4, zIndexLevel4 + 1];
+
+function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {
+  if ((hub.node.find(slotAt(place))?.zIndex ?? z) > z) return;
   void hub.show(FOLDER + badge, place, {
     z,
     prepare: (node) => {
@@ -118,20 +123,9 @@ export function showGunBadge(this: EffectLayer, chairId: number, score: number, 
   });
 }
 
-/** These badges stand lower at the lower seats, since another badge may be shown at the same time. */
-const DROP = 20;
-
-const specialPlace = (seat: number) => {
-  const { x, y } = TableConfig.BADGES_POS[seat]!;
-  return { x, y: seat < 2 ? y - DROP : y };
-};
-
 /** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */
-export const hasBadgeAt = ({ node }: EffectLayer, seat: number) =>
-  [TableConfig.BADGES_POS[seat]!, specialPlace(seat)].some((place) => node.find(slotAt(place)));
+export const hasBadgeAt = ({ node }: EffectLayer, seat: number) => !!node.find(slotAt(TableConfig.BADGES_POS[seat]!));
 
 function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
-  const place = specialPlace(FishUtil.getRelativeChairId(chairId));
-  // a later, smaller badge must not cover this rare one
-  putBadge(hub, `of${fishType}`, place, (badge) => badge.setLabelContent(score, null, true), zIndexLevel4 + 1);
+  putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
 }
