@@ -324,9 +324,11 @@ export class PrizeRoad extends MyComponent {
   /**
    * The gain of one game flies to the winner. His balance shows it when it lands, or a little later if it never does.
    */
-  private pay(prize: Prize, { pays, pay, play }: PrizeGame) {
-    const { fish } = prize;
+  private pay(prize: Prize, { pays, pay, play, isUntold }: PrizeGame) {
+    const { fish, isOwn, seat } = prize;
     const { hold } = fish;
+    // after a neighbour's game, nobody remembers where his boss has died
+    const from = play && isOwn ? CENTRE : play && !isUntold ? seat : fish.fishPos;
     return new Promise<void>((shown) => {
       let isShown = false;
       const landed = () => {
@@ -337,7 +339,7 @@ export class PrizeRoad extends MyComponent {
       };
       frame.after(LONGEST_FLIGHT, landed);
       if (pay) guarded(() => pay(prize, landed));
-      else flyCoins(fish, prize.isOwn && play ? CENTRE : fish.fishPos, { release: landed }, !play);
+      else flyCoins(fish, from, { release: landed }, !play);
     });
   }
 }
