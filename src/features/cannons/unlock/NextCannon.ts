@@ -213,7 +213,9 @@ export class NextCannon extends MyComponent {
   private unLock({ userid, cannon, directUp }: Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>) {
     if (userid !== GameUtil.instance.userInfo.userId) return;
     const { winGold, costDiamond } = this.serverData ?? {};
-    if (!directUp && winGold !== undefined) bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false, costDiamond);
+    const isAutomatic = cannon === this.tried;
+    if (!directUp && winGold !== undefined)
+      bus.emit(ConstantVals.COLLECT_GOLD_ACT, winGold, false, costDiamond, isAutomatic);
     PlayerData.decode({ unlockedCannon: cannon });
     PopLayerManager.closeView(changeBattery);
     if (PlayerData.checkGuideById(UNLOCK_STEP)) guideEventClose(UNLOCK_STEP);

@@ -78,12 +78,18 @@ export function playWeaponWon(hub: EffectLayer, score: number, fishType: number)
 const ABOVE_SEAT = 240;
 
 /** Shows the gold that comes with an unlocked cannon, and the diamonds that it has cost: some unlock by themselves. */
-export function recvCollectGoldAct(this: EffectLayer, amount: number, skip?: boolean, price = 0) {
+export function recvCollectGoldAct(
+  this: EffectLayer,
+  amount: number,
+  skip?: boolean,
+  price = 0,
+  isAutomatic?: boolean,
+) {
   if (skip) return;
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
   const prepare = (node: Node) => {
     (node.find('wordNode/number') as Label).text = `+${formatNum(amount)}`;
-    (node.find('price') as Label).text = wordsOf('cannon_reward', [price]);
+    (node.find('price') as Label).text = wordsOf(isAutomatic ? 'cannon_rewardAuto' : 'cannon_reward', [price]);
   };
   const place = { x, y: y + ABOVE_SEAT };
   void turns.take(() => this.show('game/unlock_battery_reward/unlock_battery_reward', place, { prepare }));
