@@ -133,6 +133,7 @@ export class GoldTask extends MyComponent {
     this.desLabel.text = sentenceOf(task);
     this.sentence.above = this.isFreeBelow() ? BELOW : OVER_COUNTS;
     this.sentence.show(READS);
+    this.scheduleOnce(() => void (this.sentence.above = OVER_COUNTS), READS + 1); // where a finger can read it at any time
     this.givesWay.atOnce();
   }
 

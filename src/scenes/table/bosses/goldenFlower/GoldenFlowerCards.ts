@@ -73,7 +73,8 @@ class GoldenFlowerCards extends MyComponent {
     const at = { x: fishPos.x, y: clamp(fishPos.y, LOWEST, HIGHEST) };
     const look = { at, z: zIndexLevel3, prepare };
     const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;
-    const display = await bring(path, this.hub.node, look);
+    const { node, prizeNode } = this.hub;
+    const display = await bring(path, isOwn(chairId) && prizeNode.live ? prizeNode : node, look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
     Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : RISES);
