@@ -5,6 +5,7 @@ import { ConstantVals } from '../../../core/base/ConstantVals';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { GameUtil } from '../../../core/player/GameUtil';
 import { PlayerData } from '../../../core/player/PlayerData';
+import { turns } from '../../../core/popups/turns';
 import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import { DEGREE, type Point } from '../../../engine/geometry';
@@ -75,7 +76,7 @@ export class FireInput {
     bus.emit(ConstantVals.CLOSE_PLAYERINFO_NODE);
     if (this.isCannonLocked && !layer.isFreeBullet) {
       const { nowCannoon } = GameUtil.instance.myChairInfo!;
-      if (nowCannoon <= LAST_UNLOCKED) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
+      if (nowCannoon <= LAST_UNLOCKED && !turns.isCovered) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
     } else if (layer.drill?.checkBulletFish) {
       layer.requests.sendIceBullet(touch.point);
     } else if (layer.bombs.isArmed) {
