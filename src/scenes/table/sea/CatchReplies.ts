@@ -169,7 +169,8 @@ export class CatchReplies extends MyComponent {
     if (!states.length) return 0;
     const sum = states.reduce((all, { fishScore, addToDrawPool }) => all + fishScore + addToDrawPool, 0);
     // small catches of the neighbours are in their balances at once
-    const isHeld = holds && (isOwn(chairId) || states.some((one) => isKilled(one) && diesOnStage(typeOf(one))));
+    const isOfStage = (one: FishStateItem) => (isKilled(one) || isPaidLayer(one)) && diesOnStage(typeOf(one));
+    const isHeld = holds && (isOwn(chairId) || states.some(isOfStage));
     const caught = states.map((state, i) => ({
       ...describe(state, chairId, this.find(state), isHeld ? holdGain(state, chairId) : undefined, from),
       ...(isChain && !i && states.length > 1 && { chainScore: sum }),
