@@ -31,7 +31,7 @@ async function lookAround(context, port) {
   const page = await context.newPage();
   await page.goto(`http://localhost:${port}/?probe`);
   const find = (name) => {
-    const found = window.game?.find(name);
+    const found = window.game?.find?.(name); // at first, that is only the element of this name
     return found?.visible && [found.x + found.width / 2, found.y + found.height / 2];
   };
   for (const name of ['button_fastLogin', 'handNode', 'guideNode', 'goNode']) {
