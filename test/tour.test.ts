@@ -26,6 +26,7 @@ import {
   triggerEventClose,
   windowHints,
 } from '../src/features/guide/guideEvents';
+import { FishLayer } from '../src/scenes/table/sea/FishLayer';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
@@ -247,6 +248,20 @@ test('a player who is shooting does not close a step before he can have read it'
   await play(1);
   tap(SEA);
   expect(goFunc).toHaveBeenCalledOnce();
+});
+
+test('whose golden fish gets away is told of the next, until he has caught one; then comes his draw', async () => {
+  PlayerData.setGuideData({ id: 14 });
+  await comeIn();
+  const golden = vi.spyOn(stage.scene!.getBelow(FishLayer)!, 'hasGolden').mockReturnValue(false);
+  await live(25);
+  expect(shown()).toBeUndefined();
+  golden.mockReturnValue(true);
+  for (let second = 0; second < 25 && !shown(); second++) await live(1);
+  expect(shown()?.guideTypeData.id).toBe(13);
+  catchFish();
+  await live(3);
+  expect([step(), shown()?.guideTypeData.id]).toEqual([14, 14]);
 });
 
 test('the control that shines can be tapped', async () => {

@@ -7,7 +7,6 @@ import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import { placeOf, type Seat, type Table } from '../core/table';
 import { equip, priceOf } from '../sea/equipped';
-import { callGolden } from '../sea/prizePool';
 import { type Sea, seaOf } from '../sea/sea';
 import { began, isResting } from '../sea/uses';
 import { SKILL, SKILLS, type SkillRow, skillRow } from '../tables/skills';
@@ -23,9 +22,8 @@ type Effect = (sea: Sea, seat: Seat, skill: SkillRow, giveBack: () => void) => (
 /** What a skill does to the sea; the others only change how a seat fires. Whoever has been called can be asked for. */
 const EFFECTS: Readonly<Record<string, Effect>> = {
   [SKILL.freeze]: (sea, _, { cd }) => void sea.freeze(cd * FishConfig.FramesPerSecond),
-  [SKILL.lamp]: (sea, seat, _, giveBack) => {
-    const called = sea.summon(seat.chairId, giveBack);
-    callGolden(seat, called);
+  [SKILL.lamp]: (sea, { chairId }, _, giveBack) => {
+    const called = sea.summon(chairId, giveBack);
     return () => sea.swimmers.some(({ mainId }) => mainId === called);
   },
   [SKILL.horn]: (sea) => {

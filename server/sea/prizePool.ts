@@ -27,16 +27,13 @@ export function neededBy(player: Player, world: World) {
   return ready || (draws || isThroughLessons(player, world) ? BONUS_FISH : FIRST_DRAW);
 }
 
-/** The golden fish that the tour has a newcomer call up. */
-const called = new WeakMap<Player, number>();
-/** The chance that a hit catches it, so that his first great catch comes soon. */
+/** The chance that a hit catches the first bonus fish of the tour: a newcomer's first great catch comes soon. */
 const EASY = 0.12;
 
-export const callGolden = ({ player }: Seat, mainId: number) => void (player && called.set(player, mainId));
-
-/** For that fish only, and once: from the first bonus fish on, everything goes by the tables. */
-export function beginnersLuck({ player }: Seat, mainId: number, world: World) {
-  if (!player || called.get(player) !== mainId || isThroughLessons(player, world)) return undefined;
+/** From that fish on, everything goes by the tables. */
+export function beginnersLuck({ roomType }: Table, { player }: Seat, fishType: number, world: World) {
+  if (!player || !isBonusFish(roomType, fishType)) return undefined;
+  if (!hasReached(player, GOLDEN_FISH, world) || isThroughLessons(player, world)) return undefined;
   const { draws, killBonusFish } = prizePoolOf(player);
   return draws || killBonusFish ? undefined : EASY;
 }

@@ -148,7 +148,7 @@ export function hit(world: World, table: Table, seat: Seat, bulletId: number, na
   if (!bullet || !target) return [];
   if (WORLD_BOSSES.has(target.fishType)) return wound(world, table, seat, bullet.cost);
   const prey = [target, ...company.filter((fish) => !WORLD_BOSSES.has(fish.fishType))];
-  const luck = world.options.luck ?? beginnersLuck(seat, target.mainId, world);
+  const luck = world.options.luck ?? beginnersLuck(table, seat, target.fishType, world);
   const caught = strike(
     table.roomType,
     prey,

@@ -11,6 +11,9 @@ import { ClientCmd } from '../../core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
 const OVER = -1;
+/** Tells of the golden fish that the player has called up, and again of others until he has caught one for his first draw. */
+export const GOLDEN = 13;
+const FIRST_DRAW = 14;
 /**
  * A step that stands in the window of the prize pool. If the tour was interrupted there, the step before it leads there again.
  */
@@ -39,11 +42,17 @@ const CLAIMED = '2';
 
 /** After so many seconds in which nothing has happened, the tour looks for a way to go on. */
 const PATIENCE = 10;
+/** The same while he is after his first golden fish: that takes a while. */
+const HUNTS = 20;
 
 export class GameSceneGuide extends MyComponent {
   /** The id of the task that is shown over the sea. */
   private taskId = '';
   private idle = 0;
+
+  constructor(private readonly isGoldenNear: () => boolean) {
+    super();
+  }
 
   override onLoad() {
     super.onLoad();
@@ -70,6 +79,7 @@ export class GameSceneGuide extends MyComponent {
     if (PASSED.includes(step)) PlayerData.setGuideData({ id: step + 1 });
     if (PlayerData.checkGuideById(WELCOME)) return this.welcome();
     if (PlayerData.checkGuideById(FIRST_SHOT)) return this.tryShot();
+    if (PlayerData.checkGuideById(FIRST_DRAW) && this.isGoldenNear()) showGolden();
     farewell();
     return void this.openTask();
   }
@@ -105,13 +115,15 @@ export class GameSceneGuide extends MyComponent {
   private watch() {
     const isBusy = fireStops.any || turns.isTeaching() || turns.isStaged() || !turns.isFree;
     this.idle = isBusy ? 0 : this.idle + 1;
-    if (this.idle < PATIENCE) return;
+    if (this.idle < (PlayerData.checkGuideById(FIRST_DRAW) ? HUNTS : PATIENCE)) return;
     this.idle = 0;
     const next = UNABLE[PlayerData.getGuideId()];
     if (next) PlayerData.setGuideData({ id: next });
     this.resume();
   }
 }
+
+export const showGolden = () => guideEventTrigger({ id: GOLDEN, goFunc: () => guideEventClose(GOLDEN) });
 
 /** The last step of the tour. */
 export function farewell() {

@@ -81,13 +81,16 @@ export class Guide extends MyComponent {
   private setGuideNode(step: GuideStep) {
     const { id, parentNode = this.guideNode } = step;
     const row = guideData.getDataById(id);
-    if (isOfScene(step) && isBusy()) return this.wait(step);
-    if (!row || parentNode.find('guide') || this.shown.get(id)?.hasFailed) return;
+    const view = this.shown.get(id);
+    if (!row || view?.isValid || view?.hasFailed) return;
+    const isTaken = !!parentNode.find('guide');
+    if (isOfScene(step) && (isTaken || isBusy())) return this.wait(step);
+    if (isTaken) return;
     if (PlayerData.checkGuideTypeById(id) === WINDOW && windowHints.left-- < 1) return;
-    const view = this.guidePrefab();
-    view.guideLogic(step, row, this.highlights);
-    this.shown.set(id, view);
-    parentNode.put(view.node.place({ name: 'guide' }));
+    const next = this.guidePrefab();
+    next.guideLogic(step, row, this.highlights);
+    this.shown.set(id, next);
+    parentNode.put(next.node.place({ name: 'guide' }));
   }
 
   /** Shows a step when the pop-up over it has closed, unless the tour has gone on since. */

@@ -19,6 +19,7 @@ import { bus } from '../../../engine/events';
 import { frame } from '../../../engine/frame';
 import type { Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
+import { GOLDEN } from '../../../features/guide/GameSceneGuide';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
 import { ShotScore } from '../bosses/ShotScore';
@@ -38,7 +39,6 @@ import {
 } from './caught';
 import { type CatchReply, Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
-import { FishUtil } from './FishUtil';
 import { afterStage, diesOnStage, Spotlight } from './Spotlight';
 
 type ChainReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
@@ -84,8 +84,8 @@ const COUNTED = 4;
 /** A badge hides whatever swims within this distance of its middle. */
 const BADGE_REACH = 70;
 
-/** Steps of the tour that wait for a catch: the first catch, and the first golden fish. */
-const [FIRST_CATCH, GOLDEN_CATCH] = [5, 13];
+/** The step of the tour that waits for the first catch. */
+const FIRST_CATCH = 5;
 
 export class CatchReplies extends MyComponent {
   constructor(private readonly sea: FishLayer) {
@@ -264,9 +264,7 @@ export class CatchReplies extends MyComponent {
       };
       guideEventTrigger({ id: FIRST_CATCH, highlightNode: guideNode, parentNode: guideNode, goFunc });
     }
-    if (PlayerData.checkGuideById(GOLDEN_CATCH) && caught.some(({ fishType }) => FishUtil.isTarget(fishType))) {
-      PlayerData.setGuideData({ id: GOLDEN_CATCH + 1 });
-    }
+    if (caught.some(({ fishStateItem: state }) => state.addToDrawPool)) guideEventClose(GOLDEN);
   }
 
   private find({ catchFishItem: fish }: FishStateItem) {

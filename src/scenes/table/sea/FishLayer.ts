@@ -25,7 +25,8 @@ import { type Box, distance, type Point } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { platform } from '../../../engine/platform';
 import type { Label } from '../../../engine/text/label';
-import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+import { GOLDEN, showGolden } from '../../../features/guide/GameSceneGuide';
+import { CENTRE } from '../effects/heights';
 import { isBadgeIn } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
@@ -67,8 +68,9 @@ const REMEMBERED = 3;
  * looked.
  */
 const JUST_BACK = 500;
-const SUMMONED_STEP = 13;
 const HALF_A_BOSS = 110;
+/** Who swims no further from the middle of the sea is seen. */
+const IN_SIGHT = 280;
 /** How far the face of a boss reaches from his middle, in parts of his size. */
 const REACH = 1 / 4;
 /** Seconds between two looks at a boss's way. */
@@ -234,9 +236,7 @@ export class FishLayer extends SeaMusic {
     for (const record of fishItemProtos) this.handleFish(record);
     const called = new Set(fishItemProtos.map(({ iMainID }) => iMainID));
     for (const fish of this.fishById.values()) if (called.has(fish.iMainID)) fish.isCalled = true;
-    if (charId !== GameUtil.instance.myChairId || !PlayerData.checkGuideById(SUMMONED_STEP)) return;
-    const goFunc = () => guideEventClose(SUMMONED_STEP);
-    guideEventTrigger({ id: SUMMONED_STEP, goFunc });
+    if (charId === GameUtil.instance.myChairId && PlayerData.checkGuideById(GOLDEN)) showGolden();
   }
 
   /** Adds a new fish to those that can be hit, in the order in which they are drawn. */
@@ -328,6 +328,11 @@ export class FishLayer extends SeaMusic {
         if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
       return false;
     });
+  }
+
+  /** Whether a golden fish is in sight. */
+  hasGolden() {
+    return this.isNear(CENTRE, IN_SIGHT, FishUtil.isTarget);
   }
 
   /** Whether a fish of such a type swims behind the middle of that panel. */
