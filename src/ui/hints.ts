@@ -47,9 +47,8 @@ export class Hint extends Component {
     const fit = () => {
       ground.width = label.width + 28;
       const half = ground.width / 2;
-      this.tag.x = left !== undefined ? -left - half : right !== undefined ? right + half : 0;
+      this.tag.at(left !== undefined ? -left - half : right !== undefined ? right + half : 0, above);
     };
-    this.above = above;
     label.on('sizechange', fit);
     fit();
   }
@@ -59,11 +58,6 @@ export class Hint extends Component {
     this.node.on('touchstart', this.rests, this);
     const after = this.introducedAfter;
     if (after !== undefined) bus.on('SHOW_NAMES', () => this.show(READS, after), this);
-  }
-
-  /** How high the words stand. */
-  set above(y: number) {
-    this.tag.y = y;
   }
 
   show(seconds: number, after = 0) {

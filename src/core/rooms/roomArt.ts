@@ -1,6 +1,6 @@
 // What the player sees on the way into a room: its card with those who live there.
 import { Node } from '../../engine/node';
-import { dictionary, onField, type RoomKind, roomCard, text } from '../../ui';
+import { dictionary, onField, type RoomKind, roomPicture, text } from '../../ui';
 
 const ROOMS: Record<number, RoomKind> = {
   1: 'novice',
@@ -23,9 +23,7 @@ export const kindOf = (room: number): RoomKind | undefined => ROOMS[room];
 export function roomArt(room: number) {
   const kind = kindOf(room);
   if (!kind) return undefined;
-  const card = roomCard(kind, [390, 340], `room_${room}`);
-  card.node.removeComponent(card); // only to be looked at
-  const node = new Node().add(card.node.at(0, 10));
+  const node = new Node().add(roomPicture(kind, [390, 340], `room_${room}`).at(0, 10));
   const about = `roomDes_${room}`;
   if (about in dictionary.words) {
     const words = text(about, 19, { style: 'caption', wrap: 440 });

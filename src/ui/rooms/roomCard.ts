@@ -35,19 +35,23 @@ const cardFace = once((kind: RoomKind, width: number, height: number) => {
   });
 });
 
-/** A button as large as a card. The cast breathes; title and subtitle are live texts. */
+/** A card to look at. The cast breathes; title and subtitle are live texts. */
+export function roomPicture(kind: RoomKind, size: Size, title: string, subtitle = '') {
+  const [width, height] = size;
+  const tall = height > width * 0.81; // a low card has its title at the left, and its cast moves aside
+  const node = group(size, face(cardFace(kind, width, height), size), ...castOf(kind, size, tall));
+  const label = titleOf(kind, title, size, tall);
+  const up = tall ? -0.3 : subtitle ? -0.21 : -0.28;
+  node.add(label.at(tall ? 0 : -width * 0.435, up * height));
+  if (subtitle) node.add(subtitleOf(subtitle, size, tall));
+  return node.add(sparkle(15).at(width * 0.36, height * 0.36, { name: 'sparkle' }));
+}
+
+/** The same as a button. */
 export class RoomCard extends CustomBtn {
-  constructor(kind: RoomKind, size: Size, title: string, subtitle = '', onClick?: () => void) {
+  constructor(kind: RoomKind, size: Size, title: string, subtitle?: string, onClick?: () => void) {
     super(onClick);
-    const [width, height] = size;
-    const tall = height > width * 0.81; // a low card has its title at the left, and its cast moves aside
-    const node = group(size, face(cardFace(kind, width, height), size), ...castOf(kind, size, tall));
-    const label = titleOf(kind, title, size, tall);
-    const up = tall ? -0.3 : subtitle ? -0.21 : -0.28;
-    node.add(label.at(tall ? 0 : -width * 0.435, up * height));
-    if (subtitle) node.add(subtitleOf(subtitle, size, tall));
-    node.add(sparkle(15).at(width * 0.36, height * 0.36, { name: 'sparkle' }));
-    node.addComponent(this);
+    roomPicture(kind, size, title, subtitle).addComponent(this);
   }
 }
 

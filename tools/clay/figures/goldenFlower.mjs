@@ -1,4 +1,4 @@
-// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its tail is the flower..
+// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its tail is the flower.
 import { ball, eye, GOLD, ground, lid, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { skin: '#f0288c', light: '#ff86b8', belly: '#ffe0ec', lid: '#b80c68', petal: '#ff5a00', petalTip: '#ffe030', heart: '#e02a1c', stamen: '#fff4b0', iris: '#18a890', ink: '#5a0838', brow: '#7a0848', suits: ['spade', 'diamond', 'heart'], ranks: 'AAA' },

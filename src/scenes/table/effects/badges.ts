@@ -104,8 +104,7 @@ function badgeOf(kind?: number) {
 
 /** Tells what a drill has won. `fishType` is the fish that brought the drill. */
 export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
-  if (isOwn(chairId)) playWeaponWon(this, score, fishType);
-  else showSpecial(this, chairId, score, fishType);
+  tellWeapon(this, chairId, score, fishType);
 }
 
 /** Seconds after which a second gun of the player has begun. */
@@ -114,11 +113,10 @@ const NEXT_GUN = 0.4;
 /** Tells what a free gun or lightning has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (!isOwn(chairId)) return showSpecial(this, chairId, score, fishType);
+  if (!isOwn(chairId)) return tellWeapon(this, chairId, score, fishType);
   const leaveScreen = turns.takeShot(0);
   frame.after(NEXT_GUN, () => {
-    if (BulletLayer.instance?.isFreeBullet) showSpecial(this, chairId, score, fishType);
-    else playWeaponWon(this, score, fishType);
+    tellWeapon(this, chairId, score, fishType, BulletLayer.instance?.isFreeBullet);
     leaveScreen();
   });
 }
@@ -126,6 +124,8 @@ export function showGunBadge(this: EffectLayer, chairId: number, score: number, 
 /** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */
 export const hasBadgeAt = ({ node }: EffectLayer, seat: number) => !!node.find(slotAt(TableConfig.BADGES_POS[seat]!));
 
-function showSpecial(hub: EffectLayer, chairId: number, score: number, fishType: number) {
-  putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
+/** The player's own sum covers the sea, unless he fires on. All others stand on a badge. */
+function tellWeapon(hub: EffectLayer, chairId: number, score: number, fishType: number, firesOn = false) {
+  if (isOwn(chairId) && !firesOn) playWeaponWon(hub, score, fishType);
+  else putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
 }

@@ -7,7 +7,7 @@ import { GameUtil } from '../../../core/player/GameUtil';
 import { turns } from '../../../core/popups/turns';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui/letters';
+import { wordsOf } from '../../../ui';
 import { greatWinAlone, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';
@@ -44,8 +44,9 @@ async function playGreat(hub: EffectLayer, path: string, score: number) {
 }
 
 /** Shows a banner in its turn. `then` is called once, when the banner is over or was dropped. */
-async function play(hub: EffectLayer, path: string, score: number, then?: Then, show = playBanner) {
-  await turns.take(() => show(hub, path, score), { patience: READ_LATE, isUrgent: show === playGreat });
+async function play(hub: EffectLayer, path: string, score: number, then?: Then, isGreat = false) {
+  const show = isGreat ? playGreat : playBanner;
+  await turns.take(() => show(hub, path, score), { patience: READ_LATE, isUrgent: isGreat });
   then?.();
 }
 
@@ -56,7 +57,7 @@ export function playExcellent(this: EffectLayer, score: number, then?: Then) {
 
 /** For the piranha with its small ones. */
 export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.piranha, score, then, playGreat);
+  void play(this, SUMS.piranha, score, then, true);
 }
 
 /** For the dragon king. */
@@ -66,12 +67,12 @@ export function playGotRich(this: EffectLayer, score: number, then?: Then) {
 
 /** For the totem. */
 export function playBurst(this: EffectLayer, score: number, then?: Then) {
-  void play(this, SUMS.totem, score, then, playGreat);
+  void play(this, SUMS.totem, score, then, true);
 }
 
 /** For the free gun, the drill and the eel's lightning, by the type of the fish that has brought them. */
 export function playWeaponWon(hub: EffectLayer, score: number, fishType: number) {
-  void play(hub, sumWith(fishType), score, undefined, playGreat);
+  void play(hub, sumWith(fishType), score, undefined, true);
 }
 
 /** Height above the player's seat, so that the badge of the last catch stays visible below. */

@@ -6,7 +6,6 @@ import { turns } from '../../../core/popups/turns';
 import type { Animation } from '../../../engine/clips';
 import { Component } from '../../../engine/component';
 import { frame, pause } from '../../../engine/frame';
-import type { Box } from '../../../engine/geometry';
 import type { Node } from '../../../engine/node';
 import { WIDTH } from '../../../engine/stage';
 import type { Label } from '../../../engine/text/label';
@@ -113,12 +112,6 @@ export class Announcement extends Component {
 }
 
 const hubOf = (sea: FishLayer | undefined) => sea?.effectLayer?.get(EffectLayer);
-
-/** Whether nothing that can be read is in that part of the sea. */
-export function isClear(area: Box) {
-  const hub = hubOf(FishLayer.instance);
-  return !hub || !takenPlaces(hub).some((box) => overlaps(box, area));
-}
 
 /** Whether neither a boss nor anything that can be read is in the middle of the sea, so many units wide and high, and nobody wins. */
 export function isMiddleFree(size: number) {

@@ -27,7 +27,7 @@ import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';
-import { type Announcement, isClear, isMiddleFree } from './Announcement';
+import { type Announcement, isMiddleFree } from './Announcement';
 import type { GivesWay } from './GivesWay';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
@@ -55,12 +55,8 @@ const COUNTS_LATE = 1;
 const DIGITS = 200;
 const LOOKS_AGAIN = 0.3;
 
-/** Seconds for which the sentence is shown. */
+/** Seconds for which the sentence stays over the counts. */
 const READS = 6;
-/** Where it stands: below the panel or, while a world boss's bar is there, over the counts. */
-const [BELOW, OVER_COUNTS] = [-64, -26];
-/** The part of the sea that it takes below the panel. */
-const SENTENCE = [280, 34] as const;
 
 type Task = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>;
 
@@ -131,16 +127,8 @@ export class GoldTask extends MyComponent {
     this.panel.active = true;
     this.enters.play();
     this.desLabel.text = sentenceOf(task);
-    this.sentence.above = this.isFreeBelow() ? BELOW : OVER_COUNTS;
     this.sentence.show(READS);
-    this.scheduleOnce(() => void (this.sentence.above = OVER_COUNTS), READS + 1); // where a finger can read it at any time
     this.givesWay.atOnce();
-  }
-
-  private isFreeBelow() {
-    const [width, height] = SENTENCE;
-    const { x, y } = this.panel.parent!.toWorld(0, BELOW); // the panel itself is still sliding in
-    return isClear({ x: x - width / 2, y: y - height / 2, width, height });
   }
 
   /** Counts down from three before the hunt begins. */

@@ -142,8 +142,9 @@ export const bounty = prefab(GoldTask, () => {
     leftTimeLabel.at(-120, -26),
     ...slots.map(({ node }, i) => node.at(-46 + i * 78, 0, { name: `prey${i}`, scale: 0.85 })),
   );
+  // over the counts, which are zero when it is read: below the panel may be a world boss's bar
   const desLabel = text('', 20, { style: 'white', maxWidth: PANEL[0] - 36 });
-  const sentence = panel.addComponent(new Hint(desLabel, {}));
+  const sentence = panel.addComponent(new Hint(desLabel, { above: -26 }));
   const words = announcement();
   const enters = panel.addComponent(new Animation({ enters: clip(dropIn(110, 0.5)) }));
   const place = onRim(group(PANEL, panel).at(0, TOP - PANEL[1] / 2 - 6));
