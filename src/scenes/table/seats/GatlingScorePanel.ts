@@ -31,7 +31,7 @@ export class GatlingScorePanel extends MyComponent {
   /** All visible parts. */
   readonly body!: Node;
   readonly label!: Label;
-  /** Tells the player what to do, until he has won something. */
+  /** Tells the player what to do, until he fires. */
   readonly invitation!: Node;
   private chairId = -1;
   /** The sum that is shown, and the sum that it counts up to. */
@@ -56,6 +56,7 @@ export class GatlingScorePanel extends MyComponent {
     this.show(score);
     this.invitation.active = isOwn(chairId) && !score;
     this.regEvent(`${ConstantVals.FREE_BULLET_FINISHED}${chairId}`, this.finish);
+    this.regEvent(`${ConstantVals.FIRE_BULLET}${chairId}`, () => (this.invitation.active = false));
     if (isOwn(chairId)) this.regEvent(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, this.standAbove);
     const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
     const { GAMESERVER_CATCH_SPE_FISH, GAMESERVER_CATCH_SPE_FISH_OTHER } = ClientCmd;
@@ -74,7 +75,6 @@ export class GatlingScorePanel extends MyComponent {
     // the first shots of a second gun may land while the first gun still counts: their sum belongs to the next panel
     if (chairId !== this.chairId || drillKillScore <= this._newScore) return;
     this._newScore = drillKillScore;
-    this.invitation.active = false;
     this._addCount = 0;
     this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
     this.schedule(this.roll, STEP, STEPS - 1, 0.001);
