@@ -21,6 +21,8 @@ const GREAT = { shots: 100, score: 5000 };
 const BETWEEN = 20_000;
 /** Milliseconds for which the last news is still shown to players who come into the hall. */
 const FRESH = 20 * 60_000;
+/** The same for a boss who is on his way: afterwards, he has been there. */
+const COMES = 3 * 60_000;
 const LOOK = 4000;
 
 interface News {
@@ -70,7 +72,7 @@ export default feature({
   start: (world) => {
     world.every(LOOK, () => {
       const news = last.get(world);
-      if (!news || world.now() - news.at > FRESH) return;
+      if (!news || world.now() - news.at > (news.messagetype === HALL ? COMES : FRESH)) return;
       for (const session of world.sessions.values()) {
         if (!session.seat && heard.get(session) !== news) tell(session, news);
       }

@@ -84,8 +84,10 @@ export function takenPlaces(hub: EffectLayer) {
 export function hideCovered(hub: EffectLayer) {
   const seats = ofSeats(hub).filter(({ live }) => live);
   if (!seats.length) return;
-  const above = announced(hub, seats);
+  const news = announced(hub, seats);
+  const sums = boxesOf(runningSums);
   for (const node of seats) {
+    const above = runningSums.has(node) ? news : [...news, ...sums]; // a badge has been read, a sum still counts
     // a badge's clip sets the opacity of the badge itself, so its children are hidden instead
     const shown = runningSums.has(node) ? [node] : node.children;
     for (const one of shown) one.opacity = 255;

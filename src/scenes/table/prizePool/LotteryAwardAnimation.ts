@@ -1,5 +1,7 @@
 // A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says
 // what he has won. The other players at the table see that he draws.
+
+import { randomArray } from '../../../core/base/chance';
 import { notices } from '../../../core/base/notices';
 import { TableConfig } from '../../../core/fish/TableConfig';
 import { ITEM } from '../../../core/items/ids';
@@ -230,17 +232,18 @@ export class LotteryAwardAnimation extends PauseFire {
     return picked;
   }
 
-  /** The picked card shows what the server has drawn. Its own prize changes places with that. */
+  /** The picked card shows what the server has drawn. The others have been shuffled: any of them may show any of the rest. */
   private async reveal(card: DrawCard, { winId, winCount, idx }: Won) {
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [winId]: winCount });
     play(SOUNDS[winId] ?? LOTTERY_PHONECARD);
     const { cardList, rows } = this;
-    const instead = rows[cardList.indexOf(card)];
-    if (instead) cardList[idx]?.show(instead.awardId, instead.awardCount);
+    const rest = randomArray(rows.filter((_, i) => i !== idx));
     card.show(winId, winCount);
     card.turn(true, OPENS);
     for (const other of cardList) {
       if (other === card) continue;
+      const row = rest.pop();
+      if (row) other.show(row.awardId, row.awardCount);
       other.cover.active = true;
       other.turn(true, OTHERS_TURN, OTHERS_AFTER);
     }

@@ -15,8 +15,8 @@ const [PICTURES, WORDS] = [-78, -58];
 const [HEAD, POINTS, WAY, BULLETS] = [54, 20, -11, -50];
 
 export default prefab(ArenaShowProgress, () => {
-  const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 56 }).at(WORDS, HEAD);
-  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 74 }).at(90, HEAD);
+  const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 57 }).at(WORDS, HEAD);
+  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 64 }).at(90, HEAD);
 
   const goldLabel = text('0', 25, { style: 'gold', align: 0, maxWidth: 88 }).at(WORDS, POINTS);
   const prize = icon('trophy', 32).at(PICTURES, POINTS);
@@ -46,7 +46,7 @@ export default prefab(ArenaShowProgress, () => {
     pill(SIZE, { fill: 'rgba(8,40,96,.74)', line: '#ffd764', radius: 18 }),
     icon('medal', 26).at(PICTURES, HEAD),
     rankLabel,
-    icon('clock', 24).at(4, HEAD),
+    icon('clock', 24).at(13, HEAD),
     timeLabel,
     prize,
     goldLabel,
