@@ -51,6 +51,15 @@ async function cut(name, family, source, letters) {
 const licenceOf = (source) =>
   readFileSync(`${root}node_modules/@fontsource/${source.split('/')[0]}/LICENSE`, 'utf8').trim();
 
+/** The page of the online service is kept apart from the game, and so from its fonts: its letters lie in its own style. */
+async function cutForPage(folder, source) {
+  const font = readFileSync(`${root}node_modules/@fontsource/${source}`);
+  const letters = readFileSync(`${folder}index.html`, 'utf8').replace(/^[^]*<body>/, '');
+  const data = (await subset(font, letters, { targetFormat: 'woff2' })).toString('base64');
+  const face = `@font-face {\n  font-family: "Letters";\n  src: url("data:font/woff2;base64,${data}");\n}\n`;
+  writeFileSync(`${folder}letters.css`, `/* Written by \`npm run fonts\`. */\n${face}`);
+}
+
 async function write() {
   const TITLE = 'zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2';
   const BODY = 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-800-normal.woff2';
@@ -75,6 +84,7 @@ async function write() {
     await cut('traditional', 'Game Text', BODY, rest),
     await cut('round', 'Game Round', ROUND, traditional),
   ];
+  await cutForPage(`${root}public/submitform-fishing/`, BODY);
   writeFileSync(`${OUT}fonts.css`, `/* Written by \`npm run fonts\`. */\n${css.join('')}`);
   run('npx', 'biome', 'format', '--write', `${OUT}fonts.css`);
   writeFileSync(`${OUT}LICENSE`, [TITLE, BODY, ROUND].map(licenceOf).join('\n\n'));

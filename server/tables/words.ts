@@ -147,9 +147,9 @@ export const WORDS: readonly Words[] = [
   ['每日中礼包', '每日中禮包', 'Medium Daily Pack'],
   ['每日大礼包', '每日大禮包', 'Big Daily Pack'],
   ['每日超级礼包', '每日超級禮包', 'Super Daily Pack'],
-  ['回归金币礼包', '回歸金幣禮包', 'Welcome Back: Gold'],
-  ['回归钻石礼包', '回歸鑽石禮包', 'Welcome Back: Gems'],
-  ['回归弹头礼包', '回歸彈頭禮包', 'Welcome Back: Warheads'],
+  ['回归金币礼包', '回歸金幣禮包', 'Comeback Gold'],
+  ['回归钻石礼包', '回歸鑽石禮包', 'Comeback Gems'],
+  ['回归弹头礼包', '回歸彈頭禮包', 'Comeback Warheads'],
 
   // growth tasks
   ['猎鱼狂魔', '獵魚狂魔', 'Fish Fiend'],

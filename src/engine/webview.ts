@@ -44,7 +44,7 @@ export class WebView extends Component {
     frame.setAttribute('sandbox', `allow-scripts allow-forms allow-popups ${foreign ? 'allow-same-origin' : ''}`);
     frame.referrerPolicy = 'origin';
     frame.src = page.href;
-    Object.assign(frame.style, { border: 'none', background: '#fff' });
+    Object.assign(frame.style, { border: 'none', borderRadius: '20px', background: '#fff' });
     frame.addEventListener('load', () => this.unschedule(this.fail));
     this.overlay = this.node.addComponent(new Overlay(frame));
     this.scheduleOnce(this.fail, PATIENCE);

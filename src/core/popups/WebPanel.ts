@@ -1,16 +1,15 @@
-// A page of the web that slides over the scene from below.
+// A page of the web that slides over the scene from below, and covers it whole.
 
 import { sineInOut } from '../../engine/ease';
 import { hide, moveTo, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
 import { prefab } from '../../engine/prefab';
-import { HEIGHT } from '../../engine/stage';
+import { HEIGHT, RESIZE, stage } from '../../engine/stage';
 import type { WebView } from '../../engine/webview';
-import { button, face, group, webPage } from '../../ui';
+import { button, face, group, pinned, ribbonTitle, webPage, well } from '../../ui';
 import { panelFace } from '../../ui/surfaces';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
-import { getScaleX } from '../base/window';
 
 declare module '../../engine/events' {
   interface Payloads {
@@ -19,6 +18,8 @@ declare module '../../engine/events' {
 }
 
 const SLIDES = 0.5;
+/** The distance from the edges of the window. */
+const EDGE = 6;
 
 class WebPanel extends MyComponent {
   readonly agreementNode!: Node;
@@ -27,13 +28,20 @@ class WebPanel extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEvent(ConstantVals.SHOW_WEBVIEW, this.showWebView);
+    this.regEvent(RESIZE, this.fit);
+    this.fit();
+  }
+
+  private fit() {
+    const { visibleWidth, visibleHeight, notch } = stage;
+    this.agreementNode.setSize(visibleWidth - (notch + EDGE) * 2, visibleHeight - EDGE * 2);
   }
 
   private showWebView(address: string) {
     const { agreementNode, mWebView } = this;
     mWebView.url = address;
-    agreementNode.active = true;
     agreementNode.stop();
+    agreementNode.at(0, -stage.visibleHeight, { active: true });
     agreementNode.run(moveTo(SLIDES, 0, 0, sineInOut));
   }
 
@@ -41,19 +49,23 @@ class WebPanel extends MyComponent {
     const { agreementNode, mWebView } = this;
     mWebView.url = '';
     agreementNode.stop();
-    agreementNode.run(sequence(moveTo(SLIDES, 0, -HEIGHT, sineInOut), hide()));
+    agreementNode.run(sequence(moveTo(SLIDES, 0, -stage.visibleHeight, sineInOut), hide()));
   }
 }
 
 export const webPanel = prefab(WebPanel, (panel) => {
-  const [width, height] = [1116 * getScaleX(), 630];
-  const mWebView = webPage([width - 40, height - 90]);
+  const mWebView = webPage([100, 100]);
   const agreementNode = group(
-    [width, height],
-    face(panelFace(height), [width, height]),
-    button('blue', 'common_back', () => panel.backWebView()).at(80 - width / 2, height / 2 - 38),
-    mWebView.at(0, -28),
+    [100, 100],
+    pinned(face(panelFace(HEIGHT)), { left: 0, right: 0, top: 0, bottom: 0 }),
+    pinned(
+      button('blue', 'common_back', () => panel.backWebView()),
+      { left: 22, top: 14 },
+    ),
+    pinned(ribbonTitle('service_online'), { top: 10 }),
+    pinned(well([100, 100]), { left: 18, right: 18, top: 78, bottom: 18 }),
+    pinned(mWebView, { left: 21, right: 21, top: 81, bottom: 21 }),
   );
   agreementNode.on('touchstart', () => true);
-  return { node: new Node().add(agreementNode.at(0, -HEIGHT, { active: false })), agreementNode, mWebView };
+  return { node: new Node().add(agreementNode.place({ active: false })), agreementNode, mWebView };
 });

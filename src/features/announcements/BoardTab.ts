@@ -6,7 +6,7 @@ import type { Tab } from '../../ui';
 
 export class BoardTab extends Component {
   readonly button!: Tab;
-  /** The mark "new". */
+  /** The player has not opened it yet. */
   readonly redDot!: Node;
   /** The red mark: there is something to claim. */
   readonly redDotNew!: Node;

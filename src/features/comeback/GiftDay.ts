@@ -16,16 +16,13 @@ export class GiftDay extends Component {
   readonly ground!: Sprite;
   readonly icon!: Sprite;
   readonly number!: Label;
-  /** Says which day it is, or that its gift can be taken. */
-  readonly day!: Label;
   /** The light around a gift that can be taken, and the shade over one that has been. */
   readonly light!: Node;
   readonly dimMask!: Node;
 
-  show({ status, taskId, awards: [award] }: Stage, claim: () => void) {
+  show({ status, awards: [award] }: Stage, claim: () => void) {
     this.ground.picture = groundOf(status, this.ground.height);
     this.light.active = status === Status.ready;
-    this.day.text = status === Status.ready ? wordsOf('common_claim') : wordsOf('comeback_day', [taskId]);
     this.dimMask.active = status === Status.claimed;
     if (!award) return;
     this.icon.picture = PackManager.loadPropSpriteFrame(award.id);

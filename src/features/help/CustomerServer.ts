@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '../../core/base/ConstantVals';
 import { GlobalConfig } from '../../core/base/GlobalConfig';
+import { Language } from '../../core/base/Language';
 import { MyComponent } from '../../core/base/MyComponent';
 import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
@@ -9,8 +10,10 @@ import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
 import type { Tab, WordButton } from '../../ui';
 
-/** The web form of the online support, unless the build names another one. */
-const FORM = (import.meta.env.VITE_SERVICE_URL as string | undefined) ?? `${GlobalConfig.web_url}/submitform-fishing/`;
+/** The web form of the online support: the one that the build names, or our own, which is told the player's language. */
+const form = () =>
+  (import.meta.env.VITE_SERVICE_URL as string | undefined) ??
+  `${GlobalConfig.web_url}/submitform-fishing/#${Language.name}`;
 /** The seconds until the player can open the form again. */
 const AGAIN = 2;
 
@@ -56,7 +59,7 @@ export class CustomerServer extends MyComponent {
     this.scheduleOnce(() => {
       this.onlineBtn.interactable = true;
     }, AGAIN);
-    bus.emit(ConstantVals.SHOW_WEBVIEW, encodeURI(FORM));
+    bus.emit(ConstantVals.SHOW_WEBVIEW, encodeURI(form()));
   }
 
   closeClick() {

@@ -18,8 +18,8 @@ import { openTasks } from './openTasks';
 const STAYS = 10;
 /** The most tasks on the banner. */
 const MOST = 3;
-/** Where the banner stands in the hall, whose buttons take its usual corner: among those at the lower edge, which leave a gap there. */
-const IN_HALL = { x: 179, above: 4 } as const;
+/** Where the banner stands in the hall, whose buttons take its usual corner: at the lower edge, in the gap before the large button. */
+const IN_HALL = { x: 206, above: 4 } as const;
 
 export class GrowthTasksGame extends MyComponent {
   readonly touchNode!: Node;

@@ -6,15 +6,16 @@ export const ROW: Size = [304, 80];
 
 /** The colours of mails from the system, from events and from friends. */
 const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
-const READ = 130;
+/** The envelope of a mail that has been read is darker. */
+const READ = 0xa3b8cc;
 
-const envelope = (opacity: number, holds: boolean) =>
-  group([60, 60], icon('letter', 54).place({ opacity }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
+const envelope = (tint: number, holds: boolean) =>
+  group([60, 60], icon('letter', 54).place({ tint }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
 
 export default prefab(MailItemNode, (it) => {
   const normalNode = rowGround(ROW, 'open');
   const selectedNode = rowGround(ROW, 'ready');
-  const mailStatus = [envelope(255, false), envelope(READ, false), envelope(255, true), envelope(READ, true)];
+  const mailStatus = [false, true].flatMap((holds) => [envelope(0xffffff, holds), envelope(READ, holds)]);
   const redNode = markDot().at(-92, 26);
   const mailTitle = text('', 19, { style: 'ink', align: 0, maxWidth: 206 }).at(-76, 15);
   const mailTypeBg = pill([92, 22], { fill: '#ffffff', line: '#ffffff' }).at(-30, -17);

@@ -1,4 +1,4 @@
-import { EVERYWHERE } from '../../../../core/popups/noticePieces';
+import { EVERYWHERE, readable } from '../../../../core/popups/noticePieces';
 import { Animation } from '../../../../engine/clips';
 import { prefab } from '../../../../engine/prefab';
 import {
@@ -50,7 +50,7 @@ export default prefab(StartGiftLayer, (it) => {
   const handNode = group(
     [10, 10],
     moving(icon('pointer', 92).at(84, -136), floating(16, 0.8)),
-    text('startGift_open', 32, { style: 'banner' }).at(0, -226),
+    readable(text('startGift_open', 26, { style: 'white' }), 52).at(0, -226),
   );
   const node = group(EVERYWHERE, spineNode, coins, handNode);
   node.on('touchstart', () => true); // the whole screen can be touched to open the chest

@@ -185,7 +185,7 @@ function daily() {
       exchangeBtn: ['hall_exchange', 'bags', 'giftShopBtnClick', [Red.RP_GIFTMALL]],
     },
   );
-  return { node: row(24, Object.values(buttons)), parts: { ...buttons, buildMark } };
+  return { node: row(10, Object.values(buttons)), parts: { ...buttons, buildMark } };
 }
 
 /** A bar at the top or at the bottom, with what stands at its ends. */
@@ -213,7 +213,7 @@ export default prefab(Btns, (btns) => {
     upBtns: docked(offers.node, { right: MENU, top: TOP / 2 }, [0, 100]),
     menuBtn: docked(toggle, { right: 48, top: TOP / 2 }, [200, 0]),
     leftBtns: docked(left.node, { left: 56 }, [-200, 0]),
-    rightNodes: docked(right.node, { right: 54, top: 88 }, [200, 0]),
+    rightNodes: docked(right.node, { right: 62, top: 88 }, [200, 0]),
     bottomNodes: docked(down, { left: 0, right: 0, bottom: BOTTOM / 2 }, [0, -120]),
   };
   const node = new Node();

@@ -5,9 +5,9 @@ import {
   column,
   group,
   LARGE,
+  markDot,
   nothingYet,
   panel,
-  redTag,
   rowGround,
   scroll,
   tab,
@@ -23,8 +23,8 @@ const TAB = 52;
 const sideTab = (width: number) =>
   prefab(BoardTab, () => {
     const button = tab('', undefined, [width, 21, TAB]);
-    const redDotNew = redMark([]).at(width / 2 - 8, 26);
-    const redDot = redTag('board_new').at(width / 2 - 28, 30); // lies over the other mark, so that only one is seen
+    const [redDotNew, redDot] = [redMark([]), markDot()]; // in one place: either says that there is something to see
+    for (const mark of [redDotNew, redDot]) mark.at(width / 2 - 8, TAB / 2 - 6);
     return { node: group([width, TAB], button, redDotNew, redDot), button, redDot, redDotNew };
   });
 

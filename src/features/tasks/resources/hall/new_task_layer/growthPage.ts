@@ -32,6 +32,8 @@ import { GrowthTasks } from '../../../GrowthTasks';
 import growthTask, { WIDTH } from './growthTask';
 import { ROW_GAP, ROW_HEIGHT } from './taskPieces';
 
+/** The tabs above the lists. */
+const SIDE = [210, 22, 50] as const;
 const HALF = 270;
 const ROWS = { size: [WIDTH + 20, 396], itemHeight: ROW_HEIGHT, spacing: ROW_GAP } as const;
 
@@ -87,8 +89,8 @@ const chest = prefab(GrowthChest, () => {
 
 /** The page, which also holds what stands below the tabs. */
 export default prefab(GrowthTasks, (it) => {
-  const toggle1 = tab('task_underway', () => it.toggleEvent1());
-  const toggle2 = tab('task_progress', () => void it.toggleEvent2());
+  const toggle1 = tab('task_current', () => it.toggleEvent1(), SIDE);
+  const toggle2 = tab('task_progress', () => void it.toggleEvent2(), SIDE);
   tabGroup([toggle1, toggle2]);
   const currentNode = animatedList(growthTask, ROWS);
   const totalNode = list(chains, ROWS);
@@ -97,7 +99,7 @@ export default prefab(GrowthTasks, (it) => {
   const activityLabel = text('0', 26, { style: 'gold', maxWidth: 64 });
   const node = group(
     [860, 488],
-    row(12, [toggle1, toggle2]).at(8, 196, { scale: 0.86 }),
+    row(12, [toggle1, toggle2]).at(8, 196),
     currentNode.at(8, -40),
     totalNode.at(8, -40),
     pill([120, 464], { fill: 'rgba(6,33,74,.5)', radius: 20 }).at(354, -2),

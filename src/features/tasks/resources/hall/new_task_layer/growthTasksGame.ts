@@ -6,6 +6,7 @@ import {
   column,
   group,
   moving,
+  pictureOf,
   popIn,
   pressable,
   row,
@@ -17,7 +18,6 @@ import {
 import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import type { RewardSlot } from '../../../rewardSlots';
-import { pointStar } from './taskPieces';
 
 /**
  * The size of the banner, which grows upwards. At a table it stands in the lower left corner, where nobody aims: above the
@@ -25,7 +25,7 @@ import { pointStar } from './taskPieces';
  */
 const SIZE = [206, 126] as const;
 const PLACE = [-456, -186] as const;
-const EDGE = 5;
+const EDGE = 4;
 const INSIDE = SIZE[0] - EDGE * 2;
 
 const TIGHT = { ...styled('ink', 19), lineHeight: 1.08 };
@@ -38,12 +38,16 @@ function reward(): RewardSlot {
 }
 
 const task = prefab(GrowthTasksGameItem, () => {
-  const star = pointStar(28, 14);
+  const points = reward();
+  points.icon.picture = pictureOf('star');
   const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE });
   const taskDesc = text('', 19, { style: TIGHT, colour: '#2f5c8c', maxWidth: INSIDE, least: SMALLEST });
   const propNodes = [reward(), reward()];
-  const gains = row(8, [star.node, ...propNodes.map(({ node }) => node)]);
-  return { node: column(0, [taskName, taskDesc, gains]), activityLabel: star.label, taskName, taskDesc, propNodes };
+  const gains = row(
+    8,
+    [points, ...propNodes].map(({ node }) => node),
+  );
+  return { node: column(2, [taskName, taskDesc, gains]), activityLabel: points.count, taskName, taskDesc, propNodes };
 });
 
 export default prefab(GrowthTasksGame, (it) => {
@@ -51,7 +55,7 @@ export default prefab(GrowthTasksGame, (it) => {
   const ground = rowGround(SIZE, 'ready');
   const countDownLabel = text('', 20, { style: 'white', maxWidth: INSIDE - 24 });
   // it only looks like a button; the whole banner takes the tap
-  const all = column(2, [mContent, buttonLook('green', countDownLabel, [INSIDE, 31])]);
+  const all = column(2, [mContent, buttonLook('green', countDownLabel, [INSIDE, 29])]);
   const touchNode = group(SIZE, ground, all);
   all.on('sizechange', () => {
     ground.height = touchNode.height = all.height + EDGE * 2;

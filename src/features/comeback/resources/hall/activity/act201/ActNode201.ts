@@ -21,27 +21,28 @@ import { GiftDay } from '../../../../GiftDay';
 const DAYS = 6;
 const DAY = [216, 222] as const;
 
-const giftDay = prefab(GiftDay, () => {
-  const [width, height] = DAY;
-  const ground = face(rowFace('open', height), DAY);
-  const icon = new Sprite(undefined, [104, 104]);
-  const number = amount('', 22, { maxWidth: width - 24 });
-  const light = moving(aura(width, height, 12), glowing(1.2));
-  const dimMask = group(DAY, pill(DAY, { fill: 'rgba(8,30,72,.55)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(70));
-  // hidden until the server has told which gifts can be taken
-  for (const state of [light, dimMask]) state.active = false;
-  const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask);
-  const day = text('', 19, { style: 'white', maxWidth: 130 });
-  const plate = pill([150, 34], { fill: '#1459a8', line: '#ffd764' });
-  node.add(group([150, 34], plate, day).at(0, height / 2 - 24));
-  return { node, ground, icon, number, day, light, dimMask };
-});
+const giftDay = (day: number) =>
+  prefab(GiftDay, () => {
+    const [width, height] = DAY;
+    const ground = face(rowFace('open', height), DAY);
+    const icon = new Sprite(undefined, [104, 104]);
+    const number = amount('', 22, { maxWidth: width - 24 });
+    const light = moving(aura(width, height, 12), glowing(1.2));
+    const dimMask = group(DAY, pill(DAY, { fill: 'rgba(8,30,72,.55)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(70));
+    // hidden until the server has told which gifts can be taken
+    for (const state of [light, dimMask]) state.active = false;
+    const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask);
+    const plate = pill([150, 34], { fill: '#1459a8', line: '#ffd764' });
+    node.add(
+      group([150, 34], plate, text(wordsOf('comeback_day', [day]), 19, { style: 'white', maxWidth: 130 })).at(
+        0,
+        height / 2 - 24,
+      ),
+    );
+    return { node, ground, icon, number, light, dimMask };
+  })();
 
 export default prefab(Act201, () => {
-  const giftCells = Array.from({ length: DAYS }, (_, i) => {
-    const cell = giftDay();
-    cell.day.text = wordsOf('comeback_day', [i + 1]);
-    return cell;
-  });
+  const giftCells = Array.from({ length: DAYS }, (_, i) => giftDay(i + 1));
   return { node: group([702, 470], grid(3, 14).add(...giftCells)), giftCells };
 });

@@ -1,4 +1,4 @@
-import { EVERYWHERE } from '../../../../../../core/popups/noticePieces';
+import { EVERYWHERE, readable } from '../../../../../../core/popups/noticePieces';
 import { Button } from '../../../../../../engine/button';
 import { Animation } from '../../../../../../engine/clips';
 import { prefab } from '../../../../../../engine/prefab';
@@ -22,6 +22,8 @@ import {
 import { ComebackLetterLayer } from '../../../../ComebackLetterLayer';
 
 const PAPER = [620, 320] as const;
+/** The middle of what the octopus leaves free. */
+const RIGHT = 108;
 /** The seconds from the touch until the letter has left its envelope, and until the player has read it. */
 const [OUT, READ] = [0.7, 4.2];
 
@@ -30,9 +32,9 @@ export default prefab(ComebackLetterLayer, (it) => {
   const paper = group(
     PAPER,
     rowGround(PAPER, 'ready'),
-    text('comeback_title', 40, { style: 'banner', maxWidth: 400 }).at(60, 100),
-    text('comeback_letter', 24, { style: 'ink', wrap: 360, align: 0 }).at(-90, -30),
-    icon('octopusKing', 218).at(-200, -20),
+    text('comeback_title', 40, { style: 'banner', maxWidth: 370 }).at(RIGHT, 96),
+    text('comeback_letter', 24, { style: 'ink', wrap: 350 }).at(RIGHT, -28),
+    icon('octopusKing', 218).at(-192, -10),
   ).place({ name: 'paper' });
   const light = group([10, 10], moving(rays(400), spin(26)), glow(320, '255,170,200', 0.7));
   const letterNode = group([10, 10], light, letter, paper).addComponent(
@@ -57,7 +59,10 @@ export default prefab(ComebackLetterLayer, (it) => {
     }),
   );
   letterNode.autoplay = 'appear';
-  const hintNode = moving(text('comeback_openLetter', 32, { style: 'banner' }).at(0, -214), pulse(1.06, 1.2));
+  const hintNode = moving(
+    readable(text('comeback_openLetter', 26, { style: 'white' }), 52).at(0, -222),
+    pulse(1.06, 1.2),
+  );
   const touch = group(EVERYWHERE);
   const bgBtn = touch.addComponent(new Button(() => it.clickLetter()));
   return { node: group(EVERYWHERE, letterNode, hintNode, touch), bgBtn, letterNode, hintNode };
