@@ -48,7 +48,7 @@ const page = () => [
   icon('shell', 26).at(-26, -78),
   plain([118, 28], '#ffffff', 10).at(0, 78),
   plain([72, 14], '#cfdcea').at(-14, 78),
-  text('...', 28, { colour: '#0a2c5c' }).at(38, 78, { angle: 90 }),
+  text('...', 22, { colour: '#0a2c5c' }).at(39, 78, { angle: 90 }),
 ];
 
 export default prefab(AddDeskIconLayer, (hint) => {

@@ -9,8 +9,11 @@ const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
 /** The envelope of a mail that has been read is darker. */
 const READ = 0xa3b8cc;
 
-const envelope = (tint: number, holds: boolean) =>
-  group([60, 60], icon('letter', 54).place({ tint }), ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
+function envelope(tint: number, holds: boolean) {
+  const letter = icon('letter', 54);
+  letter.tint = tint;
+  return group([60, 60], letter, ...(holds ? [icon('freeRewards', 34).at(18, -14)] : []));
+}
 
 export default prefab(MailItemNode, (it) => {
   const normalNode = rowGround(ROW, 'open');

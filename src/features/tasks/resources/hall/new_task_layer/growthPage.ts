@@ -38,7 +38,7 @@ const HALF = 270;
 const ROWS = { size: [WIDTH + 20, 396], itemHeight: ROW_HEIGHT, spacing: ROW_GAP } as const;
 
 function chain() {
-  const taskName = text('', 19, { style: 'ink', align: 0, maxWidth: 180 });
+  const taskName = text('', 19, { style: 'ink', align: 0, maxWidth: 212 });
   const progressBar = bar([226, 18], 0, '');
   const claimedNode = tick(28);
   const node = group(
@@ -46,7 +46,7 @@ function chain() {
     rowGround([HALF, ROW_HEIGHT]),
     taskName.at(-113, 17),
     progressBar.at(0, -16),
-    claimedNode.at(100, 18),
+    claimedNode.at(115, 18),
   );
   return { node, progressBar, progressLabel: progressBar.label!, taskName, claimedNode };
 }
