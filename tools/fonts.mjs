@@ -54,7 +54,7 @@ const licenceOf = (source) =>
 /** The page of the online service is kept apart from the game, and so from its fonts: its letters lie in its own style. */
 async function cutForPage(folder, source) {
   const font = readFileSync(`${root}node_modules/@fontsource/${source}`);
-  const letters = readFileSync(`${folder}index.html`, 'utf8').replace(/^[^]*<body>/, '');
+  const letters = readFileSync(`${folder}index.html`, 'utf8').split('<body>')[1];
   const data = (await subset(font, letters, { targetFormat: 'woff2' })).toString('base64');
   const face = `@font-face {\n  font-family: "Letters";\n  src: url("data:font/woff2;base64,${data}");\n}\n`;
   writeFileSync(`${folder}letters.css`, `/* Written by \`npm run fonts\`. */\n${face}`);

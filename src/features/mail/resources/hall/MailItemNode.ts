@@ -7,7 +7,7 @@ export const ROW: Size = [304, 80];
 /** The colours of mails from the system, from events and from friends. */
 const COLOURS = [0x1e86e0, 0xf0801a, 0x2fae3a];
 /** The envelope of a mail that has been read is darker. */
-const READ = 0xa3b8cc;
+const READ = 0xcfcfd8;
 
 function envelope(tint: number, holds: boolean) {
   const letter = icon('letter', 54);
