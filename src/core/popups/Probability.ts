@@ -40,11 +40,8 @@ export class Probability extends Component {
 export const probability = prefab(Probability, (it) => {
   const wordLabel = text('probability_0', 18, { style: 'gold', maxWidth: 90 }).at(-14, -10);
   const explanation = text('probability_des', 15, { wrap: 236 });
-  const bgNode = group(
-    [260, explanation.height + 28],
-    pill([260, explanation.height + 28], { radius: 16 }),
-    explanation,
-  );
+  const bubble = [explanation.width + 32, explanation.height + 28] as const;
+  const bgNode = group(bubble, pill(bubble, { fill: '#06214a', line: '#ffd764', radius: 16 }), explanation);
   const field = group(
     FIELD,
     pill(FIELD, { radius: 16 }),

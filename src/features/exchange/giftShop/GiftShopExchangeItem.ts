@@ -50,7 +50,7 @@ export class GiftShopExchangeItem extends GiftForm {
     const left = PlayerData.getItemByKey(json.costitemid) - cost;
     this.countLabel.text = num;
     this.costLabel.text = getWan(cost);
-    this.leftLabel.text = left < 0 ? this.lacking : `${Language.lang('GiftShopExchange_des2')} ${left}`;
+    this.leftLabel.text = left < 0 ? this.lacking : Language.lang('GiftShopExchange_des2', '', [left]);
     this.leftLabel.tint = left < 0 ? RED : WHITE;
     this.subBtn.interactable = num > 1;
     this.sumBtn.interactable = this.mayHave(num + 1);

@@ -219,14 +219,14 @@ const investmentPage = prefab(InvestmentPage, () => {
 
 // ── packs that are simply sold ──
 
-const CARD: Size = [264, 384];
-const LINE: Size = [236, 36];
+const CARD: Size = [268, 384];
+const LINE: Size = [244, 36];
 
 /** What is in a pack, a line for each thing: its picture, its name and how much of it. */
 const thing = prefab(PropPrefab, () => {
-  const propSprite = new Sprite(undefined, [34, 34]).at(-98, 0);
-  const itemName = text('', 18, { style: 'ink', align: 0, maxWidth: 150 }).at(-78, 0);
-  const count = amount('', 20, { align: 1, maxWidth: 66 }).at(112, 0);
+  const propSprite = new Sprite(undefined, [34, 34]).at(-103, 0);
+  const itemName = text('', 18, { style: 'ink', align: 0, maxWidth: 176 }).at(-84, 0);
+  const count = amount('', 20, { align: 1, maxWidth: 66 }).at(116, 0);
   const ground = pill(LINE, { fill: 'rgba(255,255,255,.6)', line: 'rgba(255,255,255,0)', radius: 12 });
   const body = group(LINE, ground, propSprite, itemName, count);
   return { node: group(LINE, body), body, propSprite, count, itemName, convertTag: new Node(), equipTag: new Node() };

@@ -24,7 +24,7 @@ const WINDOW: Size = [820, 500];
 const DAILY: Size = [486, 212];
 
 export default prefab(VipGiftLayer, (it) => {
-  const goldLabel = text('', 30, { maxWidth: 300, style: 'gold' });
+  const goldLabel = text('', 30, { maxWidth: 230, style: 'gold' });
   const itemsNode = row(6);
   const leftLabel = text('', 17, { style: 'white', maxWidth: 190 });
   const hideNode = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 130 }), leftLabel]);
@@ -44,9 +44,7 @@ export default prefab(VipGiftLayer, (it) => {
       group(
         [486, 62],
         rowGround([486, 62], 'ready'),
-        text('vipCard_now', 22, { style: 'ink', align: 0, maxWidth: 130 }).at(-222, 0),
-        icon('coin', 44).at(-60, 0),
-        goldLabel.at(96, 0),
+        row(12, [text('vipCard_now', 22, { style: 'ink', maxWidth: 150 }), icon('coin', 44), goldLabel]),
       ).at(132, 146),
       group(
         DAILY,

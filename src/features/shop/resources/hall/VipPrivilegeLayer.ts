@@ -5,7 +5,8 @@ import { STEP, VipPrivilegeLayer } from '../../vip/VipPrivilegeLayer';
 import createCell, { CARD } from './VipCell';
 import { roadFace } from './vipRoadFace';
 
-const LIST: Size = [828, CARD[1] + 8];
+/** Leaves room for the mark below the cards. */
+const LIST: Size = [828, CARD[1] + 30];
 const PAGE: Size = [560, CARD[1]];
 const ROAD: Size = [828, 74];
 export default prefab(VipPrivilegeLayer, (it) => {

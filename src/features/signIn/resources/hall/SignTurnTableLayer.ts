@@ -11,9 +11,8 @@ export default prefab(SignTurnTableLayer, (it) => {
   const close = closeButton(() => it.closeBtnClick()).at(SIZE[0] / 2 - 8, SIZE[1] / 2 - 8);
   const node = panel('sign_wheelTitle', SIZE, [
     disc.at(0, -18),
-    icon('gift', 74).at(-248, -220),
-    icon('crown', 66).at(226, -198),
-    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130, least: 18 }).at(226, -243),
+    icon('crown', 54).at(238, -182),
+    text('sign_wheelDouble', 18, { style: 'gold', maxWidth: 130, least: 18 }).at(238, -238),
     close,
   ]);
   return { node, ...parts, closeBtn: close.get(CustomBtn)! };

@@ -24,18 +24,18 @@ export function saleMark() {
 }
 
 export default prefab(GiftShopAwardCell, (it) => {
-  const goodsName = text('', 18, { style: 'ink', maxWidth: SIZE[0] - 10 });
-  const picture = new Sprite(undefined, [88, 88]);
+  const goodsName = text('', 18, { style: 'ink', maxWidth: SIZE[0] - 20, least: 19 });
+  const picture = new Sprite(undefined, [76, 76]);
   const buy = buyButton(() => it.pay(), 164);
   const sale = saleMark();
   const node = group(
     SIZE,
     rowGround(SIZE),
-    glow(58, '255,255,255', 0.9).at(0, 16),
-    picture.at(0, 16),
-    goodsName.at(0, 76),
+    glow(58, '255,255,255', 0.9).at(0, 2),
+    picture.at(0, 2),
+    goodsName.at(0, 65),
     buy.buyBtn.node.at(0, -62),
-    sale.saleNode.at(62, 44),
+    sale.saleNode.at(60, 18),
   );
   return { node, goodsName, picture, ...buy, ...sale };
 });

@@ -66,7 +66,7 @@ export default prefab(GiftShopLayer, (it) => {
     [
       column(12, tabs).at(LEFT, 76),
       moving(icon('bags', 96), floating(5, 2.6)).at(LEFT, -126),
-      filterNode.at(LEFT, -226),
+      filterNode.at(LEFT + 3, -226),
       row(12, [gold, diamond, ticket, points, orders, help]).at(MIDDLE, TOP),
       ...pages.map((page) => page.node.at(MIDDLE, -44)),
       helpNode,

@@ -50,7 +50,7 @@ type Lines = readonly [stock: number, count: number, cost: number, left: number,
 /** The lines for how many are ordered, and what that costs. */
 function order(it: GiftShopExchangeItem, [stock, count, cost, left, notice]: Lines, more: Node[] = [], words?: string) {
   const { parts, nodes } = common(() => void it.pay(), words);
-  const noticeLabel = text('', 16, { colour: '#bfeaff', wrap: WIDTH });
+  const noticeLabel = text('', 16, { wrap: WIDTH });
   const stockLabel = text('', 18, { maxWidth: WIDTH });
   const countLabel = text(1, 30, { style: 'gold', maxWidth: 90 });
   const costIcon = new Sprite(undefined, [40, 40]);
@@ -75,7 +75,7 @@ export const itemForm = prefab(GiftShopExchangeItem, (it) => order(it, [132, 84,
 
 export const bindForm = prefab(GiftShopExchangeBind, (it) => {
   const why = text('GiftShopLayer_bindEmail', 20, { colour: '#ffd764', wrap: WIDTH });
-  return order(it, [162, 114, 60, 24, -16], [why.at(RIGHT, -78)], 'bind_title');
+  return order(it, [190, 150, 92, 48, 10], [why.at(RIGHT, -54)], 'bind_title');
 });
 
 export const cardForm = prefab(GiftShopExchangeCard, (it) => {

@@ -43,7 +43,7 @@ export const diamondPage = prefab(GiftShopDiamondLayer, (it) => {
   const { shelf, pane } = shelfOf(3, [620, PAGE[1]]);
   const banner = createCard();
   banner.node.active = false;
-  const freeBtn = button('green', 'GiftShopDiamondBottom_free', () => it.refreshClick(true), [138, 46, 18]).node;
+  const freeBtn = button('green', 'GiftShopDiamondBottom_free', () => it.refreshClick(true), [138, 58, 18]).node;
   const refreshCost = text('', 19, { style: 'white' });
   const pay = button('blue', '', () => it.refreshClick(false), [138, 46]);
   pay.face.put(row(4, [text('common_refresh', 17, { style: 'white', maxWidth: 66 }), icon('gem', 24), refreshCost]));
@@ -54,7 +54,7 @@ export const diamondPage = prefab(GiftShopDiamondLayer, (it) => {
     banner.node.at(CARD, 0),
     pane.at(BESIDE, 0),
     timeLabel.at(BELOW_TABS, -150),
-    freeBtn.at(BELOW_TABS, -186),
+    freeBtn.at(BELOW_TABS, -180),
     payBtn.at(BELOW_TABS, -186),
   );
   return { node, shelf, cellPrefab, banner, freeBtn, payBtn, refreshCost, timeLabel };

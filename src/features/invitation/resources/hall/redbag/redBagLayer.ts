@@ -22,6 +22,8 @@ import { RedBagLayer } from '../../../RedBagLayer';
 
 const SIZE: Size = [820, 480];
 const CARD: Size = [470, 118];
+/** Where the words on the cards begin. */
+const LEFT = -CARD[0] / 2 + 22;
 const MIDDLE = 132;
 
 /** The picture of the window: red envelopes, and the figure that brings them. */
@@ -39,24 +41,19 @@ const envelopes = () =>
 export default prefab(RedBagLayer, (it) => {
   const inviteCount = text('', 20, { style: 'white', maxWidth: 210 });
   const newcomersNote = text('', 20, { style: 'ink', wrap: 270, align: 0 });
-  const friendsNote = text('', 18, { style: 'ink', wrap: 352 });
+  const friendsNote = text('', 20, { style: 'ink', wrap: 420, align: 0 });
   const awardSprites = [0, 1, 2].map(() => new Sprite(undefined, [50, 50]));
   const enter = button('yellow', 'redBag_input', () => it.inputClick(), [150, 54, 23]);
   enter.node.name = 'inputBtn';
-  const newPlayerNode = group(
-    CARD,
-    rowGround(CARD, 'ready'),
-    newcomersNote.at(-CARD[0] / 2 + 22, 0),
-    enter.node.at(144, 0),
-  );
+  const newPlayerNode = group(CARD, rowGround(CARD, 'ready'), newcomersNote.at(LEFT, 0), enter.node.at(144, 0));
   const old = text('invite_oldPlayer', 19, { style: 'ink', wrap: 420 });
   const oldPlayerNode = group(CARD, rowGround(CARD, 'done'), old).place({ active: false });
   const growth = group(
     [CARD[0], 138],
     rowGround([CARD[0], 138]),
-    friendsNote.at(0, 32),
-    text('invite_yourRewards', 18, { style: 'ink', maxWidth: 200, least: 18 }).at(-100, -32),
-    row(16, awardSprites).at(118, -32),
+    friendsNote.at(LEFT, 30),
+    text('invite_yourRewards', 20, { style: 'ink', align: 0, maxWidth: 250 }).at(LEFT, -32),
+    row(16, awardSprites).at(122, -32),
   );
   const share = button('green', 'redBag_share', () => it.shareClick(), [210, 60, 25]);
   share.node.name = 'shareBtn';

@@ -17,6 +17,7 @@ import { dealStar } from './dealStar';
 
 const SIZE: Size = [218, 186];
 const PRICE: Size = [156, 38];
+const RIBBON: Size = [196, 27];
 /** The colour of what is said about the frame. */
 const FRAME = '#4d1096';
 
@@ -49,9 +50,9 @@ export default prefab(MallGood, (it) => {
   const label_cost = text('', 26, { style: 'white', maxWidth: 140 });
   const price = buttonLook('green', label_cost, PRICE);
   const tag_double = dealStar('mall_doubleTop', 'mall_double').at(...CORNER, { angle: -8 });
-  const label_present = text('', 18, { style: 'white', maxWidth: 168 });
-  const ribbon = pill([180, 27], { fill: '#e5503a', line: '#ffe27a' });
-  const tag_present = group([180, 27], ribbon, label_present).at(16, 91);
+  const label_present = text('', 18, { style: 'white', maxWidth: 172 });
+  const ribbon = pill(RIBBON, { fill: '#e5503a', line: '#ffe27a' });
+  const tag_present = group(RIBBON, ribbon, label_present).at(10, 86);
   const label_duration = text('', 18, { style: 'ink', colour: FRAME });
   const headIconFrame = new Node().add(
     face(frameFace()).at(0, 20),
@@ -64,7 +65,7 @@ export default prefab(MallGood, (it) => {
     goodSprite,
     label_name,
     price.at(0, -68),
-    headIconFrame.at(-73, 38),
+    headIconFrame.at(-73, 33),
     tag_present,
     tag_double,
   );

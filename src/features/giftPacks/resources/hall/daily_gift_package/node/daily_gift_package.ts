@@ -43,6 +43,8 @@ const AWARD = [176, 76] as const;
 const PAGE = [624, 340] as const;
 const PAGE_X = 104;
 const PAGE_Y = 42;
+/** From the chest to the rewards on both sides of it. */
+const ASIDE = 196;
 const ACTION_Y = -206;
 
 const leftButton = prefab(DailyGiftLeftBtn, (it) => {
@@ -153,12 +155,12 @@ const freePage = prefab(DailyFreePage, (it) => {
       PAGE,
       promise.at(0, 140),
       text('getExtraAward', 21, { style: 'ice' }).at(0, 104),
-      moving(rays(170).at(-196, -34), spin(26)),
-      moving(chest(176, 'wood', 'full').at(-196, -40), floating(8, 2.6)),
-      reward('dailyGift_basic', icon('coin', 46).at(-58, -10), basicLabel.at(20, -10)).at(4, -24),
-      reward('dailyGift_extra', icon('crown', 46).at(-58, -10), extraLabel.at(20, -10)).at(206, -24),
-      probability().node.at(4, -128),
-      button('blue', 'dailyGift_vip', () => it.vipBtnListener(), [180, 50, 22]).node.at(206, -128),
+      moving(rays(170).at(0, -34), spin(26)),
+      moving(chest(176, 'wood', 'full').at(0, -40), floating(8, 2.6)),
+      reward('dailyGift_basic', icon('coin', 46).at(-58, -10), basicLabel.at(20, -10)).at(-ASIDE, -24),
+      reward('dailyGift_extra', icon('crown', 46).at(-58, -10), extraLabel.at(20, -10)).at(ASIDE, -24),
+      probability().node.at(-ASIDE, -128),
+      button('blue', 'dailyGift_vip', () => it.vipBtnListener(), [180, 50, 22]).node.at(ASIDE, -128),
     ),
     basicLabel,
     extraLabel,
