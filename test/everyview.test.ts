@@ -25,7 +25,15 @@ const samples: Partial<Record<keyof typeof ViewConstantVals, unknown>> = {
   CongratulationsLayer: [[[100001, 5]]],
   PropToPackAnimNode: [[[100001, 5]]],
   LevelExpLayer: { item: [{ itemId: 100002, count: 5 }], title: 'Lv. 5', level: 5 },
-  changeBattery: { items: [{ num: 2, costDiamond: 5, winGold: 1000, status: 1 }] },
+  changeBattery: {
+    items: [1500, 2000].map((num, i) => ({ num, costDiamond: 400, winGold: 150_000, status: 1 - i })),
+  },
+  ArenaGetAwardLayer: {
+    type: 2,
+    resp: {
+      matchRewardRankInfos: [2, 3].map((type) => ({ type, rank: 100, award: [{ id: 100001, count: 1_000_000 }] })),
+    },
+  },
   BatteryGiftLayer: { mallJson: HALL_MALL_TABLE, batteryJson: CANNON_GIFT_TABLE },
   RechargeSuccessLayer: [[[100001, 5]], () => {}, false],
   VIPLevelLayer: [[], () => {}, true],

@@ -58,6 +58,14 @@ test.each(LANGUAGES.flatMap((language) => ROOMS.map((roomType) => [language, roo
       look();
       panel[open]();
     }
+    const next = { num: 1500, costDiamond: 400, winGold: 150_000, status: 1 };
+    line().tell(ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST, { items: [next] });
+    panel.unlockBtnClick();
+    for (const count of [10, 400]) {
+      PlayerData.decode({ score: 5_000_000, toolsChange: [{ id: ITEM.diamond, count }] });
+      await play(1);
+      look();
+    }
     line().tell(ClientCmd.GAME_OFFER_TASK_ACCEPT, {
       offerTaskFishItems: [{ fishType: 82, fishCount: 10 }],
       awards: [{ id: ITEM.diamond, count: 50 }],

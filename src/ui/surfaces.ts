@@ -211,6 +211,7 @@ export const tickFace = once((size: number, square = false, ticked = true) => {
         : fillCircle(ctx, side / 2, side / 2, side / 2 - inset, fill);
     shape(0, '#fff');
     shape(2, ticked ? verticalGradient(ctx, 0, side, '#a6f06a', '#2fae3a') : '#0f3f82');
+    if (!ticked) shape(4.5, '#fff'); // seen on light and on dark grounds
     if (ticked) drawLine(ctx, 'M7.6 13.4 L11.6 17 L18.4 9.4', ['#14581c', 7], ['#fff', 4]);
   });
 });

@@ -150,7 +150,9 @@ export class BatteryGiftLayer extends BulletPause {
 }
 
 function wordsFor(item: string, count: number) {
-  const name = PackManager.getItemName(item);
-  if (Number(item) !== ITEM.gold) return wordsOf('common_times', [name, getWan(count)]);
-  return wordsOf('shop_counted', [count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count, name]);
+  const isRounded = Number(item) === ITEM.gold && count > WAN;
+  return wordsOf('common_times', [
+    PackManager.getItemName(item),
+    getWan(isRounded ? Math.ceil(count / WAN) * WAN : count),
+  ]);
 }

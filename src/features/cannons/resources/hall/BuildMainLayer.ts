@@ -37,7 +37,7 @@ function workshop() {
   const cannonNode = cannon('starter', 1.5).at(0, -50);
   const curCannon = text('', 42, { style: 'white', maxWidth: 124 }).at(-92, 160);
   const nextCannon = text('', 52, { style: 'gold', maxWidth: 130 }).at(92, 160);
-  const curAddDesLabel = text('', 18, { maxWidth: 184 }).at(-62, 124);
+  const curAddDesLabel = text('', 18, { maxWidth: 230 }).at(-42, 124);
   const node = group(
     [340, 460],
     pill([340, 452], { fill: 'rgba(6,24,60,.6)', line: '#3f8fd6', radius: 20 }),

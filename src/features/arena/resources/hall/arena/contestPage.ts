@@ -30,7 +30,7 @@ import createPage, { PAGE } from './arenaBigAwardMatchItem';
 /** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
 const [WAYS, ABOUT] = [-352, 82];
 const HEAD: Size = [664, 96];
-const WAY = [134, 56, 23] as const;
+const WAY = [128, 56, 23] as const;
 
 /** Between the figures of the head. */
 const rule = () =>
@@ -60,7 +60,7 @@ export const contestPage = (contest: ContestKind) =>
       row(4, [rule(), rank.node, rule(), score.node, rule(), time.node]).at(134, 0),
     );
     const headline = text('', 18, { style: 'white', wrap: HEAD[0] - 80 });
-    const pageView = pages(createPage, { size: PAGE, arrows: 336 });
+    const pageView = pages(createPage, { size: PAGE, arrows: 331 });
     const challengeBtn = button('green', 'arena_challenge', () => it.sendJoinMatch(), [236, 68, 31]);
     const priceIcon = new Sprite(undefined, [34, 34]);
     const priceLabel = text('', 22, { style: 'ice' });

@@ -6,20 +6,20 @@ import { cannon, coin } from '../../../../../ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
 const { x, upper, lower } = LINES;
-const GIFT = [100, 24] as const;
+const GIFT = [124, 28] as const;
 
 export default prefab(NextCannon, () => {
   const { board, light, stars, boardSpriteFrameList } = drawerBoard();
   board.put(light);
   board.addComponent(new Animation({ nine_x2: clip(pulse(1.03, 0.9), { loop: true }) }));
 
-  const timeLabel = amount('', 20, { maxWidth: 48 });
-  const sendGold = amount('', 18, { maxWidth: 54 });
-  const lockNode = text('cannon_unlockTitle', 18, { style: 'white', maxWidth: 112 });
+  const timeLabel = amount('', 20, { maxWidth: 44 });
+  const sendGold = amount('', 18, { maxWidth: 78 });
+  const lockNode = text('cannon_unlock', 20, { style: 'white', maxWidth: 108 });
   // on the upper rim, the gold that comes with the cannon
   const ground = pill(GIFT, { fill: '#6b3206', line: '#ffd764', lineWidth: 1.5 });
-  lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(44, 24);
-  const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 108 });
+  lockNode.put(group(GIFT, ground, row(3, [text('+', 18, { style: 'gold' }), coin(18), sendGold]))).at(32, 26);
+  const unlockNode = text('cannon_next', 18, { style: 'white', maxWidth: 120 });
   const progress = bar(DRAWER_BAR, 0, undefined, 'blue');
   const percentLabel = text('', 18, { style: 'white', maxWidth: 124 });
   const price = text('', 18, { style: 'white', maxWidth: 90 });

@@ -35,7 +35,7 @@ function card() {
   const lock = icon('padlock', 52).at(0, 34);
   const check = tick(44).at(46, 104);
   const sendNum = amount('', 22, { maxWidth: 78 });
-  const reward = row(3, [text('cannon_gives', 16, { style: 'ink' }), coin(24, 0), sendNum]).at(0, -68);
+  const reward = row(3, [text('+', 24, { style: 'ink' }), coin(24, 0), sendNum]).at(0, -68);
   const gem = icon('gem', 30);
   const price = text('', 28, { style: 'white', maxWidth: 74 });
   const unlock = button('green', '', undefined, [132, 54]);

@@ -44,12 +44,15 @@ export default prefab(LotteryLayer, (it) => {
     'prizeDraw',
     row(8, [text('lottery_pool', 18, { style: 'white', maxWidth: 60 }), poolLabel]).at(24, 0),
   );
-  const fishTicketLabel = amount(0, 28, { maxWidth: 150 }).at(24, 0);
-  const tickets = field('ticket', fishTicketLabel);
+  const fishTicketLabel = amount(0, 28, { maxWidth: 50 });
+  const tickets = field(
+    'ticket',
+    row(8, [text('item_100003', 18, { style: 'white', maxWidth: 120 }), fishTicketLabel]).at(26, 0),
+  );
   const stageLabel = text('', 20, { style: 'gold', maxWidth: 130, align: 0 }).at(BAR[0] / 2 + 14, 0);
   const progressBar = bar(BAR, 0, undefined, 'green');
   const awardLabel = text('', 20, { style: 'white', maxWidth: BAR[0] - 20 });
-  const progress = group(BAR, progressBar, awardLabel, stageLabel);
+  const progress = group(BAR, pill([BAR[0] + 6, BAR[1] + 6], { line: '#4aa6ee' }), progressBar, awardLabel, stageLabel);
   const needLabel = text('lottery_need', 21, { style: 'white', maxWidth: 520 });
   const showBtn = button('yellow', 'lottery_look', () => it.showFishAward(), [250, 74, 34]);
   const giftShop = button('blue', 'lottery_exchange', () => it.openGiftShopListener(), [170, 48, 21]).node;

@@ -18,8 +18,8 @@ import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
 const TIP = [270, 46] as const;
-/** What a player can do whose cannon is locked. */
-const ADVICE = [330, 38] as const;
+/** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
+const ADVICE = [220, 60] as const;
 /** The sign on a cannon that can't fire. It is small, so that it does not cover buttons and badges. */
 const SIGN = [104, 34] as const;
 
@@ -37,7 +37,7 @@ export default prefab(SeatCannon, (it) => {
   );
   const subBtn = button('yellow', '−', () => it.btnSubClick(), [50, 46, 34]).node.at(-80, 29);
   const lockGround = pill([54, 54], { fill: 'rgba(6,20,50,.8)', radius: 27 });
-  const advice = group(ADVICE, pill(ADVICE), text('battery_locked', 20, { style: 'white', maxWidth: 310 })).at(0, 54);
+  const advice = group(ADVICE, pill(ADVICE), text('battery_locked', 20, { style: 'white', wrap: 204 })).at(0, 65);
   const padlock = icon('padlock', 38).at(0, 2);
   const lockedIcon = group([54, 54], lockGround, padlock, advice).at(0, PIVOT + 16, { active: false });
   pressable(lockedIcon, () => it.offerUnlocking());

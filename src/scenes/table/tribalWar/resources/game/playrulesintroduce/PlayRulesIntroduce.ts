@@ -22,18 +22,20 @@ import { card } from '../../../../hands/card';
 import { PlayRulesIntroduce } from '../../../PlayRulesIntroduce';
 import { TribalWarRow } from '../../../TribalWarRow';
 
-const ROW: Size = [520, 62];
-const HAND: Size = [290, 356];
+const ROW: Size = [520, 60];
+const HAND: Size = [290, 372];
 const HINT: Size = [380, 104];
 const SMALL = [44, 44, 24] as const;
 /** x of the left half, with the player's own hand, and of the right half, with the ranking. */
 const [LEFT, RIGHT] = [-270, 148];
+/** y of what stands above both. */
+const TOP = 190;
 
 const row = prefab(TribalWarRow, () => {
   const medal = new Sprite(undefined, [50, 50]).at(-228, 0);
   const rank = text('', 25, { style: 'white', maxWidth: 60 }).at(-228, 0);
-  const nickName = text('', 19, { style: 'ink', align: 0, maxWidth: 130 }).at(-194, 0);
-  const points = amount('', 24, { maxWidth: 80 }).at(-16, 0);
+  const nickName = text('', 19, { style: 'ink', align: 0, maxWidth: 130 }).at(-198, 0);
+  const points = amount('', 24, { maxWidth: 76 }).at(-14, 0);
   const prizes = [88, 196].map((x, i) => {
     const picture = new Sprite(undefined, [42, 42]).at(-28, 0);
     const count = amount('', 18, { align: 0, maxWidth: 56 }).at(-6, 0);
@@ -51,7 +53,7 @@ const hint = (words: string) =>
   ).place({ opacity: 0 });
 
 export default prefab(PlayRulesIntroduce, (it) => {
-  const today = figure('tribalWar_today', [226, 66]);
+  const today = figure('tribalWar_today', [226, 60]);
   const cards = [0, 1, 2].map(() => card(120, true));
   cards.forEach(({ node }, i) => node.at((i - 1) * 92, 6));
   const handPoints = text('', 34, { style: 'gold', maxWidth: 200 }).at(0, -94);
@@ -60,13 +62,13 @@ export default prefab(PlayRulesIntroduce, (it) => {
   const hand = group(
     HAND,
     pill(HAND, { fill: 'rgba(8,40,96,.72)', line: '#4aa6ee', radius: 20 }),
-    text('tribalWar_hand', 21, { style: 'gold', maxWidth: 260 }).at(0, 148),
+    text('tribalWar_hand', 21, { style: 'gold', maxWidth: 260 }).at(0, 156),
     handNode,
     noHandNode.at(0, -14),
   );
 
-  const rows = list(row, { size: [ROW[0] + 12, 334], itemHeight: ROW[1], spacing: 5 });
-  const ownRank = text('', 19, { style: 'ink', maxWidth: 92 }).at(-202, 0);
+  const rows = list(row, { size: [ROW[0] + 12, 318], itemHeight: ROW[1], spacing: 4 });
+  const ownRank = text('', 19, { style: 'ink', maxWidth: 98 }).at(-202, 0);
   const ownName = text('', 20, { style: 'ink', align: 0, maxWidth: 200 }).at(-142, 0);
   const ownPoints = amount('', 26, { maxWidth: 120 }).at(186, 0);
   const own = group(ROW, rowGround(ROW, 'ready'), ownRank, ownName, ownPoints);
@@ -78,12 +80,12 @@ export default prefab(PlayRulesIntroduce, (it) => {
     'tribalWar_title',
     LARGE,
     [
-      today.node.at(LEFT - 30, 180),
-      button('blue', '?', () => it.questionBtnClick(), SMALL).node.at(LEFT + 118, 180, { name: 'questionBtn' }),
-      hand.at(LEFT, -52),
-      text('tribalWar_ranking', 23, { style: 'gold', maxWidth: 300 }).at(RIGHT, 200),
-      button('blue', '?', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, 207, { name: 'exclamationBtn' }),
-      rows.node.at(RIGHT, 174),
+      today.node.at(LEFT - 30, TOP),
+      button('blue', '?', () => it.questionBtnClick(), SMALL).node.at(LEFT + 118, TOP, { name: 'questionBtn' }),
+      hand.at(LEFT, -44),
+      text('tribalWar_ranking', 23, { style: 'gold', maxWidth: 300 }).at(RIGHT, TOP),
+      button('blue', '?', () => it.exclamationBtnClick(), SMALL).node.at(RIGHT + 228, TOP, { name: 'exclamationBtn' }),
+      rows.node.at(RIGHT, 157),
       own.at(RIGHT, -200),
     ],
     () => it.closeBtnClick(),

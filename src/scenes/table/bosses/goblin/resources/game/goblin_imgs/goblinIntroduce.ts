@@ -11,8 +11,8 @@ const rule = (words: string) =>
   group(ROW, rowGround(ROW, 'open'), text(words, 19, { style: 'ink', maxWidth: 390, wrap: 390 }));
 
 export default prefab(GoblinIntroduce, (rules) => {
-  const goblin = moving(character('goblin', 190), pulse(1.04, 1.8)).at(-222, 14);
-  const rows = column(12, ['goblin_rules', 'goblin_grows', 'goblin_shares'].map(rule)).at(96, -16);
-  const items = [goblin, coinHeap('many', 190).at(-222, -104), rows];
+  const goblin = moving(character('goblin', 160), pulse(1.04, 1.8)).at(-226, 8);
+  const rows = column(12, ['goblin_rules', 'goblin_grows', 'goblin_shares'].map(rule)).at(106, -16);
+  const items = [goblin, coinHeap('many', 170).at(-226, -98), rows];
   return { node: panel('goblin_title', [720, 380], items, () => rules.closeIntroduce()) };
 });
