@@ -150,9 +150,7 @@ export class BatteryGiftLayer extends BulletPause {
 }
 
 function wordsFor(item: string, count: number) {
-  const isRounded = Number(item) === ITEM.gold && count > WAN;
-  return wordsOf('common_times', [
-    PackManager.getItemName(item),
-    getWan(isRounded ? Math.ceil(count / WAN) * WAN : count),
-  ]);
+  const isGold = Number(item) === ITEM.gold;
+  const shown = !isGold ? getWan(count) : count > WAN ? getWan(Math.ceil(count / WAN) * WAN) : count;
+  return wordsOf('common_times', [PackManager.getItemName(item), shown]);
 }
