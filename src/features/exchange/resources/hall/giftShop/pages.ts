@@ -10,7 +10,7 @@ import createCard from './GiftShopAwardPage';
 
 const PAGE: Size = [840, 430];
 /** Where the large offer stands, beside the shelf. */
-const CARD = -314;
+const CARD = -308;
 const BESIDE = 112;
 
 function shelfOf(columns: number, size: Size, gap = 12, padding = 8) {

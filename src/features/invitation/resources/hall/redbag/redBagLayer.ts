@@ -53,7 +53,7 @@ export default prefab(RedBagLayer, (it) => {
     rowGround([CARD[0], 138]),
     friendsNote.at(LEFT, 30),
     text('invite_yourRewards', 20, { style: 'ink', align: 0, maxWidth: 250 }).at(LEFT, -32),
-    row(16, awardSprites).at(122, -32),
+    row(20, awardSprites).at(118, -32),
   );
   const share = button('green', 'redBag_share', () => it.shareClick(), [210, 60, 25]);
   share.node.name = 'shareBtn';
