@@ -187,8 +187,9 @@ export const pillFace = once(
   },
 );
 
+export const SPEECH_LINE = '#f2b53b';
 /** The cream ground of what the mermaid says. */
-export const speechFace = (height: number) => pillFace(height, 'rgba(255,248,222,.98)', '#f2b53b', 4, 24);
+export const speechFace = (height: number) => pillFace(height, 'rgba(255,248,222,.98)', SPEECH_LINE, 4, 24);
 
 // ── marks ──
 

@@ -4,7 +4,6 @@ import { Animation } from '../../../src/engine/clips';
 import { prefab } from '../../../src/engine/prefab';
 import { HEIGHT, WIDTH } from '../../../src/engine/stage';
 import {
-  button,
   clip,
   face,
   glow,
@@ -54,8 +53,7 @@ export default prefab(Congratulations, (rewards) => {
   );
   const actNode = shine.addComponent(new Animation({ congratulations: clip(popIn(0.4)) }));
   const awardsNode = row(14).at(0, 6);
-  const sureNode = button('green', 'common_claim', () => rewards.sureBtnEvent(), [236, 72, 34]).at(0, -158);
-  const { node: hint, timeLabel: countDownLabel } = tapHint('achieve_tips');
+  const { node: hint, label: hintLabel, timeLabel: countDownLabel } = tapHint('achieve_tips');
   const node = group(
     [WIDTH, HEIGHT],
     veil(110),
@@ -64,10 +62,8 @@ export default prefab(Congratulations, (rewards) => {
     exchangedNode,
     doubleNode,
     awardsNode,
-    sureNode,
-    hint.at(0, -238),
+    hint.at(0, -160),
   );
-  // a touch anywhere is as good as one on the button
   node.setSize(...EVERYWHERE);
   node.on('touchstart', () => true);
   node.on('touchend', () => rewards.sureBtnEvent());
@@ -78,6 +74,7 @@ export default prefab(Congratulations, (rewards) => {
     doubleNode,
     actNode,
     awardsNode,
+    hintLabel,
     countDownLabel,
     itemPrefab: propPrefab,
     activitySprite: pictureOf('star'),

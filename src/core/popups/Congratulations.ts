@@ -8,6 +8,7 @@ import type { Node } from '../../engine/node';
 import type { Picture } from '../../engine/picture';
 import type { Prefab } from '../../engine/prefab';
 import type { Label } from '../../engine/text/label';
+import { setWords } from '../../ui';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { PackManager } from '../items/PackManager';
@@ -24,6 +25,8 @@ const ROOM = 8;
 /** Seconds from one thing to the next. */
 const STEP = 0.07;
 const COUNT_DOWN = 3;
+/** The kind of items that are counted at the top of the screen; all others go to the bag. */
+const MONEY = 6;
 
 export class Congratulations extends MyComponent {
   readonly awardsNode!: Layout;
@@ -31,6 +34,7 @@ export class Congratulations extends MyComponent {
   readonly titleNode!: Node;
   readonly exchangedNode!: Node;
   readonly doubleNode!: Node;
+  readonly hintLabel!: Label;
   readonly countDownLabel!: Label;
   /** Lights up with every page. */
   readonly actNode!: Animation;
@@ -50,6 +54,7 @@ export class Congratulations extends MyComponent {
     this.titleNode.active = !exchanged;
     this.exchangedNode.active = !!exchanged;
     this.doubleNode.active = !!double;
+    if (awards.every(([id]) => PackManager.getItem(id)?.type === MONEY)) setWords(this.hintLabel, 'common_tapOn');
     if (task) this.playTaskAct(task);
     else this.playAwardAct();
   }

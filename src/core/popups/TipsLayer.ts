@@ -28,10 +28,8 @@ export type TipsLayerData = readonly [
   price?: number,
 ];
 
-/** Longer messages are set from the left. */
-const CENTRED_LETTERS = 13;
 /** Sizes of the letters for messages that are too long. */
-const SMALLER = [21, 18];
+const [SMALLER, SMALLEST] = [21, 18];
 
 export class TipsLayer extends Component {
   readonly btnSure!: Node;
@@ -108,11 +106,10 @@ export class TipsLayer extends Component {
   }
 
   private write(label: Label, text: string) {
-    label.align = text.length > CENTRED_LETTERS ? 0 : 0.5;
     label.text = text;
-    for (const size of SMALLER) {
-      if (label.height <= this.room) return;
-      label.fontSize = size;
-    }
+    if (label.height > this.room) label.fontSize = SMALLER;
+    if (label.height <= this.room) return;
+    label.fontSize = SMALLEST;
+    label.align = 0; // so many lines are easier to read from the left
   }
 }

@@ -16,6 +16,6 @@ export const readable = (words: Node, height: number) =>
 /** Tells below a reward how it is taken, and after how many seconds it goes by itself. */
 export function tapHint(words: string) {
   const timeLabel = text('', 19, { style: 'white' });
-  const line = row(8, [text(words, 19, { style: 'white' }), timeLabel]);
-  return { node: readable(line, 40), timeLabel };
+  const label = text(words, 19, { style: 'white' });
+  return { node: readable(row(8, [label, timeLabel]), 40), label, timeLabel };
 }

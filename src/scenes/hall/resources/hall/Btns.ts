@@ -34,7 +34,7 @@ import { type HallButton, openFromHall } from '../../hallButtons';
 const TOP = 64;
 const BOTTOM = 80;
 /** What the player's name takes of the upper bar, and the menu at its other end: a finger needs room beside it. */
-const [NAME, MENU] = [180, 82];
+const [NAME, MENU] = [194, 82];
 /** Between two purses, and behind the last. */
 const GAP = 8;
 /** How far the bars reach beyond the edges of the window. */
@@ -62,7 +62,7 @@ function player() {
   const paidHeadFrame = face(headFrame('paid', 50));
   const head = group([50, 50], face(headGround(50)), userHeadIcon, plainHeadFrame, paidHeadFrame);
   head.add(redMark([Red.RP_SetNick, Red.RP_BindPhone]).at(21, 20));
-  const nickName = text('', 17, { style: 'white', align: 0, maxWidth: 102 });
+  const nickName = text('', 19, { style: 'white', align: 0, maxWidth: 120 });
   const vipSign = text('VIP 0', 18, { style: 'white', maxWidth: 60 });
   const realNameCertifyNode = pressable(icon('identityCard', 26), () => openFromHall('realAuthClick')).node;
   const gold = balance('coin', 0, 164, () => openFromHall('goldShopBtnClick'));
@@ -76,7 +76,7 @@ function player() {
   purses.addComponent(new Purses(all, GAP));
   const node = new Node().add(
     pressable(head, () => openFromHall('userCenterClick')).node.at(38, 0, { name: 'head' }),
-    nickName.at(70, 11),
+    nickName.at(68, 11),
     pill([70, 25], { fill: '#f59a1c', line: '#fff3b0', lineWidth: 1.5 }).at(105, -13),
     vipSign.at(105, -13),
     realNameCertifyNode.at(157, -13),

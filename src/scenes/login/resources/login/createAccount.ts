@@ -15,7 +15,7 @@ export default prefab(CreateAccount, (form) => {
   const note = text('account_note', 16, { wrap: 560, colour: '#ffd764' });
   const create = button('green', 'account_create', () => form.confirmBtnClick(), 'large');
   create.node.place({ name: 'button_sure' });
-  const items = [fields.at(0, 82), note.at(0, -68), create.at(0, -146)];
+  const items = [fields.at(0, 68), note.at(0, -78), create.at(0, -154)];
   return {
     node: panel('account_createTitle', [640, 470], items, () => form.closeBtnClick()),
     nickEditBox,

@@ -21,18 +21,18 @@ import { ChangePasswordNode } from '../../../pages/ChangePasswordNode';
 import { ChangeQuotaNode } from '../../../pages/ChangeQuotaNode';
 import { TrustPhoneNode } from '../../../pages/TrustPhoneNode';
 
-const contactField = () => field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
+const contactField = (words = 'bind_contactHint') => field(FIELD, words, { keyboard: 'email', maxLength: 60 });
 const idField = () => field(FIELD, 'realName_idHint', { allowed: /[\dX]/, maxLength: 18 });
 
 /** A page with fields, their names and the button below; null in place of a name if the field has its own. */
 const page = (fields: readonly (readonly [words: string | null, field: Item])[], sure: WordButton) =>
   column(20, [...fields.map(([words, one]) => (words ? named(words, one) : one)), sure]);
 
-const sureButton = (onClick: () => void, words = 'common_ok') => button('green', words, onClick, 'large');
+const sureButton = (onClick: () => void, words = 'account_save') => button('green', words, onClick, 'large');
 
 export const changeBind = prefab(ChangeBindNode, (it) => {
   const [editbox_old_ID, editbox_new_ID] = [idField(), idField()];
-  const [editbox_old_phonenum, editbox_new_phonenum] = [contactField(), contactField()];
+  const [editbox_old_phonenum, editbox_new_phonenum] = [contactField(), contactField('bind_phoneHint')];
   const confirm = () => void it.confirmCurBindBtnClick();
   const change = () => void it.setNewBindBtnClick();
   const old = codeField(() => it.getVerifyCodeBtnClick_old(), confirm);
@@ -44,7 +44,7 @@ export const changeBind = prefab(ChangeBindNode, (it) => {
       ['bind_contact', editbox_old_phonenum],
       ['bind_code', old.node],
     ],
-    sureButton(confirm),
+    sureButton(confirm, 'account_next'),
   );
   const setNewBindNode = page(
     [

@@ -13,7 +13,7 @@ function page(it: SecLvPasswordNode, before: readonly (readonly [words: string, 
   const [editbox_newpassword, editbox_passwordagain] = newPassword(submit);
   const editbox_phonenum = field(FIELD, 'bind_contactHint', { keyboard: 'email', maxLength: 60 });
   const { node: codeRow, box: editbox_code, sender } = codeField(() => it.getVerifyCodeBtnClick(), submit);
-  const sureBtn = button('green', 'common_ok', submit, 'large');
+  const sureBtn = button('green', 'account_save', submit, 'large');
   const node = form({
     title: 'safety_warehousePassword',
     picture: 'safe',

@@ -16,7 +16,7 @@ export default prefab(StoringRecordsLayer, (it) => {
     row(14, toggle).at(0, 196),
     recordList.at(0, -22),
     emptyNode.at(0, -20, { active: false }),
-    text('safeBox_note', 18, { colour: '#bfeaff', maxWidth: 860, least: 18 }).at(0, -236),
+    text('safeBox_note', 18, { colour: '#bfeaff', maxWidth: 860, least: 18 }).at(0, -233),
   ];
   return {
     node: panel('safeBox_records', WINDOW, items, () => it.closeBtnClick()),

@@ -16,7 +16,7 @@ export default prefab(ChangeBindPhoneLayer, (it) => {
       ['bind_code', code.node],
     ],
     note: formNote('bind_changeNote'),
-    sure: button('green', 'common_ok', submit, 'large'),
+    sure: button('green', 'account_save', submit, 'large'),
     onClose: () => it.closeBtnClick(),
   });
   return { node, editbox_new_phonenum, editbox_new_code: code.box, sender: code.sender };

@@ -5,7 +5,7 @@ import { form, formNote, newPassword } from '../../../../formPieces';
 
 export default prefab(ChangeLoginPasswordLayer, (it) => {
   const [editbox_newpassword, editbox_passwordagain] = newPassword(() => void it.changePasswordBtnClick());
-  const sureBtn = button('green', 'common_ok', () => void it.changePasswordBtnClick(), 'large');
+  const sureBtn = button('green', 'account_save', () => void it.changePasswordBtnClick(), 'large');
   const node = form({
     title: 'safety_loginPassword',
     picture: 'key',

@@ -14,7 +14,7 @@ export default prefab(ChangeWarehousePasswordLayer, (it) => {
   );
   const oldNode = named('warehouse_oldPassword', editbox_oldPassword);
   const codeNode = named('pdEmailCode', code.node).place({ active: false });
-  const sureBtn = button('green', 'common_ok', submit, 'large');
+  const sureBtn = button('green', 'account_save', submit, 'large');
   const forgotBtn = button('blue', 'warehouse_forgot', () => it.forgotBtnClick(), [160, 46, 20]).node;
   const node = form({
     title: 'safety_warehousePassword',

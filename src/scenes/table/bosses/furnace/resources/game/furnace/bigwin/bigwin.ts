@@ -8,7 +8,7 @@ import { FurnaceBigWin } from '../../../../FurnaceBigWin';
 export default prefab(FurnaceBigWin, (win) => {
   const node = group([2000, 1200]);
   node.addComponent(new Button(() => win.closeBigWinNode()));
-  const prompt = moving(text('boss_tapContinue', 22, { style: 'white' }), { opacity: glowing().opacity });
+  const prompt = moving(text('common_tapOn', 22, { style: 'white' }), { opacity: glowing().opacity });
   node.put(prompt.at(0, -290, { z: 1 }));
   return { node, above: () => greatFigure(44) };
 });
