@@ -19,7 +19,7 @@ export default prefab(ComebackGift, (it) => {
   };
   const tabs = Object.values(leftBtns);
   tabGroup(tabs);
-  const leftTimeLabel = text('', 17, { style: 'gold', maxWidth: 116 });
+  const leftTimeLabel = text('', 17, { style: 'gold', maxWidth: 131 });
   const actNode = group([702, 470]);
   const node = panel(
     'comeback_title',
@@ -27,8 +27,8 @@ export default prefab(ComebackGift, (it) => {
     [
       column(12, tabs).at(-349, 110),
       moving(icon('octopusKing', 133).at(-349, -132), floating(6, 3)),
-      pill([126, 54], { radius: 14 }).at(-349, -228),
-      text('comeback_left', 14, { maxWidth: 112 }).at(-349, -215),
+      pill([138, 54], { radius: 14 }).at(-349, -228),
+      text('comeback_left', 14, { maxWidth: 124 }).at(-349, -215),
       leftTimeLabel.at(-349, -237),
       actNode.at(73, -16),
     ],
