@@ -126,14 +126,19 @@ export class GoldEffect extends MyComponent {
     super();
   }
 
+  /** From now on catches are told, and their gold is held back until it has flown. */
+  override onLoad() {
+    super.onLoad();
+    this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
+    this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
+    this.regEvent('addLighting', this.addLighting);
+  }
+
   override start() {
     const path = room.checkEnergyGame() ? ENUM_RES.ENERGY_EFFECT_PF : ENUM_RES.GOLD_EFFECT_PF;
     const air = poolManager.getNodeByRes(path)?.place({ z: zIndex2Level2 });
     if (air) this.hub.effectNode2.put(air);
     this.coins = air?.get(Flyers);
-    this.regEvent(ConstantVals.COLLECT_GOLD_TO_BATTERY, this.showGoldEffect);
-    this.regEvent(ConstantVals.SHOW_GOLD_NUMS, this.showGoldLabel);
-    this.regEvent('addLighting', this.addLighting);
     this.schedule(this.removeCovered, NOTICES);
   }
 

@@ -207,9 +207,9 @@ export class PrizeRoad extends MyComponent {
     this.regCmd(ClientCmd.SYNC_TREASURETHIEF_MUL, ({ chairId, fishId }) => {
       for (const prize of this.of(chairId)) if (!prize.isOwn && prize.fish.fishId === fishId) prize.hear();
     });
-    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => {
-      this.next.delete(chairid);
-      for (const prize of this.of(chairid)) this.forget(prize);
+    this.regEvent('seatCleared', (chair) => {
+      this.next.delete(chair);
+      for (const prize of this.of(chair)) this.forget(prize);
     });
   }
 

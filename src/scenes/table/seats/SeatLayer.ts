@@ -31,6 +31,8 @@ declare module '../../../engine/events' {
   interface Payloads {
     /** Another player has left the table. */
     seatLeft: [chair: number];
+    /** Whoever sat there has left, or has come back after his connection was lost: his games are over. */
+    seatCleared: [chair: number];
     PLAYER_SIT_DOWN: [isTurned: boolean];
     [seat: `REFRESH_PLAYER_TREASURE${number}`]: [values: ChairInfo];
     SIT_DOWN_SYNC_FRAME: [];
@@ -165,6 +167,7 @@ export class SeatLayer extends MyComponent {
     bus.off(`${ConstantVals.LAZY_SWITCH_TO_GATLING}${chair}`, undefined, this);
     bus.emit(`${ConstantVals.FREE_BULLET_FINISHED}${chair}`);
     heldBack.releaseAll(chair);
+    bus.emit('seatCleared', chair);
   }
 
   private netCut() {

@@ -41,7 +41,8 @@ class GoldenFlowerCards extends MyComponent {
     super();
   }
 
-  override start() {
+  override onLoad() {
+    super.onLoad();
     this.regEvent(ConstantVals.GOLDEN_FLOWER_DEAD, this.recvGoldenFlowerFishDead);
   }
 
