@@ -19,16 +19,15 @@ const LAST_ROOM = 4;
 const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
 const BETWEEN = 20_000;
-/** Milliseconds for which the last news is still shown to players who come into the hall. */
-const FRESH = 20 * 60_000;
-/** The same for a boss who is on his way: afterwards, he has been there. */
-const COMES = 3 * 60_000;
+/** Milliseconds for which players who come into the hall are still told of a win, and of a boss who is on his way. */
+const [WON, COMES] = [20 * 60_000, 3 * 60_000];
 const LOOK = 4000;
 
 interface News {
   readonly message: (language: Language) => string;
   readonly contentType: number;
   readonly messagetype: number;
+  readonly lasts: number;
   readonly at: number;
 }
 
@@ -65,14 +64,14 @@ function tellWin(world: World, table: Table, winner: string, { state }: Caught) 
       marked('thing', wordsIn(language, `fish_${state.catchFishItem.fishType}`)),
       marked('amount', state.fishScore),
     ]);
-  broadcast(world, { message, contentType: NOWHERE, messagetype: EVERYWHERE }, table);
+  broadcast(world, { message, contentType: NOWHERE, messagetype: EVERYWHERE, lasts: WON }, table);
 }
 
 export default feature({
   start: (world) => {
     world.every(LOOK, () => {
       const news = last.get(world);
-      if (!news || world.now() - news.at > (news.messagetype === HALL ? COMES : FRESH)) return;
+      if (!news || world.now() - news.at > news.lasts) return;
       for (const session of world.sessions.values()) {
         if (!session.seat && heard.get(session) !== news) tell(session, news);
       }
@@ -88,7 +87,7 @@ export default feature({
         marked('name', wordsIn(language, `room_${room}`)),
       ]);
     const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
-    broadcast(world, { message, contentType, messagetype: HALL });
+    broadcast(world, { message, contentType, messagetype: HALL, lasts: COMES });
   },
   landed: ({ player, robot }, table, caught, world) => {
     const best = caught.find(({ state }) => state.fishDeadMultiple >= GREAT.shots && state.fishScore >= GREAT.score);

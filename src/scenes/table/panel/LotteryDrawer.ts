@@ -81,6 +81,7 @@ export class LotteryDrawer extends Drawer {
     if (!this.refreshData) void getStages(); // the window would open empty without them
     this.refreshData = pool;
     const isNews = (this.guest.it as PoolWidget | undefined)?.show(pool, atOnce);
+    this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
     if (isNews && !this.isShown() && this.node.active) this.slide();
   }
 
@@ -102,7 +103,6 @@ export class LotteryDrawer extends Drawer {
   protected override refresh() {
     super.refresh();
     this.lotteryLabel.active = this.enoughLottery && this.isOut();
-    this.lotteryLabel.x = guideReached(DRAW_STEP + 1) ? READY_X : LINES.x;
   }
 
   protected stays() {

@@ -31,14 +31,9 @@ const giftDay = (day: number) =>
     const dimMask = group(DAY, pill(DAY, { fill: 'rgba(8,30,72,.55)', line: 'rgba(0,0,0,0)', radius: 20 }), tick(70));
     // hidden until the server has told which gifts can be taken
     for (const state of [light, dimMask]) state.active = false;
-    const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask);
-    const plate = pill([150, 34], { fill: '#1459a8', line: '#ffd764' });
-    node.add(
-      group([150, 34], plate, text(wordsOf('comeback_day', [day]), 19, { style: 'white', maxWidth: 130 })).at(
-        0,
-        height / 2 - 24,
-      ),
-    );
+    const name = text(wordsOf('comeback_day', [day]), 19, { style: 'white', maxWidth: 130 });
+    const plate = group([150, 34], pill([150, 34], { fill: '#1459a8', line: '#ffd764' }), name).at(0, height / 2 - 24);
+    const node = group(DAY, light, ground, glow(70).at(0, 2), icon.at(0, 2), number.at(0, -82), dimMask, plate);
     return { node, ground, icon, number, light, dimMask };
   })();
 
