@@ -70,7 +70,7 @@ const isLate = ({ begins, patience, staged }: Turn, after = 0) => begins + patie
 class Turns {
   /** Whether a boss has the stage, as he comes or as he dies. The table sets this function. */
   isStaged = () => false;
-  /** Whether a boss swims where that panel stands, or a badge is shown there. Set by the table. */
+  /** Whether a boss swims where that panel stands, a badge is shown there, or rooms are listed. Set by the scene. */
   isCrossed = (_panel: Node) => false;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;

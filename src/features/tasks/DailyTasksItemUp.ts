@@ -30,7 +30,7 @@ export class DailyTasksItemUp extends MyComponent {
     this.dimMask.active = this.tickMark.active = isTaken;
     this.upLabel.text = number;
     this.bottomLabel.text = getWan(reward?.count ?? 0);
-    this.bottomLabel.fontSize = isReady ? 21 : 18;
+    this.bottomLabel.fontSize = isReady ? 21 : 19;
     if (reward) this.propIcon.picture = PackManager.loadPropSpriteFrame(reward.itemId);
     if (isReady) {
       this.beckon.play();

@@ -76,8 +76,8 @@ const SLOT: Size = [70, 70];
 
 /** The mark on the corner of a special reward. */
 function mark(words: string) {
-  const label = text(words, 13, { style: 'white', maxWidth: 60 });
-  const size = [label.width + 22, 27] as const;
+  const label = text(words, 13, { style: 'white', maxWidth: 68 });
+  const size = [label.width + 15, 27] as const;
   return group(size, face(redTagFace(size[1]), size), label).at(14, 32);
 }
 

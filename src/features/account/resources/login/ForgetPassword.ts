@@ -20,7 +20,7 @@ export default prefab(ForgetPassword, (it) => {
       ['pdEmailCode', code.node],
     ],
     note: formNote('account_forgotNote'),
-    sure: button('green', 'common_ok', () => void it.resetPasswordBtnClick(), 'large'),
+    sure: button('green', 'account_save', () => void it.resetPasswordBtnClick(), 'large'),
     onClose: () => it.closeBtnClick(),
   });
   const { box: editbox_code, sender } = code;

@@ -28,7 +28,7 @@ export default prefab(VipGiftLayer, (it) => {
   const itemsNode = row(6);
   const leftLabel = text('', 17, { style: 'white', maxWidth: 190 });
   const hideNode = row(8, [tick(24), text('vipCard_active', 19, { style: 'white', maxWidth: 130 }), leftLabel]);
-  const openNode = text('vipCard_days', 19, { style: 'white', maxWidth: 260 });
+  const openNode = text('vipCard_days', 19, { style: 'white', maxWidth: 228 });
   const buy = button('green', '', () => it.giftListener(), [250, 68, 34]);
   buy.node.name = 'buy';
   const node = panel(
@@ -38,7 +38,7 @@ export default prefab(VipGiftLayer, (it) => {
       moving(rays(150), spin(24)).at(-252, 20),
       glow(120, '190,120,255', 0.9).at(-252, 20),
       moving(new Sprite('common/propicon/icon_31', [196, 196]), floating(6)).at(-252, 24),
-      pill([270, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -108),
+      pill([244, 40], { fill: '#5a22b4', line: '#ffd764' }).at(-252, -108),
       hideNode.at(-252, -108),
       openNode.at(-252, -108),
       group(

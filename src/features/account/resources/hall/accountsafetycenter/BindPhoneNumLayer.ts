@@ -18,7 +18,7 @@ export default prefab(BindPhoneNumLayer, (it) => {
       [null, passwordRow],
     ],
     note: formNote('bind_reward'),
-    sure: button('green', 'common_ok', submit, 'large'),
+    sure: button('green', 'account_save', submit, 'large'),
     onClose: () => it.closeBtnClick(),
   });
   return { node, editbox_emailnum, code, sender, passwordBox, passwordRow };

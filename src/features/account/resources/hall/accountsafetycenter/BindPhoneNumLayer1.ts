@@ -18,7 +18,7 @@ export default prefab(BindPhoneNumLayer1, (it) => {
       ['pdEmailCode', codeRow],
     ],
     note: boundLabel,
-    sure: button('green', 'common_ok', submit, 'large'),
+    sure: button('green', 'account_next', submit, 'large'),
     onClose: () => it.closeBtnClick(),
   });
   return { node, editbox_emailnum, code, sender, boundLabel };

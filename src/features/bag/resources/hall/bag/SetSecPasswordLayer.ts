@@ -6,7 +6,7 @@ import { SetSecPasswordLayer } from '../../../password/SetSecPasswordLayer';
 export default prefab(SetSecPasswordLayer, (it) => {
   const submit = () => void it.changePasswordBtnClick();
   const [editBox_pwd, editBox_pwd_again] = newPassword(submit);
-  const sureBtn = button('green', 'common_ok', submit, 'large');
+  const sureBtn = button('green', 'account_save', submit, 'large');
   const node = form({
     title: 'warehouse_title',
     picture: 'safe',

@@ -13,7 +13,7 @@ export default prefab(RedBagCodeReceiveLayer, (it) => {
   const emptyNode = nothingYet('envelope', 'redBag_empty');
   emptyNode.active = listNode.active = false;
   const share = button('green', 'redBag_share', () => it.shareClick(), [190, 54, 23]);
-  const note = text(wordsOf('invite_note', [DAILY_CATCH]), 17, { colour: '#bfeaff', wrap: 450, align: 0 });
+  const note = text(wordsOf('invite_note', [DAILY_CATCH]), 17, { colour: '#bfeaff', wrap: 480, align: 0 });
   return {
     node: panel(
       'redBag_rewards',

@@ -34,7 +34,7 @@ const chest = prefab(DailyTasksItemUp, () => {
   const dimMask = pill([58, 58], { fill: 'rgba(10,34,84,.5)', line: 'rgba(0,0,0,0)', radius: 14 });
   const tickMark = tick(26).at(18, -8);
   const upLabel = text('', 17, { style: 'white', maxWidth: 44 });
-  const bottomLabel = text('', 18, { style: 'gold', maxWidth: 66 });
+  const bottomLabel = text('', 19, { style: 'gold', maxWidth: 66 });
   const needed = pill([50, 26], { fill: '#1459a8', line: '#ffd764' });
   const node = group(
     [70, 104],

@@ -69,8 +69,8 @@ export default prefab(LotteryLayer, (it) => {
       pool.at(-282, -151),
       tickets.at(-282, -211),
       showBtn.node.at(0, -181, { name: 'showBtn' }),
-      odds.node.at(282, -151),
-      giftShop.at(282, -211),
+      odds.node.at(308, -151),
+      giftShop.at(308, -211),
     ],
     () => it.onCloseClick(),
   );

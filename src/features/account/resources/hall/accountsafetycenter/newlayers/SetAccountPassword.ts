@@ -6,7 +6,7 @@ import { SetAccountPassword } from '../../../../SetAccountPassword';
 export default prefab(SetAccountPassword, (it) => {
   const [pwdEditBox, rePwdEditBox] = newPassword(() => void it.confirmBtnClick());
   const nickEditBox = field(FIELD, 'input_nickName', { maxLength: 12, onReturn: () => pwdEditBox.focus() });
-  const sureBtn = button('green', 'common_ok', () => void it.confirmBtnClick(), 'large');
+  const sureBtn = button('green', 'account_save', () => void it.confirmBtnClick(), 'large');
   const node = form({
     title: 'account_setTitle',
     picture: 'identityCard',

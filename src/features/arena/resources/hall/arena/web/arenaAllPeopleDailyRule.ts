@@ -8,6 +8,6 @@ export default prefab(ArenaAllPeopleDailyRule, (it) => {
     tab(words, () => it.selectIndex(i)),
   );
   const paper = numberedLines([620, 340]);
-  const items = [column(12, tabs).at(-326, 68), paper.at(74, -16)];
+  const items = [column(12, tabs).at(-326, 50), paper.at(74, -16)];
   return { node: panel('arena_rules', [820, 440], items, () => it.closeBtnListener()), tabs, paper };
 });
