@@ -163,7 +163,7 @@ const BOSS = 999;
 const watch: Game = async ({ hub, settled }) => (await settled) && hub.pause(2);
 const STAND_IN: Boss = { type: BOSS, prize: [{ after: 2.6, watch }] };
 beforeAll(() => meetBosses([STAND_IN]));
-const { SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
+const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 
 /** A boss that a seat has caught, whose gold is held back. */
 function caught(fishType: number, chairId: number): CaughtFish {
@@ -245,14 +245,14 @@ test.each<[string, () => unknown, boolean]>([
     () => line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '5_1' }),
     true,
   ],
-  ['leaves', () => line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: OTHER }), false],
+  ['leaves', () => bus.emit('seatCleared', OTHER), false],
   ['is never heard of again', () => play(62, 0.1), true],
 ])('the prize of another seat whose player %s is released once', async (_, happens, pays) => {
   const coins = vi.fn();
   bus.on(E.COLLECT_GOLD_TO_BATTERY, coins, coins);
   prizeRoad.start(caught(BOSS, OTHER));
   line().tell(SYNC_TREASURETHIEF_MUL, { chairId: OTHER, fishId: '6_1' }); // about another fish
-  line().tell(GAME_LEAVE_ROOM_OTHER, { chairid: 0 }); // about another player
+  bus.emit('seatCleared', 0); // about another player
   await clock.pass(10);
   expect(held(OTHER)).toBe(900);
   await happens();
