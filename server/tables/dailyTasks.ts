@@ -139,7 +139,7 @@ teach(Object.values(DAILY).flatMap(({ name, text }) => [name, text]));
 const DAY_CHESTS: Readonly<Record<number, readonly [points: number, awards: Items]>> = {
   18: [20, [gold(2000)]],
   19: [50, [gold(5000)]],
-  20: [90, [gold(10_000)]],
+  20: [90, [gold(1000)]],
   21: [140, [gold(20_000)]],
   22: [200, [[ITEM.diamondWarhead, 2]]],
 };
