@@ -40,7 +40,7 @@ function reward(): RewardSlot {
 const task = prefab(GrowthTasksGameItem, () => {
   const points = reward();
   points.icon.picture = pictureOf('star');
-  const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE });
+  const taskName = text('', 20, { style: TIGHT, maxWidth: INSIDE - 20 });
   const taskDesc = text('', 19, { style: TIGHT, colour: '#2f5c8c', maxWidth: INSIDE, least: SMALLEST });
   const propNodes = [reward(), reward()];
   const gains = row(
