@@ -67,7 +67,7 @@ test.each([
   HandleMsgPack.getHandleMsgPack().init(() => false);
   const content = await openScene('Game');
   vi.spyOn(rooms, 'checkJoinRoom').mockResolvedValue({ result });
-  const told = vi.spyOn(box, 'tellPlayer').mockReturnValue(undefined as never);
+  const told = vi.spyOn(box, 'tellWay').mockReturnValue(undefined as never);
   const jumped = vi.fn();
   bus.on(ConstantVals.JUMP_ROOM_IN_ROOM, jumped, jumped);
   const strip = content.put(newsStrip('Game'));

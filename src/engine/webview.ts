@@ -45,12 +45,7 @@ export class WebView extends Component {
     frame.referrerPolicy = 'origin';
     frame.src = page.href;
     // the page ends at whole pixels: its ground would be seen beside it
-    Object.assign(frame.style, {
-      border: 'none',
-      borderRadius: '20px',
-      background: '#fff',
-      clipPath: 'inset(1px round 20px)',
-    });
+    Object.assign(frame.style, { border: 'none', background: '#fff', clipPath: 'inset(1px round 20px)' });
     frame.addEventListener('load', () => this.unschedule(this.fail));
     this.overlay = this.node.addComponent(new Overlay(frame));
     this.scheduleOnce(this.fail, PATIENCE);

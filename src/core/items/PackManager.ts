@@ -7,6 +7,8 @@ import { type ItemRow, Packs } from './Packs';
 type Id = number | string;
 
 const UNKNOWN = 'icon_00';
+/** The kind of gold, gems and tickets. */
+const CURRENCY = 6;
 
 export const PackManager = {
   /** Folder of the item pictures. */
@@ -18,6 +20,8 @@ export const PackManager = {
     const row = Packs.data[id];
     return row ? Language.lang(`item_${id}`, row.name) : Language.lang('unknowItem');
   },
+  /** It is counted at the top of the screen, and not kept in the bag. */
+  isCurrency: (id: Id) => Packs.data[id]?.type === CURRENCY,
   getDes: (id: Id) => Packs.data[id]?.description ?? '',
 
   /** The item's picture, or the one for unknown things. */

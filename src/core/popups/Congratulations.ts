@@ -25,8 +25,6 @@ const ROOM = 8;
 /** Seconds from one thing to the next. */
 const STEP = 0.07;
 const COUNT_DOWN = 3;
-/** The kind of items that are counted at the top of the screen; all others go to the bag. */
-const MONEY = 6;
 
 export class Congratulations extends MyComponent {
   readonly awardsNode!: Layout;
@@ -54,7 +52,7 @@ export class Congratulations extends MyComponent {
     this.titleNode.active = !exchanged;
     this.exchangedNode.active = !!exchanged;
     this.doubleNode.active = !!double;
-    if (awards.every(([id]) => PackManager.getItem(id)?.type === MONEY)) setWords(this.hintLabel, 'common_tapOn');
+    if (awards.every(([id]) => PackManager.isCurrency(id))) setWords(this.hintLabel, 'common_tapOn');
     if (task) this.playTaskAct(task);
     else this.playAwardAct();
   }

@@ -37,8 +37,12 @@ const WAYS: Partial<Record<number, Choice>> = {
 
 /** Says why not, and how he gets in if he only lacks gold or a VIP level. `forEnvelopes`: he wants the room's red envelopes. */
 export function refuseRoom(joining: Joining, room: Room, forEnvelopes = false, parent?: Node) {
-  const words = refusalOf(joining, room, forEnvelopes);
-  const way = WAYS[joining.result];
+  tellRefusal(joining.result, refusalOf(joining, room, forEnvelopes), parent);
+}
+
+/** Says why not in words of one's own. */
+export function tellRefusal(result: number, words: string, parent?: Node) {
+  const way = WAYS[result];
   if (way) tellWay(words, way, parent);
   else tellPlayer(words, undefined, parent);
 }

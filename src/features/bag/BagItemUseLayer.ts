@@ -31,11 +31,10 @@ declare module '../../core/popups/ViewConstantVals' {
   }
 }
 
-const CURRENCY = 6;
 /** "200 Gems", but "Bronze Warhead x5": the names of things have no plural. */
 function amountWords(id: number, count: number) {
   const name = PackManager.getItemName(id);
-  if (PackManager.getItem(id)?.type === CURRENCY) return Language.lang('bag_amount', '', [count, name]);
+  if (PackManager.isCurrency(id)) return Language.lang('bag_amount', '', [count, name]);
   return Language.lang('common_times', '', [name, count]);
 }
 

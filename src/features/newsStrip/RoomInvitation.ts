@@ -7,12 +7,9 @@ import { MyComponent } from '../../core/base/MyComponent';
 import { LoginManager } from '../../core/player/LoginManager';
 import { PlayerData } from '../../core/player/PlayerData';
 import { GameTypeId } from '../../core/player/room';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
 import { turns } from '../../core/popups/turns';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { to, type Way } from '../../core/popups/ways';
 import { ClientCmd } from '../../core/proto/ClientCmd';
+import { tellRefusal } from '../../core/rooms/refusals';
 import { checkJoinRoom } from '../../core/rooms/rooms';
 import { bus } from '../../engine/events';
 import type { Node } from '../../engine/node';
@@ -21,11 +18,11 @@ import type { SystemMessageNode } from './SystemMessageNode';
 /** The seconds for which the invitation is shown. */
 const STAYS = 20;
 
-/** Why a player can't enter the room, by the number that the rules give: the words, and the way to what he lacks. */
-const MISSING: Readonly<Record<number, readonly [words: string, way?: Way]>> = {
-  [-7]: ['todayBomb_vipErr', to(views.VipPrivilegeLayer)],
-  [-3]: ['todayBomb_unlockErr'],
-  [-5]: ['todayBomb_goldErr', () => void PopLayerManager.popView(views.ShopLayer, 0)],
+/** Why a player can't enter the room, by the number that the rules give. */
+const MISSING: Readonly<Record<number, string>> = {
+  [-7]: 'todayBomb_vipErr',
+  [-3]: 'todayBomb_unlockErr',
+  [-5]: 'todayBomb_goldErr',
 };
 
 export class RoomInvitation extends MyComponent {
@@ -69,7 +66,7 @@ export class RoomInvitation extends MyComponent {
     this.ignore();
     const { result } = await this.alive(checkJoinRoom(GameTypeId.bomb));
     const missing = MISSING[result];
-    if (missing) return void tellPlayer(Language.lang(missing[0]), missing[1]);
+    if (missing) return tellRefusal(result, Language.lang(missing));
     PlayerData.setLeaveType(PlayerData.ENUM_LEAVE.NORMAL_TO_BOMBMATCH_LEAVE);
     bus.emit(ConstantVals.JUMP_ROOM_IN_ROOM, GameTypeId.bomb);
   }

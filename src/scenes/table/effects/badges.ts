@@ -102,9 +102,13 @@ function badgeOf(kind?: number) {
   return room.gameTypeId === 3 ? 'palace' : 'usual';
 }
 
-/** Tells what a drill has won. `fishType` is the fish that brought the drill. */
-export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
-  tellWeapon(this, chairId, score, fishType);
+/**
+ * Tells what a drill or another weapon has won. `fishType` is the fish that brought it. The player's own sum covers the sea, unless
+ * he fires on; all others stand on a badge.
+ */
+export function showDrillBadge(this: EffectLayer, chairId: number, score: number, fishType: number, firesOn = false) {
+  if (isOwn(chairId) && !firesOn) playWeaponWon(this, score, fishType);
+  else putBadge(this, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
 }
 
 /** Seconds after which a second gun of the player has begun. */
@@ -113,19 +117,13 @@ const NEXT_GUN = 0.4;
 /** Tells what a free gun or lightning has won. If a second gun follows at once, the player fires on, and no sum covers the sea. */
 export function showGunBadge(this: EffectLayer, chairId: number, score: number, fishType: number) {
   AudioManager.instance.playEffect(isOwn(chairId) ? AudioManager.CoinLightMove : AudioManager.CoinLightMove_o);
-  if (!isOwn(chairId)) return tellWeapon(this, chairId, score, fishType);
+  if (!isOwn(chairId)) return showDrillBadge.call(this, chairId, score, fishType);
   const leaveScreen = turns.takeShot(0);
   frame.after(NEXT_GUN, () => {
-    tellWeapon(this, chairId, score, fishType, BulletLayer.instance?.isFreeBullet);
+    showDrillBadge.call(this, chairId, score, fishType, BulletLayer.instance?.isFreeBullet);
     leaveScreen();
   });
 }
 
 /** Whether a badge is shown at that seat; 0 to 3, as the seats are drawn on this screen. */
 export const hasBadgeAt = ({ node }: EffectLayer, seat: number) => !!node.find(slotAt(TableConfig.BADGES_POS[seat]!));
-
-/** The player's own sum covers the sea, unless he fires on. All others stand on a badge. */
-function tellWeapon(hub: EffectLayer, chairId: number, score: number, fishType: number, firesOn = false) {
-  if (isOwn(chairId) && !firesOn) playWeaponWon(hub, score, fishType);
-  else putBadge(hub, `of${fishType}`, badgeAt(chairId), (badge) => badge.setLabelContent(score, null, true), RARE);
-}
