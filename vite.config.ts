@@ -51,7 +51,7 @@ const firstScreen = (): Plugin => ({
   },
 });
 
-export default defineConfig({
+export default defineConfig(({ isSsrBuild }) => ({
   plugins: [gameServer(), publicPages(), packs(), firstScreen(), notices()],
   server: { port: 8080, watch: { ignored: ['**/data/**', '**/build/**', '**/test/**'] } },
   build: {
@@ -60,15 +60,17 @@ export default defineConfig({
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      experimental: {
-        chunkOptimization: { avoidRedundantChunkLoads: false }, // `scriptOf` sees to that
-        onDemandWrapping: true, // only modules whose order could suffer
-      },
-      output: {
-        keepNames: true, // nodes are called after their classes
-        strictExecutionOrder: true, // chunks by folder need each other
-        codeSplitting: { includeDependenciesRecursively: false, groups: [{ debugName: 'scripts', name: scriptOf }] },
-      },
+      experimental: { chunkOptimization: { avoidRedundantChunkLoads: false } }, // `scriptOf` sees to that
+      // the server stays readable
+      output: isSsrBuild
+        ? {}
+        : {
+            minify: { mangle: { keepNames: { class: true, function: false } } }, // nodes are called after their classes
+            codeSplitting: {
+              includeDependenciesRecursively: false,
+              groups: [{ debugName: 'scripts', name: scriptOf }],
+            },
+          },
     },
   },
   ssr: { noExternal: [/@bufbuild/] },
@@ -86,4 +88,4 @@ export default defineConfig({
     // `import.meta.glob<` they would not be recognised.
     experimental: { fsModuleCache: true },
   },
-});
+}));

@@ -35,6 +35,11 @@ const FINGER = 40;
 /** One texture is painted ahead every so many frames; while no scene is shown, one in every frame. */
 const AHEAD = 4;
 
+/** Pixels that all pictures may take together, 64 MB: phones close pages that take much more. */
+const MOST_PIXELS = 12_000_000;
+/** They are counted every so many frames. */
+const COUNTED = 100;
+
 /** How much larger than on a phone anything becomes on a tablet at most. */
 const MOST_GROWTH = 1.2;
 
@@ -182,15 +187,23 @@ class Stage {
     if (!renderer) return;
     renderer.render(this.ground);
     if (++this.drawn % AHEAD === 0 || !this.scene) paintAhead((source) => renderer.texture.initSource(source));
+    if (this.drawn % COUNTED === 0) this.releaseUnseen(MOST_PIXELS);
   }
 
-  /** Gives back the memory of all pictures that the last frame did not show; they are there again when they are shown. */
-  releaseUnseen() {
+  /**
+   * Gives back the memory of pictures that the last frame did not show, beginning with those seen longest ago, until no more
+   * than so many pixels are left. They are there again when they are shown.
+   */
+  releaseUnseen(most = 0) {
     const { renderer } = this;
     if (!renderer) return;
-    for (const source of renderer.texture.managedTextures) {
-      const isSeen = source?._gcLastUsed === renderer.gc.now;
-      if (source && !isSeen && source.uploadMethodId !== DRAWN_THERE) release(source);
+    const sources = renderer.texture.managedTextures.filter((it) => it && it.uploadMethodId !== DRAWN_THERE);
+    sources.sort((one, other) => other._gcLastUsed - one._gcLastUsed);
+    let pixels = 0;
+    for (const source of sources) {
+      pixels += source.pixelWidth * source.pixelHeight;
+      const stays = pixels <= most || source._gcLastUsed === renderer.gc.now;
+      if (!stays) release(source);
     }
   }
 

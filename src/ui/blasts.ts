@@ -1,83 +1,70 @@
-// What hits hard: explosions of modelled puffs, lightning and warheads.
+// What hits hard: explosions of light and bubbles, lightning and warheads.
 import { Animation, type Key, type Track } from '../engine/clips';
 import { type Ease, quadOut } from '../engine/ease';
-import { DEGREE } from '../engine/geometry';
+import { DEGREE, GOLDEN_ANGLE } from '../engine/geometry';
 import { call, delay, forever, sequence } from '../engine/motion';
 import { Node } from '../engine/node';
-import { type Picture, rowsFrom } from '../engine/picture';
+import { rowsFrom } from '../engine/picture';
 import { platform } from '../engine/platform';
 import { face, group } from './basics';
 import PIECES from './cast/blasts/pieces.webp';
-import { glow } from './marks';
+import { glow, rays } from './marks';
 import { moving } from './moves';
 import { drawLine, once, painted, seededRandom, withShadow } from './paint';
 import { icon } from './pictures';
 import { coinTurn } from './prizes/coins';
+import { bubbleFace } from './sea/water';
+import { landingRing } from './tableSigns';
 
-/** Light of the flash; then what bursts, from its heart to its rim; and what flies out of it. */
+/** Colour of the light, colours of its rays from the middle outwards, and what flies out. */
 const BLASTS = {
-  fire: ['255,170,60', 0xfff3b8, 0xffd23d, 0xff7a1c, 0xd8341c, 'drop'],
-  water: ['140,230,255', 0xffffff, 0xc4f6ff, 0x5cc8ff, 0x2a8ae8, 'drop'],
-  gold: ['255,220,110', 0xfffae0, 0xffe88a, 0xffc23d, 0xe8901c, 'coin'],
-  ice: ['200,245,255', 0xffffff, 0xe4fbff, 0xa8e6ff, 0x74b0f0, 'splinter'],
-  sand: ['255,214,140', 0xfff0cc, 0xf2d090, 0xd9a65a, 0xa8743a, 'splinter'],
-  dark: ['200,120,255', 0xffe8ff, 0xd88aff, 0x8a3ae8, 0x4a1c98, 'drop'],
+  fire: ['255,170,60', '#fffbe0 #ffd86a #ff7a1c', 'coin'],
+  water: ['140,230,255', '#ffffff #c4f6ff #5cc8ff', 'bubble'],
+  gold: ['255,220,110', '#ffffff #ffe88a #ffb92e', 'coin'],
+  ice: ['200,245,255', '#ffffff #d4f6ff #8ad8ff', 'splinter'],
+  sand: ['255,214,140', '#fff6dc #f2d090 #d9a65a', 'splinter'],
+  dark: ['200,120,255', '#ffffff #e0b0ff #8a3ae8', 'bubble'],
 } as const;
 export type BlastKind = keyof typeof BLASTS;
 
-/** Pieces of clay, as they lie on their sheet. */
-const pieces = once(() => {
-  const [puff, cloud, drop, splinter] = rowsFrom(PIECES, 4, 4, 64, 64);
-  return { puff: puff!, cloud: cloud!, drop: drop!, splinter: splinter!, coin: coinTurn()[1]! };
-});
+const splinter = once(() => rowsFrom(PIECES, 4, 4, 64, 64)[3]!);
+const pieceOf = (what: 'coin' | 'bubble' | 'splinter') =>
+  ({ coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter })[what]();
 
-/** From outside to inside: how many puffs, how far out, how large and which of the colours, as parts of the radius. */
-const RINGS = [
-  [6, 0.68, 0.96, 4],
-  [4, 0.38, 0.9, 3],
-  [2, 0.12, 0.78, 2],
-  [1, 0, 0.5, 1],
-] as const;
-const FLIES = 6;
+/** How many pieces fly out, how many bubbles rise from there, and seconds until the light and the last bubble have gone. */
+const [FLIES, BUBBLES, SHINES, RISES] = [6, 9, 0.5, 1.1];
 
-/** An explosion that plays whenever it appears. Whoever shows it hears from its `Animation` when it is over. */
+/**
+ * An explosion that plays whenever it appears: light from behind whom it hits, a wave around him, and bubbles that stay a little.
+ * Nothing in it is solid, so it never covers anybody. Whoever shows it hears from its `Animation` when it is over.
+ */
 export function blast(radius: number, kind: BlastKind = 'fire') {
-  const look = BLASTS[kind];
-  const node = group([radius * 2, radius * 2], glow(radius * 2.2, look[0], 1).place({ name: 'light' }));
-  const tracks: Record<string, Track> = { light: { opacity: keys([0.1, 1], [0.5, 0]) } };
-  const throwOut = (name: string, picture: Picture, size: number, colour: number, turn: number, track: Track) => {
-    const piece = face(picture, [size, size]).place({ name, angle: turn });
-    piece.tint = colour;
-    node.add(piece);
-    tracks[name] = track;
+  const [shine, colours, what] = BLASTS[kind];
+  const beams = rays(radius * 2.1, 14, colours, 0.9).place({ name: 'beams', angle: platform.random() * 90 });
+  const wave = landingRing(radius * 3.4, shine).place({ name: 'wave', opacity: 255 });
+  const node = group([radius * 2, radius * 2], glow(radius * 2.3, shine, 1).place({ name: 'light' }), beams, wave);
+  node.add(glow(radius * 0.9, '255,255,255', 0.6).place({ name: 'heart' }));
+  const tracks: Record<string, Track> = {
+    light: { scale: keys([0, 0.5], [0.12, 1, quadOut]), opacity: keys([0.14, 1], [SHINES + 0.1, 0]) },
+    beams: { scale: keys([0, 0.2], [0.16, 0.95, quadOut], [SHINES, 1.1]), opacity: keys([0.16, 1], [SHINES, 0]) },
+    wave: { scale: keys([0, 0.15], [0.42, 1, quadOut]), opacity: keys([0.1, 1], [0.42, 0]) },
+    heart: { scale: keys([0, 0.4], [0.08, 1.1, quadOut], [0.3, 0.3]), opacity: keys([0.1, 1], [0.3, 0]) },
   };
-  /** Two places on a way out of the middle. */
-  const way = (direction: number, from: number, to: number, seconds: number) => ({
-    x: keys([0, Math.cos(direction) * from], [seconds, Math.cos(direction) * to, quadOut]),
-    y: keys([0, Math.sin(direction) * from], [seconds, Math.sin(direction) * to, quadOut]),
-  });
-  for (let i = 0; i < FLIES; i++) {
-    const direction = ((i + platform.random() * 0.7) / FLIES) * 360;
-    const reach = radius * (1.25 + platform.random() * 0.4);
-    throwOut(`drop${i}`, pieces()[look[5]], radius * 0.34, look[5] === 'coin' ? 0xffffff : look[3], direction, {
-      ...way(direction * DEGREE, radius * 0.3, reach, 0.56),
-      scale: keys([0, 0.5], [0.12, 1], [0.34, 0.9], [0.56, 0]),
-    });
+  for (let i = 0; i < FLIES + BUBBLES; i++) {
+    const rises = i >= FLIES;
+    const way = (i * GOLDEN_ANGLE + platform.random() * 0.8) % (Math.PI * 2);
+    const reach = radius * (rises ? 0.4 + platform.random() * 0.9 : 1.35 + platform.random() * 0.4);
+    const size = radius * (rises ? 0.12 + platform.random() * 0.24 : 0.34);
+    const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
+    const name = `piece${i}`;
+    node.add(face(pieceOf(rises ? 'bubble' : what), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }));
+    const [out, ends] = rises ? [0.3, RISES - platform.random() * 0.3] : [0.56, 0.56];
+    tracks[name] = {
+      x: keys([0, x * 0.2], [out, x, quadOut]),
+      y: keys([0, y * 0.2], [out, y, quadOut], ...(rises ? keys([ends, y + radius * 0.9]) : [])),
+      scale: keys([0, 0.4], [0.12, 1], [ends - 0.2, 0.9], [ends, 0]),
+    };
   }
-  RINGS.forEach(([count, out, large, colour], ring) => {
-    const soon = ring * 0.05; // the heart goes first: what has been won there is to be seen
-    for (let i = 0; i < count; i++) {
-      const direction = ((i + ring / 3 + platform.random() * 0.5) / count) * 360 * DEGREE;
-      const size = radius * large * (0.85 + platform.random() * 0.3);
-      // the outer ones alternate, so that each can be told from its neighbours
-      const shade = look[ring === 0 && i % 2 ? 3 : colour];
-      throwOut(`puff${ring}${i}`, i % 2 ? pieces().cloud : pieces().puff, size, shade, platform.random() * 60 - 30, {
-        ...way(direction, radius * out * 0.3, radius * out * 1.15, 0.5),
-        scale: keys([0, 0.2], [0.13, 1.1, quadOut], [0.21, 0.97], [0.36 - soon, 0.78], [0.58 - soon, 0.1]),
-        opacity: keys([0.47 - soon, 1], [0.58 - soon, 0]),
-      });
-    }
-  });
   return moving(node, tracks, { loop: false });
 }
 

@@ -5,6 +5,7 @@ import { face, group, type Size } from './basics';
 import { button } from './buttons';
 import { styled, text } from './letters';
 import { icon, type PictureName } from './pictures';
+import { Rays } from './rays';
 import * as surface from './surfaces';
 
 interface PillLook {
@@ -110,6 +111,6 @@ export function aura(width: number, height: number, reach: number) {
 }
 
 export const rays = (radius: number, count?: number, colours?: string, strength?: number) =>
-  face(surface.raysFace(count, colours, strength), [radius * 2, radius * 2]);
+  new Rays(radius, count, colours, strength);
 
 export const sparkle = (radius: number) => face(surface.sparkleFace(), [radius * 2, radius * 2]);

@@ -12,7 +12,6 @@ import {
   radialGradient,
   stretchable,
   strokeBox,
-  unevenStops,
   verticalGradient,
   wash,
   withShadow,
@@ -244,26 +243,14 @@ export const barFilling = once((colour: keyof typeof BAR_COLOURS, height: number
 
 // ── light ──
 
-/** Soft light needs no more than one pixel for each unit. Its painting starts from the middle. */
-const paintLight = (radius: number, draw: (ctx: Ctx, all: readonly [number, number, number, number]) => void) =>
-  painted(
-    radius * 2,
-    radius * 2,
-    0,
-    (ctx) => {
-      ctx.translate(radius, radius);
-      draw(ctx, [-radius, -radius, radius * 2, radius * 2]);
-    },
-    1,
-  );
-
-/** A soft round light; the colour is written "red,green,blue". */
+/** A soft round light, which needs no more than one pixel for each unit; the colour is written "red,green,blue". */
 export const glowFace = once((colour = '255,236,160', strength = 0.9) => {
   const radius = 100;
-  return paintLight(radius, (ctx, all) => {
+  const paint = (ctx: Ctx) => {
     const fading = [1, 0.42, 0.12, 0].map((part) => `rgba(${colour},${strength * part})`);
-    wash(ctx, all, radialGradient(ctx, 0, 0, 0, radius, ...fading));
-  });
+    wash(ctx, [0, 0, radius * 2, radius * 2], radialGradient(ctx, radius, radius, 0, radius, ...fading));
+  };
+  return painted(radius * 2, radius * 2, 0, paint, 1);
 });
 
 /** What shines out from behind something upright: white, to be tinted. */
@@ -273,29 +260,6 @@ export const auraFace = once((width: number, height: number, reach: number) =>
     for (const part of [1, 1, 0.7, 0.7, 0.4]) withShadow(ctx, '#fff', reach * part, 0, shine);
   }),
 );
-
-/** Rays around a point, every second one weaker. The colours run outwards, joined by a space. */
-export const raysFace = once((count = 26, colours = '#fffbe0 #ffe27a #ffb92e', strength = 0.6) => {
-  const radius = 300;
-  return paintLight(radius, (ctx, all) => {
-    wash(ctx, all, radialGradient(ctx, 0, 0, 0, radius, ...colours.split(' ')));
-    ctx.globalCompositeOperation = 'destination-in'; // from here on, painting only cuts away
-    const gaps = ctx.createConicGradient(0, 0, 0);
-    for (let i = 0; i < count; i++) {
-      const light = i % 2 ? strength * 0.68 : strength;
-      const stop = (place: number, alpha: number) => gaps.addColorStop((i + place) / count, `rgba(0,0,0,${alpha})`);
-      stop(0.08, 0);
-      stop(0.2, light);
-      stop(0.42, light);
-      stop(0.54, 0);
-    }
-    wash(ctx, all, gaps);
-    // where they meet they would be thinner than a pixel, and flicker
-    const fading = { 0: 0, 0.025: 0, 0.13: 0.92, 0.33: 0.8, 0.67: 0.42, 1: 0 };
-    const stops = Object.entries(fading).map(([place, light]) => [place, `rgba(0,0,0,${light})`]);
-    wash(ctx, all, unevenStops(ctx.createRadialGradient(0, 0, 0, 0, 0, radius), Object.fromEntries(stops)));
-  });
-});
 
 /** A star of light with four points. */
 export const sparkleFace = once((colour = '#fff') => {

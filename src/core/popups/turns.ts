@@ -72,6 +72,8 @@ class Turns {
   isStaged = () => false;
   /** Whether a boss swims where that panel stands, a badge is shown there, or rooms are listed. Set by the scene. */
   isCrossed = (_panel: Node) => false;
+  /** Whether a boss is fought: everybody looks at him. The table sets this function. */
+  isLed = () => false;
   /** Whether the tour is telling a newcomer something. The guide sets this function. */
   isTeaching = () => false;
   /** In the order in which they come. */

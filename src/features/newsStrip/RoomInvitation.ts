@@ -49,7 +49,7 @@ export class RoomInvitation extends MyComponent {
   override lateUpdate(dt: number) {
     if (!this.isOut && !this.isDue) return;
     const isAlone = turns.isFree && !LoginManager.isGrowthTasksGameExists;
-    this.panel.active = this.isOut && isAlone && turns.isCalm && !turns.isCrossed(this.node);
+    this.panel.active = this.isOut && isAlone && turns.isCalm && !turns.isLed() && !turns.isCrossed(this.node);
     if (this.panel.active) this.left -= dt;
     if (this.isOut && this.left <= 0) return this.ignore();
     if (!this.isDue || !turns.isIdle || this.news.messageBgNode.active) return;

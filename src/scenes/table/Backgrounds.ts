@@ -10,8 +10,9 @@ import { Component } from '../../engine/component';
 import { bus } from '../../engine/events';
 import { fadeOut, leave, sequence } from '../../engine/motion';
 import { Node } from '../../engine/node';
+import { Sprite } from '../../engine/sprite';
 import { HEIGHT, stage } from '../../engine/stage';
-import { distantSchools, sea } from '../../ui';
+import { distantSchools, type Sea, sea } from '../../ui';
 import { REACH } from './Shaker';
 import { FishLayer } from './sea/FishLayer';
 
@@ -37,12 +38,25 @@ export class Backgrounds extends Component {
   /** Code of the boss whose background is shown, or 0. */
   private bgIndex: number = normalBg;
   private shown = '';
-  private sea?: Node;
+  private sea?: Sea;
 
   override onLoad() {
     bus.on(ConstantVals.CHANGE_GAME_BG, this.change, this);
     this.set(openingBackground(room.gameTypeId));
     this.node.put(distantSchools().place({ z: 2 }));
+  }
+
+  /** What lies behind the table, without what moves there: to draw it once more, or to bring that up to date. */
+  water(former?: Sprite) {
+    const { painting, scale } = this.sea!;
+    const water = former ?? new Sprite();
+    water.picture = painting;
+    return water.place({ scale });
+  }
+
+  /** Its light gets through so much water as if there were none. */
+  shineThrough(water: number) {
+    if (this.sea) this.sea.brightness = 1 / (1 - water);
   }
 
   /** A tide brings another background of the room. */

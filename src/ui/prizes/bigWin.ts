@@ -1,5 +1,5 @@
 // The great win: the table goes dark, light and gold burst out, and the sum counts up above all.
-import { backOut, sineInOut } from '../../engine/ease';
+import { backOut, sineInOut, sineOut } from '../../engine/ease';
 import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo, sequence } from '../../engine/motion';
 import { type Item, Node } from '../../engine/node';
 import { HEIGHT, stage, WIDTH } from '../../engine/stage';
@@ -10,17 +10,70 @@ import { pill, rays, sparkle } from '../marks';
 import { countUp, moving, pulse, swell } from '../moves';
 import { once, painted, radialGradient, wash } from '../paint';
 import { glowFace } from '../surfaces';
+import { landingRing } from '../tableSigns';
 import { covering } from './covering';
 import { shower } from './showers';
 
-const duskFace = once(() =>
+interface Show {
+  /** Colours of the dusk, from the middle to the corners, over the one that covers all. */
+  readonly dusk: readonly [all: string, ...fromMiddle: string[]];
+  /** Rays that cover the dusk, and narrower ones that only add light: radius, number and colours. */
+  readonly rays: readonly (readonly [radius: number, count: number, colours: string, strength: number])[];
+  readonly glow: number;
+  /** Height of the digits. */
+  readonly digits: number;
+  /** How much bursts out at first, and how much each second after that. */
+  readonly money: readonly [atOnce: number, aSecond: number];
+  readonly paper: readonly [atOnce: number, aSecond: number];
+  /** Gold rains from above, and waves of light run through the whole picture. */
+  readonly isLegend?: true;
+}
+
+/** What a win is like. The larger it is, the more of the table gives way to it; the largest ones are like no other. */
+const SHOWS = {
+  /** The sea stays in sight: a light in the water, and a handful of coins. */
+  modest: {
+    dusk: ['rgba(4,22,66,.55)', 'rgba(10,70,130,.1)', 'rgba(6,40,96,.34)', 'rgba(2,10,44,.66)'],
+    rays: [],
+    glow: 560,
+    digits: 84,
+    money: [12, 7],
+    paper: [0, 0],
+  },
+  royal: {
+    dusk: ['rgba(6,8,44,.5)', 'rgba(150,16,130,.62)', 'rgba(78,14,130,.5)', 'rgba(6,4,40,.74)'],
+    rays: [
+      [820, 16, '#fff2a0 #ffc23d #ff7a3a #f0429a #8a3df0', 0.85],
+      [560, 22, '#ffb03a #ff4f8a #a03df0', 0.4],
+    ],
+    glow: 780,
+    digits: 110,
+    money: [36, 26],
+    paper: [40, 34],
+  },
+  legendary: {
+    dusk: ['rgba(40,4,8,.8)', 'rgba(255,170,30,.9)', 'rgba(196,40,10,.86)', 'rgba(60,0,18,.96)'],
+    rays: [
+      [900, 28, '#ffffff #fff6c8 #ffd75a #ff9a1e #e0401a', 1],
+      [700, 12, '#ffffff #ffe680 #ff9a1e', 0.7],
+    ],
+    glow: 980,
+    digits: 140,
+    money: [70, 40],
+    paper: [0, 0],
+    isLegend: true,
+  },
+} as const satisfies Record<string, Show>;
+export type WinSize = keyof typeof SHOWS;
+
+const duskFace = once((size: WinSize) =>
   painted(
     WIDTH,
     HEIGHT,
     0,
     (ctx) => {
-      const violet = ['rgba(150,16,130,.62)', 'rgba(78,14,130,.5)', 'rgba(6,4,40,.74)'];
-      for (const fill of ['rgba(6,8,44,.5)', radialGradient(ctx, WIDTH / 2, HEIGHT / 2, 120, 760, ...violet)]) {
+      const [all, ...fromMiddle] = SHOWS[size].dusk;
+      for (const fill of [all, radialGradient(ctx, WIDTH / 2, HEIGHT / 2, 120, 760, ...fromMiddle)]) {
         wash(ctx, [0, 0, WIDTH, HEIGHT], fill);
       }
     },
@@ -39,6 +92,7 @@ export interface BigWinLook {
   readonly below?: string;
   /** What bursts out. */
   readonly money?: 'coins' | 'stones';
+  readonly size?: WinSize;
   /** Told when the whole sum is there. */
   readonly onEnd?: () => void;
 }
@@ -47,26 +101,33 @@ export interface BigWinLook {
 export class BigWin extends Node {
   readonly sum: Label;
 
-  constructor(value: number, { seconds = 2.4, write, above, below, money = 'coins', onEnd }: BigWinLook = {}) {
+  constructor(value: number, look: BigWinLook = {}) {
     super();
+    const { seconds = 2.4, write, above, below, money = 'coins', size = 'royal', onEnd } = look;
+    const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
     const sumY = above ? -150 : 0;
     const middle = above ? 20 : 0;
-    const dusk = covering(duskFace()).place({ opacity: 0 });
+    const dusk = covering(duskFace(size)).place({ opacity: 0 });
     dusk.run(fadeTo(0.25, 255));
-    this.add(dusk, ...this.lights(scale).map((light) => light.at(0, middle)));
+    this.add(dusk, ...this.lights(scale, show).map((light) => light.at(0, middle)));
 
-    const fountain = shower({ what: money, rate: 26, fountain: true, size: [0.4, 1] });
-    const paper = shower({ what: 'confetti', rate: 34, width: WIDTH * scale });
-    this.add(fountain.at(0, middle - 60), paper);
-    fountain.burst(36);
-    paper.burst(40);
+    const [atOnce, aSecond] = show.money;
+    const fountain = shower({ what: money, rate: aSecond, fountain: true, size: [0.4, 1] });
+    this.add(fountain.at(0, middle - 60));
+    fountain.burst(atOnce);
+    if (show.paper[0]) {
+      const paper = shower({ what: 'confetti', rate: show.paper[1], width: WIDTH * scale });
+      this.add(paper);
+      paper.burst(show.paper[0]);
+    }
+    if (show.isLegend) this.add(shower({ what: money, rate: 34, width: WIDTH * scale, size: [0.5, 1.3] }));
     if (above) this.add(typeof above === 'string' ? text(above, 68, { style: 'banner' }).at(0, 60) : above);
 
     const halo = face(glowFace('255,150,40', 0.9), [780, 300]).at(0, sumY);
     halo.glowing = true;
-    this.sum = new Label(0, STYLES.bigWin(110), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
+    this.sum = new Label(0, STYLES.bigWin(show.digits), { maxWidth: 900 }).at(0, sumY, { name: 'sum', scale: 0.3 });
     this.sum.run(scaleTo(0.35, 1, 1, backOut));
     this.sum.run(
       sequence(
@@ -79,15 +140,16 @@ export class BigWin extends Node {
     if (below) this.addBelow(below, sumY - 94);
   }
 
-  /** Rays that only added light would turn grey on the dark blue: they cover it. */
-  private lights(scale: number) {
-    const wide = rays(820 * scale, 16, '#fff2a0 #ffc23d #ff7a3a #f0429a #8a3df0', 0.85);
-    const narrow = rays(560 * scale, 22, '#ffb03a #ff4f8a #a03df0', 0.4);
-    narrow.glowing = true;
-    wide.run(forever(rotateBy(24, -360)));
-    narrow.run(forever(rotateBy(36, 360)));
-    const glow = moving(face(glowFace('255,176,50', 0.95), [780, 780]), pulse(1.08, 1.4));
-    return [wide, narrow, glow];
+  /** Rays that only added light would turn grey on the dark blue: the first ones cover it. */
+  private lights(scale: number, { rays: beams, glow, isLegend }: Show) {
+    const turning = beams.map(([radius, count, colours, strength], i) => {
+      const light = rays(radius * scale, count, colours, strength);
+      light.glowing = i > 0;
+      light.run(forever(rotateBy(i ? 36 : 24, i ? 360 : -360)));
+      return light;
+    });
+    const waves = isLegend ? [0, 0.7, 1.4].map((after) => wave(1500 * scale, after)) : [];
+    return [...turning, ...waves, moving(face(glowFace('255,176,50', 0.95), [glow, glow]), pulse(1.08, 1.4))];
   }
 
   private addBelow(words: string, y: number) {
@@ -117,6 +179,14 @@ export class BigWin extends Node {
       this.add(star);
     }
   }
+}
+
+/** A ring of light that runs outwards again and again. */
+function wave(size: number, after: number) {
+  const ring = landingRing(size, '255,244,190').place({ scale: 0, opacity: 0 });
+  const runs = sequence(scaleTo(0, 0.1), fadeTo(0, 255), parallel(scaleTo(2.1, 1, 1, sineOut), fadeTo(2.1, 0)));
+  ring.run(sequence(delay(after), forever(runs)));
+  return ring;
 }
 
 /** Flashes up now and then. */

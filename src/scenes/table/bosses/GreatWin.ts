@@ -10,12 +10,13 @@ import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
+import { rankOfSum } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf } from '../sea/caught';
 
-/** Seconds in which the sum counts up, with a chord of its sound at the end, and for which it stays in all. */
+/** Seconds in which the sum counts up, with a chord of its sound at the end, and for which it stays in all, by its rank. */
 export const COUNTS = 2.1;
-const STAYS = 4.3;
+const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;
 
@@ -51,13 +52,13 @@ export async function greatWin(
 ) {
   const win = await prize.open(path, GreatWin);
   win?.count(sum, below, prize.fish.inside);
-  if (win) await prize.hub.pause(STAYS);
+  if (win) await prize.hub.pause(STAYS[rankOfSum(sum)]);
 }
 
 /** The same for gold that is no prize of a game. */
 export async function greatWinAlone(hub: EffectLayer, path: string, sum: number) {
   const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
   win?.count(sum);
-  if (win) await hub.pause(STAYS);
+  if (win) await hub.pause(STAYS[rankOfSum(sum)]);
   win?.node.run(sequence(fadeOut(DAWN), leave()));
 }

@@ -85,6 +85,8 @@ export class EffectLayer extends ShowLayer {
   readonly effectNode3!: Node;
   /** Layer for the player's own prize games, above the buttons. */
   readonly prizeNode!: Node;
+  /** Layer behind the fish: explosions light them up from there, and cover nobody. */
+  readonly lightNode!: Node;
   /** Layer for waves and storms over the sea: below all seats, buttons and titles. */
   readonly weatherNode!: Node;
   /** The panel of buttons at the bottom is open; things above it move up. */

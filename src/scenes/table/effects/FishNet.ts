@@ -19,6 +19,9 @@ const [SIZE, ENERGY_SIZE] = [112, 160];
  */
 const [WIDEST, ROOMY, LEAST] = [200, 1.3, 62];
 
+/** How much paler a net is that is twice as wide as usual: it holds its fish, and is no frame for it. */
+const PALER = 0.5;
+
 /** Seconds after which the net is open, closed, tied, begins to fade, and is gone. */
 const [OPEN, CLOSES, TIED, FADES, GONE] = [0.11, 0.17, 0.23, 0.31, 0.43];
 /** A net without a fish disappears this many seconds earlier. */
@@ -67,7 +70,7 @@ export class FishNet extends Component {
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);
-    net.opacity = 255 * (1 - gone);
+    net.opacity = 255 * (1 - gone) * (fish ? 1 - PALER * clamp((size - SIZE) / SIZE, 0, 1) : 1);
     this.keepTo(opened);
   }
 

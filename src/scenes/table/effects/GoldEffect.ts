@@ -18,15 +18,17 @@ import type { Node } from '../../../engine/node';
 import { HEIGHT, WIDTH } from '../../../engine/stage';
 import { Label } from '../../../engine/text/label';
 import type { TextStyle } from '../../../engine/text/style';
-import { styled } from '../../../ui';
+import { countUp, styled } from '../../../ui';
 import { Flyers } from '../../../ui/table';
+import { rankOfSum } from '../rank';
 import { isOwn } from '../sea/caught';
+import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage, Spotlight } from '../sea/Spotlight';
 import { airTime, FOLLOWS, flightTime, HOP, heapOf, lies, wayHome } from './coinFlights';
 import type { EffectLayer } from './EffectLayer';
 import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './heights';
-import { freePlace, hideCovered, overlaps, takenPlaces } from './places';
+import { freePlace, hideCovered, OWN_SUM, overlaps, takenPlaces } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
 declare module '../../../engine/events' {
@@ -66,7 +68,6 @@ interface Gain {
   readonly isMine: boolean;
   /** The number stands beside the balance, not where the fish was. */
   readonly isPlayerGold: boolean;
-  readonly isGreat?: boolean;
   readonly isStar?: boolean;
 }
 
@@ -84,15 +85,17 @@ const POPS = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
 const LANDING_SOUND = 1.8;
 
+/** The player's own sums, by their rank. */
+const OWN = [30, 38, 50, 62, 76].map((size) => styled('bigWin', size));
 const CATCH = {
-  own: styled('bigWin', 40),
-  great: styled('bigWin', 64),
-  other: styled('silver', 32),
+  other: styled('silver', 24),
   /** What a neighbour wins from a boss. */
-  otherStar: styled('silver', 50),
-  balance: styled('bigWin', 28),
-  otherBalance: styled('silver', 28),
+  otherStar: styled('silver', 40),
+  balance: styled('bigWin', 24),
+  otherBalance: styled('silver', 22),
 };
+/** How large the light around a great catch is, by its rank. */
+const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
 /**
  * Least distance of numbers from the edges of the screen; numbers at a catch also stay clear of the buttons at the
  * sides.
@@ -102,8 +105,13 @@ const [EDGE, BUTTONS] = [8, 80];
 const [ABOVE, RISES] = [20, 20];
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
-/** Sums closer than this are added up to one. */
+/** Sums of neighbours closer than this are added up to one. */
 const GATHERS = 150;
+/**
+ * The player has one sum at a time: it counts up for so many seconds, wherever he wins more, until the first of it is so old.
+ * Then the next one takes its place.
+ */
+const [COUNTS, JOINS] = [0.3, 3];
 /** Lowest and highest y of numbers: above the tray of skills, and below the bars at the upper edge. */
 const FIELD = [76, HEIGHT - 76] as const;
 /** Seconds between two checks whether something else now covers a number. */
@@ -121,6 +129,8 @@ export class GoldEffect extends MyComponent {
   private readonly _goldNumsQueue: Gain[] = [];
   private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
+  /** What each number tells when it has counted up, and since when it stands there. */
+  private readonly told = new WeakMap<Label, { readonly sum: number; readonly since: number }>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -214,8 +224,9 @@ export class GoldEffect extends MyComponent {
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
   private celebrate(collisionPos: Point, coinNum: number, isStar?: boolean) {
-    void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3 });
-    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isGreat: true, isStar });
+    const scale = FEASTS[rankOfSum(coinNum)];
+    void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
+    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isStar });
   }
 
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
@@ -226,7 +237,7 @@ export class GoldEffect extends MyComponent {
 
   // ── numbers ──
 
-  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isGreat, isStar }: Gain) {
+  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isStar }: Gain) {
     if (!coinNum) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -236,9 +247,9 @@ export class GoldEffect extends MyComponent {
     label.text = `+${formatNum(coinNum)}`;
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
-      label.name = isStar ? SUM_OF_STAGE : '';
+      label.name = isStar ? SUM_OF_STAGE : isMine ? OWN_SUM : '';
       const other = isStar ? CATCH.otherStar : CATCH.other;
-      this.showAtCatch(label, collisionPos, isGreat ? CATCH.great : isMine ? CATCH.own : other);
+      this.showAtCatch(label, collisionPos, coinNum, isMine ? OWN[rankOfSum(coinNum)]! : other);
     }
   }
 
@@ -258,28 +269,41 @@ export class GoldEffect extends MyComponent {
    * Shows a gain at the catch. Small sums near each other are added up. If there is no free place, only the balance
    * shows the gain.
    */
-  private showAtCatch(label: Label, { x, y }: Point, style: TextStyle) {
+  private showAtCatch(label: Label, { x, y }: Point, gain: number, style: TextStyle) {
     label.style = style;
     const middle = inside(x, label, BUTTONS);
-    const other = style !== CATCH.great && this.numbers.find((one) => gathers(one, label, { x: middle, y }));
+    const other = this.numbers.find((one) => this.gathers(one, label, { x: middle, y }));
     if (other) {
-      other.text = `+${formatNum(amountOf(other) + amountOf(label))}`;
+      const { sum, since } = this.told.get(other)!;
+      this.told.set(other, { sum: sum + gain, since });
+      if (label.name === OWN_SUM) other.style = OWN[rankOfSum(sum + gain)]!;
       other.x = inside(other.x, other, BUTTONS);
       other.stop();
       other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
+      other.run(countUp(sum + gain, COUNTS, (amount) => `+${formatNum(amount)}`));
       // it has grown, and may reach the next one
       const near = this.numbers.filter((one) => one !== other && overlaps(placeOf(one), placeOf(other)));
       for (const one of near) poolManager.remove(one);
       return poolManager.remove(label);
     }
+    if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
+    this.told.set(label, { sum: gain, since: frame.time });
+    const faces = FishLayer.instance?.bossFaces() ?? [];
     const place = freePlace(
       placeAt(label, middle, y + ABOVE),
-      [...this.numbers.map(placeOf), ...takenPlaces(this.hub)],
+      [...this.numbers.map(placeOf), ...takenPlaces(this.hub), ...faces],
       FIELD,
     );
     if (!place) return poolManager.remove(label);
     this.hub.effectNode2.put(label.at(middle, place.y + (place.height - RISES) / 2, { scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(delay(0.2), POP, LEAVES));
+  }
+
+  /** Whether another gain can be added to this number: the same kind, of the same moment or place, and not fading yet. */
+  private gathers(one: Label, { name, style }: Label, place: Point) {
+    if (one.name !== name || one.opacity < 255) return false;
+    if (name === OWN_SUM) return frame.time < this.told.get(one)!.since + JOINS;
+    return one.style === style && distance(one, place) < GATHERS;
   }
 
   private get numbers() {
@@ -294,8 +318,7 @@ export class GoldEffect extends MyComponent {
     for (const label of numbers) {
       const isBeforeStar = label.name !== SUM_OF_STAGE && Spotlight.instance?.isAt(label);
       if (!isBeforeStar && !taken.some((box) => overlaps(box, placeOf(label)))) continue;
-      label.stop();
-      label.run(sequence(VANISH, giveBack));
+      vanish(label);
     }
   };
 
@@ -325,14 +348,13 @@ const VANISH = parallel(scaleTo(0.25, 0.4, 0.4, sineIn), fadeOut(0.25));
 
 const giveBack = call((node) => poolManager.remove(node));
 
+function vanish(label: Label) {
+  label.stop();
+  label.run(sequence(VANISH, giveBack));
+}
+
 /** The number rises a little and disappears. */
 const LEAVES = sequence(delay(1.4), parallel(moveBy(0.8, 0, RISES), sequence(delay(0.55), VANISH)), giveBack);
-
-const amountOf = ({ text }: Label) => Number(text.replaceAll(',', ''));
-
-/** Whether another gain can be added to this number: the same kind, near enough, and not fading yet. */
-const gathers = (one: Label, { style, name }: Label, place: Point) =>
-  one.style === style && one.name === name && one.opacity === 255 && distance(one, place) < GATHERS;
 
 /**
  * The box of a number at full size, including the way that it rises. Letters don't fill the whole height of their

@@ -18,7 +18,7 @@ import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
-import { CENTRE, zIndex2Level3, zIndexLevel4 } from './heights';
+import { CENTRE, zIndexLevel4 } from './heights';
 
 declare module '../../../engine/events' {
   interface Payloads {
@@ -48,7 +48,7 @@ const SHAKES: readonly (readonly [name: string, level: number])[] = [
 /** The layer that an explosion is shown on, and how high there. */
 interface Place {
   readonly into: Node;
-  readonly z: number;
+  readonly z?: number;
 }
 
 /** A boss on the stage stands in front of what has hit him. */
@@ -84,7 +84,7 @@ export class Explosions extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.LOTTERY_FISH_EXPLODE);
       const level = SHAKES.find(([name]) => animName.includes(name))?.[1];
       if (level) bus.emit(ConstantVals.SCREEN_SHAKE, level);
-      void hub.show(`game/boom/${animName}`, pos, behind ?? { into: hub.effectNode2, z: zIndex2Level3 });
+      void hub.show(`game/boom/${animName}`, pos, behind ?? { into: hub.lightNode });
     }
     const hit = this._clearBoomQueue.shift();
     if (hit) void hub.show(poolManager.ENUM_RES.BOMB_EFFECT, hit, { z: zIndexLevel4 });

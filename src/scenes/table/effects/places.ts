@@ -28,6 +28,9 @@ export class Standing extends Component {
 /** Name of a node that has no letters and is no board, but still hides numbers: the disc of a badge, or a figure. */
 export const SOLID = 'solid';
 
+/** Name of the sum that the player has won himself. */
+export const OWN_SUM = 'ownSum';
+
 /** Least opacity of something that covers others. */
 const SEEN = 0.2;
 
@@ -104,6 +107,16 @@ export const isBadgeIn = (hub: Node, area: Box) =>
     const box = { x: x - RADIUS, y: y - RADIUS, width: 2 * RADIUS, height: 2 * RADIUS };
     return name.startsWith(SLOT) && overlaps(box, area);
   });
+
+/** Whether a badge is shown in that part of the sea, or a sum of the player's own. */
+export const isWonIn = (hub: Node, area: Box) =>
+  isBadgeIn(hub, area) ||
+  hub.children.some(({ children }) =>
+    children.some(({ name, x, y, width, height }) => {
+      const box = { x: x - width / 2, y: y - height / 2, width, height };
+      return name === OWN_SUM && overlaps(box, area);
+    }),
+  );
 
 export const overlaps = (a: Box, b: Box) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;

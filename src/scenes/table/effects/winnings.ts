@@ -1,13 +1,17 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
 import { formatNum } from '../../../core/base/amounts';
 import { room } from '../../../core/player/room';
-import { type BigWinLook, bigWin, type ShowerLook, shower } from '../../../ui/table';
+import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '../../../ui/table';
+import { rankOfSum } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 
 /** Coins that burst out of a prize; `rate` is how many a second. */
 export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: money(), rate, fountain: true, size });
 
+/** How a win is shown, by its rank. */
+const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const satisfies readonly WinSize[];
+
 /** Covers the table and counts up to the sum. */
-export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write'>) =>
-  bigWin(sum, { ...look, money: money(), write: formatNum });
+export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write' | 'size'>) =>
+  bigWin(sum, { ...look, size: SIZES[rankOfSum(sum)], money: money(), write: formatNum });

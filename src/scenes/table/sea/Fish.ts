@@ -14,6 +14,7 @@ import type { FishStateItem } from '../../../core/proto/schema';
 import { bring } from '../../../engine/bring';
 import { Component } from '../../../engine/component';
 import { bus } from '../../../engine/events';
+import { frame } from '../../../engine/frame';
 import { DEGREE, type Point } from '../../../engine/geometry';
 import { sequence, tintTo } from '../../../engine/motion';
 import type { Node } from '../../../engine/node';
@@ -65,6 +66,8 @@ const LONG = 2.2;
 const RED = 0xff6464;
 const BLUE = 0x6464ff;
 const FLASH = 0.2;
+/** Seconds for which it is seen in its own colours after a flash, however many shots hit it. */
+const RESTS = 0.6;
 /** Tag of the flash, so that a new hit can stop the old flash. */
 const FLASHING = 44;
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
@@ -90,6 +93,8 @@ export class Fish extends Component {
   /** The big piranha is dead: the small piranhas can't be shot any more. */
   isBigPiranhaDie = false;
   private shielded = false;
+  /** No hit makes it flash before. */
+  private ownColoursUntil = 0;
 
   /** Called once, before the fish is shown. */
   initParams(fish: ClientFish) {
@@ -275,7 +280,10 @@ export class Fish extends Component {
     if (this.isDie) return;
     livingIn(this.fishNode, (it) => it.flinch?.());
     if (!isOwn) return;
-    this.tint(RED);
+    if (frame.time >= this.ownColoursUntil) {
+      this.ownColoursUntil = frame.time + 2 * FLASH + RESTS;
+      this.tint(RED);
+    }
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
   }
 

@@ -27,9 +27,10 @@ import { platform } from '../../../engine/platform';
 import type { Label } from '../../../engine/text/label';
 import { GOLDEN, showGolden } from '../../../features/guide/GameSceneGuide';
 import { CENTRE } from '../effects/heights';
-import { isBadgeIn } from '../effects/places';
+import { isWonIn } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
 import { letGo } from '../letGo';
+import { leads } from '../rank';
 import { arrive, endFish } from './arrivals';
 import { type CatchReply, Fish } from './Fish';
 import { FishBuilder } from './FishBuilder';
@@ -308,9 +309,9 @@ export class FishLayer extends SeaMusic {
     return { ...this.node.toLocal({ x, y }), width, height };
   }
 
-  /** Whether a panel there would cover a boss, or what somebody has won. */
+  /** Whether a panel there would cover who leads, or what somebody has won. */
   private isTaken(area: Box) {
-    return this.isBossIn(area) || isBadgeIn(this.effectLayer, area);
+    return this.isBossIn(area, 0, leads) || isWonIn(this.effectLayer, area);
   }
 
   /** Whether the face of a boss, or of such a type, is in that part of the sea, or will be within so many seconds. */
@@ -327,6 +328,15 @@ export class FishLayer extends SeaMusic {
       for (let after = STEP; after <= seconds; after += STEP)
         if (isThere(trackOf(node).getPosByFrame(Math.round(after * FramesPerSecond)))) return true;
       return false;
+    });
+  }
+
+  /** Where the faces of living bosses are: no sum stands on them. */
+  bossFaces(): Box[] {
+    return this.fishArray.flatMap((node) => {
+      const { iFishType: type } = fishOf(node).fishData;
+      const reach = (LOOKS[type]?.size ?? 0) * REACH;
+      return isBoss(type) ? { x: node.x - reach, y: node.y - reach, width: 2 * reach, height: 2 * reach } : [];
     });
   }
 

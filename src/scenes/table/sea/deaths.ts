@@ -26,11 +26,13 @@ import {
   sequence,
 } from '../../../engine/motion';
 import { livingIn } from '../../../ui';
+import { multipleOf, rankOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
 import { FishUtil } from './FishUtil';
 import { OWN_FINALES, perform } from './finales';
+import { lightBehind } from './fireworks';
 import { Spotlight } from './Spotlight';
 import { ThreeCircle } from './ThreeCircle';
 
@@ -53,8 +55,19 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
   fish.node.get(ThreeCircle)?.fade();
   AudioManager.instance.playEffect(deathSounds[type]);
   livingIn(fish.fishNode, (it) => it.writhe?.());
+  shineBehind(fish);
   fish.playFishExplode(state, noExplosion);
   chooseWay(fish, type, roomType)(fish, chairId, state);
+}
+
+/** How far the light reaches behind a dying fish, by its rank, as a part of its size; and for how many seconds. */
+const [REACHES, SHINES] = [[0, 0, 0.9, 1.2, 1.5], 1.1];
+
+/** Whoever was worth hunting dies against the light: his outline is seen to the last. */
+function shineBehind(fish: Fish) {
+  const { iFishType: type } = fish.fishData;
+  const reach = REACHES[rankOf(multipleOf(type))]! * (LOOKS[type]?.size ?? 0);
+  if (reach) lightBehind(fish, reach, SHINES);
 }
 
 type Way = (fish: Fish, chairId?: number, state?: FishStateItem) => void;

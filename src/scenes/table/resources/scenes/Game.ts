@@ -28,6 +28,7 @@ import { onRim } from '../../rim';
 import { shaker } from '../../Shaker';
 import { StepsBack } from '../../StepsBack';
 import type { FishLayer } from '../../sea/FishLayer';
+import { Lead } from '../../sea/Lead';
 import { Spotlight } from '../../sea/Spotlight';
 import { awaited } from '../../seats/awaited';
 import { SeatLayer } from '../../seats/SeatLayer';
@@ -145,6 +146,7 @@ export default prefab(GameScene, () => {
   const maskNode = veil(200).place({ active: false });
   const backgrounds = seaNode!.put(holder('backgrounds')).addComponent(new Backgrounds());
   newNode.put(fishLayer);
+  fishLayer.node.addComponent(new Lead(fishLayer, backgrounds));
   Object.assign(fishLayer, { effectLayer, seatLayer: seatLayer.node, guideNode: btnNode });
   const news = newsStrip('Game');
   const invited = invitation(news).at(462, -126); // clear of the bounty, the badge and the winnings at the lower seat
@@ -154,9 +156,10 @@ export default prefab(GameScene, () => {
   const taskNode = tasks(seatLayer);
   const node = new Node().add(
     seaNode!,
+    effectLayer.get(EffectLayer)!.lightNode,
+    netLayer, // behind the fish, which it holds and doesn't cover
     newNode,
     waveNode!,
-    netLayer,
     bulletLayer,
     effectLayer.get(EffectLayer)!.weatherNode,
     spotlight,

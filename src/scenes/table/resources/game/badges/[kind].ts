@@ -5,12 +5,12 @@ import { badgePrefab } from '../../../effects/badgePieces';
 import { fishBust, fishFace } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {
-  usual: ['blue'],
+  usual: ['blue', 0.78],
   small: ['blue', 0.78],
-  palace: ['violet'],
-  ice: ['ice'],
-  jungle: ['green'],
-  egypt: ['violet'],
+  palace: ['violet', 0.78],
+  ice: ['ice', 0.78],
+  jungle: ['green', 0.78],
+  egypt: ['violet', 0.78],
   egyptLayer: ['red', 0.85],
   tickets: ['red'],
 };

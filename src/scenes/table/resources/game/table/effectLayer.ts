@@ -31,5 +31,12 @@ export default prefab(EffectLayer, (hub) => {
   const node = layer('effectLayer').add(effectNode2, effectNode3);
   const parts = new Set(allBosses().flatMap(({ Part }) => (Part ? [Part] : [])));
   for (const Part of [Explosions, GoldEffect, Frost, PrizeRoad, IceEffect, ...parts]) node.addComponent(new Part(hub));
-  return { node, effectNode2, effectNode3, prizeNode: layer('prizeNode'), weatherNode: layer('weatherNode') };
+  return {
+    node,
+    effectNode2,
+    effectNode3,
+    prizeNode: layer('prizeNode'),
+    weatherNode: layer('weatherNode'),
+    lightNode: layer('lightNode'),
+  };
 });

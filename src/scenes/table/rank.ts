@@ -1,0 +1,29 @@
+// Who leads the eye. All that is shown at the table is as large, as bright and as loud as what it is worth: how many times the
+// shot it pays. And there is one leader at a time: everybody else swims deeper while he is there (`sea/Lead.ts`).
+import { isBoss, speciesWith } from '../../core/fish/species';
+import { TableConfig } from '../../core/fish/TableConfig';
+import { GameUtil } from '../../core/player/GameUtil';
+import { room } from '../../core/player/room';
+
+/** The least multiples of each rank: small fry, what is worth a shot, golden fish, kings, and what is told for years. */
+const RANKS = [0, 20, 100, 500, 2000] as const;
+export type Rank = 0 | 1 | 2 | 3 | 4;
+
+/** The rank of what pays so many times the shot. */
+export const rankOf = (multiple: number) =>
+  Math.max(
+    0,
+    RANKS.findLastIndex((least) => multiple >= least),
+  ) as Rank;
+
+/** What a fish pays in this room; of a range, the most. */
+export const multipleOf = (type: number) =>
+  Number(TableConfig.zIndexes[room.gameTypeId]?.[type]?.[0].split('-').at(-1) ?? 0);
+
+/** The rank of a sum of the player's own, by what his cannon costs now. */
+export const rankOfSum = (sum: number) => rankOf(sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1));
+
+const ANNOUNCED = speciesWith('hasBanner');
+/** Who steps back for a fish of that type: nobody, or he swims before all others, or the sea closes over them, too. */
+export const leadOf = (type: number) => (isBoss(type) ? 2 : type in ANNOUNCED ? 1 : 0);
+export const leads = (type: number) => leadOf(type) > 0;

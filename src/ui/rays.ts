@@ -1,0 +1,66 @@
+// Rays around a point. Only one is painted, and a weaker one below it: all others are the same picture, laid around the middle.
+import { MeshGeometry } from 'pixi.js';
+import { Sprite } from '../engine/sprite';
+import { Skin } from './bending';
+import { evenStops, horizontalGradient, once, painted, unevenStops, wash } from './paint';
+
+/** Size of the painted ray: from the middle outwards, and where it is widest. */
+const [LONG, WIDE] = [300, 64];
+/** Half of its angle. */
+const ASIDE = Math.atan(WIDE / 2 / LONG);
+
+/** Where a ray begins and ends in its part of the circle. */
+const [FROM, TO] = [0.08, 0.54];
+
+/** How much light is left at each place from 0 to 1, of the whole or `until` a part of it. */
+const fading = (stops: Record<number, number>, until = 1) =>
+  Object.fromEntries(Object.entries(stops).map(([at, light]) => [Number(at) * until, `rgba(0,0,0,${light})`]));
+
+const rayFace = once((colours: string, strength: number) => {
+  const all = [0, 0, LONG, WIDE * 2] as const;
+  return painted(
+    LONG,
+    WIDE * 2,
+    0,
+    (ctx) => {
+      [strength, strength * 0.68].forEach((light, i) => {
+        const across = ctx.createConicGradient(-ASIDE, 0, WIDE * (i + 0.5));
+        const soft = fading({ 0: 0, 0.26: light, 0.74: light, 1: 0 }, ASIDE / Math.PI);
+        wash(ctx, [0, WIDE * i, LONG, WIDE], unevenStops(across, soft));
+      });
+      ctx.globalCompositeOperation = 'source-in';
+      wash(ctx, all, evenStops(ctx.createLinearGradient(0, 0, LONG, 0), colours.split(' ')));
+      ctx.globalCompositeOperation = 'destination-in'; // from here on, painting only cuts away
+      // where they meet they would be thinner than a pixel, and flicker
+      const along = fading({ 0: 0, 0.025: 0, 0.13: 0.92, 0.33: 0.8, 0.67: 0.42, 1: 0 });
+      wash(ctx, all, horizontalGradient(ctx, 0, LONG, along));
+    },
+    1,
+  );
+});
+
+/** A triangle for each ray, in a circle of radius 1. Every second one shows the weaker ray. */
+const wheel = once((count: number) => {
+  const [positions, uvs]: [number[], number[]] = [[], []];
+  for (let i = 0; i < count; i++) {
+    const [from, to] = [FROM, TO].map((place) => ((i + place) / count) * Math.PI * 2) as [number, number];
+    positions.push(0, 0, Math.cos(from), Math.sin(from), Math.cos(to), Math.sin(to));
+    const top = (i % 2) / 2;
+    uvs.push(0, top + 0.25, 1, top, 1, top + 0.5);
+  }
+  const indices = Uint32Array.from({ length: count * 3 }, (_, i) => i);
+  return new MeshGeometry({ positions: new Float32Array(positions), uvs: new Float32Array(uvs), indices });
+});
+
+export class Rays extends Sprite {
+  /** The colours run outwards, joined by a space. */
+  constructor(radius: number, count = 26, colours = '#fffbe0 #ffe27a #ffb92e', strength = 0.6) {
+    super();
+    this.setArt(new Skin({ geometry: wheel(count), texture: rayFace(colours, strength).texture }));
+    this.setSize(radius * 2, radius * 2);
+  }
+
+  protected override fitArt() {
+    this.stretchArt(this.width / 2, this.height / 2);
+  }
+}
