@@ -52,7 +52,7 @@ export function reqConfigTable() {
 async function useOwn() {
   const isMissing = (name: string) => inForce.get(name) !== Language.name;
   if (!Object.keys(holders).some(isMissing)) return;
-  const { tablesAtLogin } = await import('../server/tables/atLogin');
+  const { tablesAtLogin } = await import('#server/tables/atLogin');
   take(tablesAtLogin(Language.name || 'zh').filter(({ tableName }) => isMissing(tableName)));
 }
 

@@ -1,17 +1,17 @@
 // What a login tells the game of the account, and the check of the player's age, after which the hall always goes on.
 
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { MySdk } from '../src/core/phone/MySdk';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
-import { bus } from '../src/engine/events';
-import { platform } from '../src/engine/platform';
-import { sendRealName } from '../src/features/account/realName';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { decodeAnswer, encodeAnswer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { sendRealName } from '#features/account/realName';
 import { called, calls, holdOutside, settle } from './helpers/outside';
 
 const { mUserInfo } = GameUtil.instance;

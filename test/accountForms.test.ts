@@ -2,27 +2,27 @@
 // answer.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { receiveData } from '../src/core/player/incoming';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { UserInfo } from '../src/core/player/UserInfo';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { type ViewEntry, ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { readHistory, remember } from '../src/core/session/history';
-import type { Component } from '../src/engine/component';
-import { resources } from '../src/engine/resources';
-import { AccountSafetyCenter } from '../src/features/account/AccountSafetyCenter';
-import { AntiAddictionTips1 } from '../src/features/account/AntiAddictionTips1';
-import { BindPhoneNumLayer } from '../src/features/account/BindPhoneNumLayer';
-import { PersonalInformation } from '../src/features/account/PersonalInformation';
-import { ChangeBindNode } from '../src/features/account/pages/ChangeBindNode';
-import { RealNameAndAccount } from '../src/features/account/RealNameAndAccount';
-import { RealNameTips1 } from '../src/features/account/RealNameTips1';
-import { SetAccountPassword } from '../src/features/account/SetAccountPassword';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
+import { UserInfo } from '#core/player/UserInfo';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { readHistory, remember } from '#core/session/history';
+import type { Component } from '#engine/component';
+import { resources } from '#engine/resources';
+import { AccountSafetyCenter } from '#features/account/AccountSafetyCenter';
+import { AntiAddictionTips1 } from '#features/account/AntiAddictionTips1';
+import { BindPhoneNumLayer } from '#features/account/BindPhoneNumLayer';
+import { PersonalInformation } from '#features/account/PersonalInformation';
+import { ChangeBindNode } from '#features/account/pages/ChangeBindNode';
+import { RealNameAndAccount } from '#features/account/RealNameAndAccount';
+import { RealNameTips1 } from '#features/account/RealNameTips1';
+import { SetAccountPassword } from '#features/account/SetAccountPassword';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 

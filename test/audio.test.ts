@@ -1,9 +1,9 @@
 // The sounds themselves, and the player that plays them: with a clock that the test controls, and a loudspeaker that only
 // writes down what it is told.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { soundsAhead } from '../src/core/sound/FishSound';
-import { AudioDevice } from '../src/engine/audio';
-import { type Clip, type Clips, mix } from '../src/engine/audio/clip';
+import { soundsAhead } from '#core/sound/FishSound';
+import { AudioDevice } from '#engine/audio';
+import { type Clip, type Clips, mix } from '#engine/audio/clip';
 import { loudness } from '../tools/bench/loudness';
 import { RATE } from '../tools/bench/loudspeaker';
 

@@ -5,12 +5,12 @@ import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { booksOf } from '../server/core/sold';
-import { tellFreeRuns, winShots } from '../server/sea/specialShots';
-import { goods } from '../server/tables/shop';
-import { moneyForVip } from '../server/tables/vip';
-import { ITEM } from '../src/core/items/ids';
-import { GameTypeId } from '../src/core/player/room';
+import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
+import { booksOf } from '#server/core/sold';
+import { tellFreeRuns, winShots } from '#server/sea/specialShots';
+import { goods } from '#server/tables/shop';
+import { moneyForVip } from '#server/tables/vip';
 import { dice, SEED } from './helpers/broken';
 import {
   comeBack,

@@ -1,22 +1,22 @@
 // The activities of the board: what they count and for how long, and how their pages show it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { ITEM } from '../src/core/items/ids';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { account } from '../src/core/player/account';
-import { receiveData } from '../src/core/player/incoming';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { FBMessage } from '../src/core/proto/FBMessage';
-import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
-import { RedPointID } from '../src/core/proto/RedPointID';
-import { bus } from '../src/engine/events';
-import type { Prefab } from '../src/engine/prefab';
-import { resources } from '../src/engine/resources';
-import type { ActBase } from '../src/features/activities/ActBase';
-import { daysLeft, timeDifferent } from '../src/features/activities/activityKinds';
-import { ACTIVITY_MARKS } from '../src/features/activities/activityMarks';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ITEM } from '#core/items/ids';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { account } from '#core/player/account';
+import { receiveData } from '#core/player/incoming';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { FBMessage } from '#core/proto/FBMessage';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import { bus } from '#engine/events';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import type { ActBase } from '#features/activities/ActBase';
+import { daysLeft, timeDifferent } from '#features/activities/activityKinds';
+import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

@@ -2,9 +2,9 @@
 // ways. However the game ends, all screens show what the server says, and every cannon can fire.
 import { isDeepStrictEqual } from 'node:util';
 import { expect, test } from 'vitest';
-import { coinOf } from '../server/tables/rooms';
-import { zIndexes } from '../src/core/fish/fishOfRooms';
-import { ITEM } from '../src/core/items/ids';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { ITEM } from '#core/items/ids';
+import { coinOf } from '#server/tables/rooms';
 import { dice } from './helpers/broken';
 import { comeBack, errors, type Game, lastShot, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 import { hunt, type Script } from './helpers/hunting';

@@ -1,8 +1,8 @@
 // A boss that is caught is seen dying: in front of the dark layer, of all other fish, and of the explosion that hits it.
 import { beforeAll, expect, test } from 'vitest';
-import { turns } from '../src/core/popups/turns';
-import { stage } from '../src/engine/stage';
-import { Fish } from '../src/scenes/table/sea/Fish';
+import { turns } from '#core/popups/turns';
+import { stage } from '#engine/stage';
+import { Fish } from '#scenes/table/sea/Fish';
 import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { living } from './helpers/living';

@@ -1,14 +1,14 @@
 // The bridge between the game and the phone's app: names, values and answers must stay the same, since older apps rely on them.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { GlobalConfig } from '../src/core/base/GlobalConfig';
-import { copyToClipBoard } from '../src/core/phone/clipboard';
-import { MySdk } from '../src/core/phone/MySdk';
-import type { NativeBridge } from '../src/core/phone/NativeBridge';
-import { HttpUtil } from '../src/core/phone/qvsdk/HttpUtil';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import type { Host } from '../src/engine/app/host';
-import { platform } from '../src/engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { MySdk } from '#core/phone/MySdk';
+import type { NativeBridge } from '#core/phone/NativeBridge';
+import { HttpUtil } from '#core/phone/qvsdk/HttpUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { Host } from '#engine/app/host';
+import { platform } from '#engine/platform';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { clock, holdOutside, settle } from './helpers/outside';
@@ -25,7 +25,7 @@ function openApp(system: Host['system']) {
 
 beforeAll(async () => {
   holdOutside();
-  await import('../src/core/phone/qvsdk');
+  await import('#core/phone/qvsdk/index');
   bridge = page.MySdk;
 });
 

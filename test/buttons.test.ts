@@ -2,16 +2,16 @@
 // to it.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { follow } from '../src/core/phone/counter';
-import { receiveData } from '../src/core/player/incoming';
-import { isMade, PopLayerManager } from '../src/core/popups/PopLayerManager';
-import type { ViewEntry } from '../src/core/popups/ViewConstantVals';
-import { platform } from '../src/engine/platform';
-import { hallButtons } from '../src/scenes/hall/hallButtons';
-import { panelButtons } from '../src/scenes/table/panel/panelButtons';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { follow } from '#core/phone/counter';
+import { receiveData } from '#core/player/incoming';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import type { ViewEntry } from '#core/popups/ViewConstantVals';
+import { platform } from '#engine/platform';
+import { hallButtons } from '#scenes/hall/hallButtons';
+import { panelButtons } from '#scenes/table/panel/panelButtons';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

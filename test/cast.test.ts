@@ -1,8 +1,8 @@
 // The pictures of all figures, as they are stored: they fit their tables, and the great figures can move.
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
-import { platform } from '../src/engine/platform';
-import { PUPPETS, type Puppet, puppet } from '../src/ui/figures/puppets';
+import { platform } from '#engine/platform';
+import { PUPPETS, type Puppet, puppet } from '#ui/figures/puppets';
 
 const CAST = new URL('../src/ui/cast/', import.meta.url);
 

@@ -1,8 +1,8 @@
 // What players say and throw at each other: everybody at the table gets it, with the name of the real sender, and throws have
 // to be paid.
 import { expect, test } from 'vitest';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;

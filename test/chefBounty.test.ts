@@ -1,13 +1,13 @@
 // The chef's bounties: each player has an order of his own, gets its points once, and sees them arrive.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Caught, KILLED } from '../server/core/caught';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { heldBack } from '../src/core/player/heldBack';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { bus } from '../src/engine/events';
-import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { type Caught, KILLED } from '#server/core/caught';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';

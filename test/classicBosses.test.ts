@@ -1,17 +1,17 @@
 // The classic bosses: they pay what their tables say, and however a prize game ends, each seat has the balance that the server
 // has told.
 import { beforeAll, describe, expect, test } from 'vitest';
-import { strike } from '../server/sea/catching';
-import { kindOf } from '../server/sea/prizeKinds';
-import { heldBack } from '../src/core/player/heldBack';
-import { fireStops } from '../src/core/popups/fireStops';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { AnswerFields } from '../src/core/proto/messages';
-import { bus } from '../src/engine/events';
-import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
-import { Fish } from '../src/scenes/table/sea/Fish';
-import { FishLayer } from '../src/scenes/table/sea/FishLayer';
-import { seededRandom } from '../src/ui/paint';
+import { heldBack } from '#core/player/heldBack';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { strike } from '#server/sea/catching';
+import { kindOf } from '#server/sea/prizeKinds';
+import { seededRandom } from '#ui/paint';
 import { catchBoss } from './helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';

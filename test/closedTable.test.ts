@@ -2,7 +2,7 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { beforeAll, expect, test } from 'vitest';
-import { stage } from '../src/engine/stage';
+import { stage } from '#engine/stage';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { calls } from './helpers/outside';
 

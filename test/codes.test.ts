@@ -1,7 +1,7 @@
 // The codes that are sent to an address or phone to prove who owns it: who may use them, how often, and for how long.
 import { expect, test } from 'vitest';
-import { checkCode, needProof, prove, sendCode } from '../server/core/codes';
-import { Refusal } from '../server/core/refusal';
+import { checkCode, needProof, prove, sendCode } from '#server/core/codes';
+import { Refusal } from '#server/core/refusal';
 import { openWorld } from './helpers/gameServer';
 import { readCodes } from './helpers/sentCodes';
 

@@ -2,17 +2,17 @@
 // and the marks that show their luck.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals as E } from '../src/core/base/ConstantVals';
-import { ITEM } from '../src/core/items/ids';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { bus } from '../src/engine/events';
-import type { Node } from '../src/engine/node';
-import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
-import { maskName } from '../src/features/account/maskName';
-import { PlayerCard } from '../src/scenes/table/seats/PlayerCard';
-import { Flyers } from '../src/ui/table';
+import { ConstantVals as E } from '#core/base/ConstantVals';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { maskName } from '#features/account/maskName';
+import { PlayerCard } from '#scenes/table/seats/PlayerCard';
+import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { line } from './helpers/outside';

@@ -1,22 +1,22 @@
 // The screens of the contests. The test plays the server.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { hoursOf } from '../src/core/base/hours';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { receiveData } from '../src/core/player/incoming';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { GameTypeId, room } from '../src/core/player/room';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '../src/core/proto/messages';
-import type { Component } from '../src/engine/component';
-import type { Prefab } from '../src/engine/prefab';
-import { resources } from '../src/engine/resources';
-import type { Label } from '../src/engine/text/label';
-import type { ArenaShowProgress } from '../src/scenes/table/contest/ArenaShowProgress';
+import { hoursOf } from '#core/base/hours';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { type AnswerFields, type Command, decodeAnswer, encodeAnswer } from '#core/proto/messages';
+import type { Component } from '#engine/component';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import type { Label } from '#engine/text/label';
+import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

@@ -2,14 +2,14 @@
 // their minds. In the end, everybody's balance is exactly what the pages, results and mails have told him.
 
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Caught } from '../server/core/caught';
-import { boxOf } from '../server/core/mailBox';
-import type { World } from '../server/core/world';
-import { EIGHT } from '../server/features/arena/eightRules';
-import { itemList } from '../server/tables/amounts';
-import { HANDS } from '../server/tables/hands';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { CONTESTS } from '../src/features/arena/contestKinds';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { CONTESTS } from '#features/arena/contestKinds';
+import type { Caught } from '#server/core/caught';
+import { boxOf } from '#server/core/mailBox';
+import type { World } from '#server/core/world';
+import { EIGHT } from '#server/features/arena/eightRules';
+import { itemList } from '#server/tables/amounts';
+import { HANDS } from '#server/tables/hands';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];

@@ -3,22 +3,22 @@
 
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { getMachineId } from '../src/core/phone/device';
-import { getGameInfoRecord, recordGameInfo } from '../src/core/player/choices';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
-import { fireStops } from '../src/core/popups/fireStops';
-import { PauseFire } from '../src/core/popups/PauseFire';
-import { UserSchema } from '../src/core/proto/schema';
-import { ConnectionManager } from '../src/core/session/ConnectionManager';
-import { gotoScene } from '../src/core/session/changeScene';
-import { frame } from '../src/engine/frame';
-import { Node } from '../src/engine/node';
-import { platform } from '../src/engine/platform';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { getMachineId } from '#core/phone/device';
+import { getGameInfoRecord, recordGameInfo } from '#core/player/choices';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { PauseFire } from '#core/popups/PauseFire';
+import { UserSchema } from '#core/proto/schema';
+import { ConnectionManager } from '#core/session/ConnectionManager';
+import { gotoScene } from '#core/session/changeScene';
+import { frame } from '#engine/frame';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 import { called, clock, holdOutside } from './helpers/outside';
 
 const { HALLSCENENAME, GAMESCENENAME } = ConstantVals;

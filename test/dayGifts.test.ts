@@ -1,10 +1,10 @@
 // The daily gifts: what the server gives and sells from one day to the next, and how their window sorts them.
 import { expect, test } from 'vitest';
-import { DAY_GIFT_TABLE } from '../server/tables/shop';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../src/core/proto/enums';
-import { type DayGiftTable, dayGiftsOf, firstOf } from '../src/features/giftPacks/daily/dayGifts';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { type DayGiftTable, dayGiftsOf, firstOf } from '#features/giftPacks/daily/dayGifts';
+import { DAY_GIFT_TABLE } from '#server/tables/shop';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;

@@ -1,15 +1,15 @@
 // The exchange of warheads for magic stones, and back: the server's prices, and a player who enters the room with nothing.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { BOMB_TABLE } from '../server/tables/warheads';
-import { getJsonByFileName } from '../src/core/base/tables';
-import { ITEM } from '../src/core/items/ids';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { fireStops } from '../src/core/popups/fireStops';
-import { TipsLayer } from '../src/core/popups/TipsLayer';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { probedViews } from '../src/engine/probe';
-import { stage } from '../src/engine/stage';
-import { ConversionLayer } from '../src/features/exchange/energy/ConversionLayer';
+import { getJsonByFileName } from '#core/base/tables';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { fireStops } from '#core/popups/fireStops';
+import { TipsLayer } from '#core/popups/TipsLayer';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { probedViews } from '#engine/probe';
+import { stage } from '#engine/stage';
+import { ConversionLayer } from '#features/exchange/energy/ConversionLayer';
+import { BOMB_TABLE } from '#server/tables/warheads';
 import { tap } from './engine/stage';
 import { openGame, openServices, play, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';

@@ -2,12 +2,12 @@
 // have the balance that the server has told.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
 import { beforeAll, describe, expect, test } from 'vitest';
-import { heldBack } from '../src/core/player/heldBack';
-import { fireStops } from '../src/core/popups/fireStops';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { FishStateItemSchema } from '../src/core/proto/schema';
-import { bus } from '../src/engine/events';
-import { APP_HIDE, APP_SHOW, stage } from '../src/engine/stage';
+import { heldBack } from '#core/player/heldBack';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { living } from './helpers/living';

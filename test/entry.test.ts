@@ -1,19 +1,19 @@
 // Entering a table: why a room may be closed to a player, and that a seat is asked for only once.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
-import { tell } from '../src/core/net/requests';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { LoginManager } from '../src/core/player/LoginManager';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
-import * as tips from '../src/core/popups/messageBox';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { decodeRequest } from '../src/core/proto/messages';
-import { loginToGame, loginToRoomById } from '../src/core/rooms/roomEntry';
-import * as changeScene from '../src/core/session/changeScene';
-import { gotoScene } from '../src/core/session/changeScene';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import * as tips from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { decodeRequest } from '#core/proto/messages';
+import { loginToGame, loginToRoomById } from '#core/rooms/roomEntry';
+import * as changeScene from '#core/session/changeScene';
+import { gotoScene } from '#core/session/changeScene';
 import { listen } from '../src/listening';
 import { keyOf, showKeys } from './helpers/keys';
 import { called, clock, holdOutside, line } from './helpers/outside';

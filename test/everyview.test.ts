@@ -1,19 +1,19 @@
 // Opens and closes every pop-up again and again, and checks that nothing is left behind.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '../server/tables/shop';
-import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { receiveData } from '../src/core/player/incoming';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../src/core/popups/ViewConstantVals';
-import { frame } from '../src/engine/frame';
-import { tooSmall } from '../src/engine/inHand';
-import type { Prefab } from '../src/engine/prefab';
-import { probed } from '../src/engine/probe';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { receiveData } from '#core/player/incoming';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import { frame } from '#engine/frame';
+import { tooSmall } from '#engine/inHand';
+import type { Prefab } from '#engine/prefab';
+import { probed } from '#engine/probe';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import { CANNON_GIFT_TABLE, HALL_MALL_TABLE } from '#server/tables/shop';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

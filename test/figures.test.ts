@@ -1,8 +1,8 @@
 // Shots hit a fish where its picture is, and nowhere else.
 import { expect, test } from 'vitest';
-import { LOOKS } from '../src/core/fish/looks';
-import { fishCollisions } from '../src/core/fish/shapes';
-import { isSerpent, serpent } from '../src/ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { fishCollisions } from '#core/fish/shapes';
+import { isSerpent, serpent } from '#ui/table';
 import { outlines, wide } from './outlines.json';
 
 const drawn = outlines as Readonly<Record<string, readonly string[]>>;

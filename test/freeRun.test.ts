@@ -1,11 +1,11 @@
 // The free shots that a caught gun turtle brings: only its winner has them, only for a time, and they are worth what the odds
 // promise.
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { oddsOf } from '../server/sea/catching';
-import { moveRobots } from '../server/sea/robots';
-import { seaOf } from '../server/sea/sea';
-import { tracksFor } from '../src/core/fish/tracks';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { tracksFor } from '#core/fish/tracks/index';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { oddsOf } from '#server/sea/catching';
+import { moveRobots } from '#server/sea/robots';
+import { seaOf } from '#server/sea/sea';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;

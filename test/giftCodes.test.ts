@@ -1,9 +1,9 @@
 // Gift codes: each brings its gift once, and nobody finds one by guessing.
 import { expect, test } from 'vitest';
-import { boxOf } from '../server/core/mailBox';
-import { GIFT_CODES, MAGAZINE_CODE } from '../server/features/codes/giftCodes';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { boxOf } from '#server/core/mailBox';
+import { GIFT_CODES, MAGAZINE_CODE } from '#server/features/codes/giftCodes';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { EXCNANGE_CODE_PACK: REDEEM } = ClientCmd;

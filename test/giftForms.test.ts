@@ -1,22 +1,22 @@
 // The order forms of the exchange shop: mistakes are told before anything is sent, and each order is sent once.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { GIFT_MALL_TABLE } from '../server/features/exchange/giftMall';
-import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { receiveData } from '../src/core/player/incoming';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { Button } from '../src/engine/button';
-import { resources } from '../src/engine/resources';
-import type { Label } from '../src/engine/text/label';
-import { GiftShopExchangeAddress } from '../src/features/exchange/giftShop/GiftShopExchangeAddress';
-import { GiftShopExchangeItem } from '../src/features/exchange/giftShop/GiftShopExchangeItem';
-import { nameOf } from '../src/features/exchange/giftShop/provinces';
-import { InputPhoneNumLayer } from '../src/features/exchange/phoneBill/InputPhoneNumLayer';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { Button } from '#engine/button';
+import { resources } from '#engine/resources';
+import type { Label } from '#engine/text/label';
+import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
+import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
+import { nameOf } from '#features/exchange/giftShop/provinces';
+import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
+import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 

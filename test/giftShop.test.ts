@@ -1,13 +1,13 @@
 // The exchange shop: every order is paid once, fits its limits, and can be followed and cancelled.
 import { expect, test } from 'vitest';
-import { boxOf } from '../server/core/mailBox';
-import { standingOf } from '../server/core/standing';
-import { GIFT_MALL } from '../server/features/exchange/giftMall';
-import { ITEMS, itemRow } from '../server/tables/items';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { isAddress } from '../src/features/exchange/giftShop/giftRows';
-import { PROVINCES } from '../src/features/exchange/giftShop/provinces';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { isAddress } from '#features/exchange/giftShop/giftRows';
+import { PROVINCES } from '#features/exchange/giftShop/provinces';
+import { boxOf } from '#server/core/mailBox';
+import { standingOf } from '#server/core/standing';
+import { GIFT_MALL } from '#server/features/exchange/giftMall';
+import { ITEMS, itemRow } from '#server/tables/items';
 import { Guest, openWorld } from './helpers/gameServer';
 import { readCodes } from './helpers/sentCodes';
 

@@ -1,15 +1,15 @@
 // The bosses of the glacier room: they pay what the tables promise, and no interruption of a prize game keeps anything back.
 import { create } from '@bufbuild/protobuf';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { strike } from '../server/sea/catching';
-import { isKnown } from '../src/core/fish/looks';
-import { heldBack } from '../src/core/player/heldBack';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { fireStops } from '../src/core/popups/fireStops';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { FishStateItemSchema } from '../src/core/proto/schema';
-import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
+import { isKnown } from '#core/fish/looks';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { strike } from '#server/sea/catching';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';

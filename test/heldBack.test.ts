@@ -1,10 +1,10 @@
 // Gains that are still flying: they are held back from the balance, and counted exactly once.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { heldBack } from '../src/core/player/heldBack';
-import { fireStops } from '../src/core/popups/fireStops';
-import { bus, type EventName } from '../src/engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { fireStops } from '#core/popups/fireStops';
+import { bus, type EventName } from '#engine/events';
 import { pass } from './engine/stage';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;

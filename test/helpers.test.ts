@@ -1,23 +1,23 @@
 // Functions that many screens use: geometry, states, labels that count, and buttons.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { StateMachine } from '../src/core/base/StateMachine';
-import { contentsOf } from '../src/core/items/contentsOf';
-import { probability } from '../src/core/popups/Probability';
-import { frame } from '../src/engine/frame';
-import { DEGREE, getAngleChange, type Point } from '../src/engine/geometry';
-import { Node } from '../src/engine/node';
-import { platform } from '../src/engine/platform';
-import { stage } from '../src/engine/stage';
-import { touches } from '../src/engine/touch';
-import { playLabelRolling, playLabelRollingAddZero } from '../src/spare/AnimationUtil';
-import { ArcLabel } from '../src/spare/ArcLabel';
-import { CustomBtn2 } from '../src/spare/CustomBtn2';
-import { FitDevices } from '../src/spare/FitDevices';
-import { HandleFit, HandleFitR } from '../src/spare/HandleFit';
-import * as MathUtil from '../src/spare/MathUtil';
-import * as PureUtils from '../src/spare/PureUtils';
-import { RenderChange } from '../src/spare/RenderChange';
-import { CustomBtn, CustomBtn3, clicks, group, text } from '../src/ui';
+import { StateMachine } from '#core/base/StateMachine';
+import { contentsOf } from '#core/items/contentsOf';
+import { probability } from '#core/popups/Probability';
+import { frame } from '#engine/frame';
+import { DEGREE, getAngleChange, type Point } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { stage } from '#engine/stage';
+import { touches } from '#engine/touch';
+import { playLabelRolling, playLabelRollingAddZero } from '#spare/AnimationUtil';
+import { ArcLabel } from '#spare/ArcLabel';
+import { CustomBtn2 } from '#spare/CustomBtn2';
+import { FitDevices } from '#spare/FitDevices';
+import { HandleFit, HandleFitR } from '#spare/HandleFit';
+import * as MathUtil from '#spare/MathUtil';
+import * as PureUtils from '#spare/PureUtils';
+import { RenderChange } from '#spare/RenderChange';
+import { CustomBtn, CustomBtn3, clicks, group, text } from '#ui';
 
 beforeEach(() => stage.world.clear());
 

@@ -1,11 +1,11 @@
 // The game on a phone updates itself. Whatever goes wrong, the next start finds all files of the old version, or all of the new
 // one.
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { platform } from '../src/engine/platform';
-import { HotCode } from '../src/features/updates/PackUpdate';
-import { compareVersions, MAIN, SEARCH_PATHS } from '../src/features/updates/packs';
-import createUpdate from '../src/features/updates/resources/updates/HotUpdate';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { platform } from '#engine/platform';
+import { HotCode } from '#features/updates/PackUpdate';
+import { compareVersions, MAIN, SEARCH_PATHS } from '#features/updates/packs';
+import createUpdate from '#features/updates/resources/updates/HotUpdate';
 import { show } from './engine/stage';
 import { keyOf, showKeys } from './helpers/keys';
 import { Phone, serve, server, strangersKey, versionOf } from './helpers/phone';

@@ -1,8 +1,8 @@
 // Times of the server are written in the player's own time zone, though the server's days begin at midnight in China.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { dayName } from '../src/core/base/amounts';
-import { hoursOf, inOwnTime, opensNext } from '../src/core/base/hours';
-import { platform } from '../src/engine/platform';
+import { dayName } from '#core/base/amounts';
+import { hoursOf, inOwnTime, opensNext } from '#core/base/hours';
+import { platform } from '#engine/platform';
 
 afterEach(() => void vi.restoreAllMocks());
 

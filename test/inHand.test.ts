@@ -2,19 +2,19 @@
 // every language.
 import { create } from '@bufbuild/protobuf';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { SKILLS } from '../server/tables/skills';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { ITEM } from '../src/core/items/ids';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { GameTypeId, room } from '../src/core/player/room';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { SkillListRespSchema } from '../src/core/proto/schema';
-import { bus } from '../src/engine/events';
-import { tooSmall } from '../src/engine/inHand';
-import { stage } from '../src/engine/stage';
-import { LoginScene } from '../src/scenes/login/LoginScene';
-import { BtnPanel } from '../src/scenes/table/panel/BtnPanel';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { SkillListRespSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { tooSmall } from '#engine/inHand';
+import { stage } from '#engine/stage';
+import { LoginScene } from '#scenes/login/LoginScene';
+import { BtnPanel } from '#scenes/table/panel/BtnPanel';
+import { SKILLS } from '#server/tables/skills';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { line } from './helpers/outside';
 

@@ -1,9 +1,9 @@
 // Inviting friends: a newcomer can enter one friend's code, and both get something for it.
 import { expect, test } from 'vitest';
-import { NEWCOMER_GIFT } from '../server/features/invitation/stages';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { DAILY_CATCH, inviteCodeOf } from '../src/features/invitation/inviteCode';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { DAILY_CATCH, inviteCodeOf } from '#features/invitation/inviteCode';
+import { NEWCOMER_GIFT } from '#server/features/invitation/stages';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { CODE_RED_PACK: ENTER, CODE_RED_PACK_PEOPLE_COUNT: HUB } = ClientCmd;

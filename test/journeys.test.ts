@@ -1,13 +1,13 @@
 // Shots that fly on from one fish to the next, such as the drill: the player who has won one gets all that it is worth, whether
 // he fires it, leaves it or gets up.
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { oddsOf } from '../server/sea/catching';
-import { moveRobots } from '../server/sea/robots';
-import { seaOf } from '../server/sea/sea';
-import { journeyOf, winShots } from '../server/sea/specialShots';
-import { paybackOf } from '../server/tables/rooms';
-import { tracksFor } from '../src/core/fish/tracks';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { tracksFor } from '#core/fish/tracks/index';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { oddsOf } from '#server/sea/catching';
+import { moveRobots } from '#server/sea/robots';
+import { seaOf } from '#server/sea/sea';
+import { journeyOf, winShots } from '#server/sea/specialShots';
+import { paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;

@@ -1,8 +1,8 @@
 // A player whose table has loaded only after the end of the match reads the result, and isn't left there without bullets.
 import { beforeAll, expect, test } from 'vitest';
-import type { Feature } from '../server/core/feature';
-import { ITEM } from '../src/core/items/ids';
-import { GameTypeId } from '../src/core/player/room';
+import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
+import type { Feature } from '#server/core/feature';
 import { errors, type Game, pass, server, startGames, useServer } from './helpers/fourGames';
 
 const LASTS = 60;

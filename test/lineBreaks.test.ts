@@ -1,6 +1,6 @@
 // Where a text breaks into lines. Without a browser, each Chinese letter counts as wide as high.
 import { expect, test } from 'vitest';
-import { layOut } from '../src/engine/text/lines';
+import { layOut } from '#engine/text/lines';
 
 const broken = (text: string, letters: number) =>
   layOut([{ text, style: { size: 10 } }], { wrap: letters * 10 }).lines.map((line) =>

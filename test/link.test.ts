@@ -1,26 +1,26 @@
 // The connection between the game and the server: every request ends, everything arrives once and in order, and the connection
 // may be lost at any moment.
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { MyComponent } from '../src/core/base/MyComponent';
-import { getJsonByFileName } from '../src/core/base/tables';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { ask, tell } from '../src/core/net/requests';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import * as tips from '../src/core/popups/messageBox';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { FBMessage } from '../src/core/proto/FBMessage';
-import { CLOSECODE } from '../src/core/proto/MessageUtil';
-import { encodeAnswer } from '../src/core/proto/messages';
-import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import { platform } from '../src/engine/platform';
-import { probed } from '../src/engine/probe';
-import { stage } from '../src/engine/stage';
-import { CoupMessage } from '../src/spare/CoupMessage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { ask, tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import * as tips from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage } from '#core/proto/FBMessage';
+import { CLOSECODE } from '#core/proto/MessageUtil';
+import { encodeAnswer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { probed } from '#engine/probe';
+import { stage } from '#engine/stage';
+import { CoupMessage } from '#spare/CoupMessage';
 import { dice, spoil } from './helpers/broken';
 import { called, calls, clock, holdOutside, line, settle, sockets, webAnswer } from './helpers/outside';
 

@@ -1,17 +1,17 @@
 // Long lists and paged views: a few cells show all rows, each in its place and only once.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Component } from '../src/engine/component';
-import { frame } from '../src/engine/frame';
-import { Node } from '../src/engine/node';
-import { prefab } from '../src/engine/prefab';
-import { stage } from '../src/engine/stage';
-import { touches } from '../src/engine/touch';
-import { group } from '../src/ui/basics';
-import { list } from '../src/ui/lists/ListViewCtrl';
-import { animatedList } from '../src/ui/lists/ListViewCtrlAnim';
-import { wideList } from '../src/ui/lists/ListViewCtrlHorizontal';
-import { pages } from '../src/ui/lists/PageView';
-import { numberedLines } from '../src/ui/numberedLines';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import { touches } from '#engine/touch';
+import { group } from '#ui/basics';
+import { list } from '#ui/lists/ListViewCtrl';
+import { animatedList } from '#ui/lists/ListViewCtrlAnim';
+import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
+import { pages } from '#ui/lists/PageView';
+import { numberedLines } from '#ui/numberedLines';
 
 class Row extends Component {
   itemID = 0;

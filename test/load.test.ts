@@ -2,18 +2,18 @@
 // in a scene that works.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { poolManager } from '../src/core/base/poolManager';
-import { WebSocketUtil } from '../src/core/line/WebSocketUtil';
-import { room } from '../src/core/player/room';
-import { ConnectionManager } from '../src/core/session/ConnectionManager';
-import { gotoScene } from '../src/core/session/changeScene';
-import { frame } from '../src/engine/frame';
-import { Node } from '../src/engine/node';
-import { platform } from '../src/engine/platform';
-import { plainPrefab } from '../src/engine/prefab';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
-import { PackedJsonHook } from '../src/features/updates/PackedJsonHook';
+import { poolManager } from '#core/base/poolManager';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { room } from '#core/player/room';
+import { ConnectionManager } from '#core/session/ConnectionManager';
+import { gotoScene } from '#core/session/changeScene';
+import { frame } from '#engine/frame';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { plainPrefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import { PackedJsonHook } from '#features/updates/PackedJsonHook';
 import { holdOutside, settle } from './helpers/outside';
 
 const scene = plainPrefab(() => new Node());

@@ -1,12 +1,12 @@
 // Red marks are lit while something new waits, and not longer.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Packs } from '../src/core/items/Packs';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { RedPointID } from '../src/core/proto/RedPointID';
-import { redMark } from '../src/core/redMarks/RedPointNode';
-import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import { RedPointManager, RedPointScript } from '../src/spare/RedPointManager';
+import { Packs } from '#core/items/Packs';
+import { PlayerData } from '#core/player/PlayerData';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { RedPointManager, RedPointScript } from '#spare/RedPointManager';
 import { pass, show } from './engine/stage';
 
 const ID = RedPointID.RP_BindPhone;

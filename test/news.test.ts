@@ -1,9 +1,9 @@
 // The news that players read about each other, and the feedback that they send.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { newsStrip } from '../src/features/newsStrip/newsStrip';
-import { SystemMessageNode } from '../src/features/newsStrip/SystemMessageNode';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { newsStrip } from '#features/newsStrip/newsStrip';
+import { SystemMessageNode } from '#features/newsStrip/SystemMessageNode';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

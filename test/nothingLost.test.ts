@@ -1,9 +1,9 @@
 // Players get everything that they buy and win, wherever they are at that moment.
 import { beforeAll, expect, test } from 'vitest';
-import { booksOf } from '../server/core/sold';
-import { seaOf } from '../server/sea/sea';
-import { runOf, tellFreeRuns, winShots } from '../server/sea/specialShots';
-import { ITEM } from '../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
+import { booksOf } from '#server/core/sold';
+import { seaOf } from '#server/sea/sea';
+import { runOf, tellFreeRuns, winShots } from '#server/sea/specialShots';
 import { dice } from './helpers/broken';
 import {
   comeBack,

@@ -2,11 +2,11 @@
 // none may stay too long, and all that a player is told must be seen soon.
 // `ROOMS=1,2,3,4,10,12,13,14,15 MINUTES=10 npx vitest run test/oneAtATime.test.ts` plays in all rooms.
 import { expect, test } from 'vitest';
-import { LATE } from '../src/core/fish/coming';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { Animation } from '../src/engine/clips';
-import type { Node } from '../src/engine/node';
+import { LATE } from '#core/fish/coming';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
 import { dice, SEED } from './helpers/broken';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
 import { overlap, type Thing, thingsAt } from './helpers/overlaps';

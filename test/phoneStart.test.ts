@@ -1,19 +1,19 @@
 // The start of the game on a phone: the login opens when there is no newer version, and if an update fails, the player can
 // always do something.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { E_language, Language } from '../src/core/base/Language';
-import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { senders } from '../src/core/net/requests';
-import { MySdk } from '../src/core/phone/MySdk';
-import * as tips from '../src/core/popups/messageBox';
-import { pressKey } from '../src/engine/keys';
-import { platform } from '../src/engine/platform';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
-import { mountLanguagePacks } from '../src/features/updates/languagePacks';
-import { languagePack, SEARCH_PATHS } from '../src/features/updates/packs';
-import { LoginScene } from '../src/scenes/login/LoginScene';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language, Language } from '#core/base/Language';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { senders } from '#core/net/requests';
+import { MySdk } from '#core/phone/MySdk';
+import * as tips from '#core/popups/messageBox';
+import { pressKey } from '#engine/keys';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import { mountLanguagePacks } from '#features/updates/languagePacks';
+import { languagePack, SEARCH_PATHS } from '#features/updates/packs';
+import { LoginScene } from '#scenes/login/LoginScene';
 import { pass } from './engine/stage';
 import { Phone, serve, server, versionOf } from './helpers/phone';
 
@@ -52,7 +52,7 @@ const guest = () => stage.scene?.findBelow('button_fastLogin');
 /** Starts the app, and waits until the condition is true. */
 async function start() {
   await phone.start();
-  resources.mount({ '/resources/lang/zh.ts': () => import('../resources/lang/zh') });
+  resources.mount({ '/resources/lang/zh.ts': () => import('#resources/lang/zh') });
   mountLanguagePacks();
   await i18nMgr.init();
   await stage.show('Login');

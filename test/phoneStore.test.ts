@@ -1,11 +1,11 @@
 // Buying in a phone's store: whatever fails between the store, the game and the server, the player gets his goods, and gets
 // them once.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ITEM } from '../src/core/items/ids';
-import { platform } from '../src/engine/platform';
-import '../src/core/phone/qvsdk';
-import type { NativeBridge } from '../src/core/phone/NativeBridge';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { platform } from '#engine/platform';
+import '#core/phone/qvsdk/index';
+import type { NativeBridge } from '#core/phone/NativeBridge';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { MemoryDisk } from '../tools/phone/disk';
 import { PhoneFiles } from '../tools/phone/PhoneFiles';
 import { StandInPhone, type Surroundings } from '../tools/phone/StandInPhone';

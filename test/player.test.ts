@@ -2,20 +2,20 @@
 // mixes two accounts.
 
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { MyComponent } from '../src/core/base/MyComponent';
-import { ITEM } from '../src/core/items/ids';
-import { Packs } from '../src/core/items/Packs';
-import type { Changes } from '../src/core/player/account';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { receiveData } from '../src/core/player/incoming';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { type AnswerFields, type Command, encodeAnswer } from '../src/core/proto/messages';
-import { Component } from '../src/engine/component';
-import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import { stage } from '../src/engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { Packs } from '#core/items/Packs';
+import type { Changes } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { type AnswerFields, type Command, encodeAnswer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { stage } from '#engine/stage';
 import { clock, holdOutside } from './helpers/outside';
 
 const ME = 7001;

@@ -1,14 +1,14 @@
 // Pools of nodes: their nodes are built once, used again and again, and always start like new ones.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { poolManager } from '../src/core/base/poolManager';
-import { Animation } from '../src/engine/clips';
-import { Component } from '../src/engine/component';
-import { frame } from '../src/engine/frame';
-import { fadeOut, moveBy } from '../src/engine/motion';
-import { Node } from '../src/engine/node';
-import { prefab } from '../src/engine/prefab';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
+import { poolManager } from '#core/base/poolManager';
+import { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import { fadeOut, moveBy } from '#engine/motion';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 
 const COIN = 'game/effect/coin';
 let loads = 0;

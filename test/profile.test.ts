@@ -1,21 +1,21 @@
 // What the server keeps about each player: his level, his payments, and which features have news for him.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { gainExp } from '../server/core/experience';
-import { type Feature, feature, type Handler } from '../server/core/feature';
-import { refreshMark } from '../server/core/notices';
-import { NO_FAULTS } from '../server/core/options';
-import type { Player } from '../server/core/player';
-import type { Session } from '../server/core/session';
-import { World } from '../server/core/world';
-import profile, { pay } from '../server/features/account/profile';
-import redMarks from '../server/features/redMarks';
-import { LEVELS, TOP_LEVEL } from '../server/tables/levels';
-import { STARTING_BALANCES } from '../server/tables/start';
-import { ITEM, levelGift } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../src/core/proto/enums';
-import type { AnswerFields, Command } from '../src/core/proto/messages';
-import { RedPointID } from '../src/core/proto/RedPointID';
+import { ITEM, levelGift } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import type { AnswerFields, Command } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import { gainExp } from '#server/core/experience';
+import { type Feature, feature, type Handler } from '#server/core/feature';
+import { refreshMark } from '#server/core/notices';
+import { NO_FAULTS } from '#server/core/options';
+import type { Player } from '#server/core/player';
+import type { Session } from '#server/core/session';
+import { World } from '#server/core/world';
+import profile, { pay } from '#server/features/account/profile';
+import redMarks from '#server/features/redMarks';
+import { LEVELS, TOP_LEVEL } from '#server/tables/levels';
+import { STARTING_BALANCES } from '#server/tables/start';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const MINUTE = 60_000;

@@ -2,19 +2,19 @@
 // leave it.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { getJsonByFileName } from '../src/core/base/tables';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { ReliefData, ReliefMgr } from '../src/core/player/ReliefMgr';
-import { room } from '../src/core/player/room';
-import { turns } from '../src/core/popups/turns';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import * as changeScene from '../src/core/session/changeScene';
-import { bus } from '../src/engine/events';
-import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
-import { Flyers } from '../src/ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { getJsonByFileName } from '#core/base/tables';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { ReliefData, ReliefMgr } from '#core/player/ReliefMgr';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import * as changeScene from '#core/session/changeScene';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { Flyers } from '#ui/table';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameScene';
 import { called, line } from './helpers/outside';

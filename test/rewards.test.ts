@@ -2,15 +2,15 @@
 // and whoever has waited for one goes on.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { Congratulations } from '../src/core/popups/Congratulations';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../src/core/popups/popRewards';
-import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
-import { bus } from '../src/engine/events';
-import type { Node } from '../src/engine/node';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Congratulations } from '#core/popups/Congratulations';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 import { tap } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

@@ -1,17 +1,17 @@
 // Who sees a room and who may enter it.
 
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { getJsonByFileName } from '../src/core/base/tables';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
+import { getJsonByFileName } from '#core/base/tables';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
 import {
   checkGuideOpenRoom,
   checkHideRoom,
   checkHideRoomOnLine,
   checkJoinRoom,
   type RoomBaseInfoRow,
-} from '../src/core/rooms/rooms';
+} from '#core/rooms/rooms';
 import { called, holdOutside } from './helpers/outside';
 
 const ROOM = 2;

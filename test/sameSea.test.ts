@@ -1,15 +1,15 @@
 // The server and every seat have the same fish in the same places, however long they play.
 import { expect, test } from 'vitest';
-import { Sea } from '../server/sea/sea';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { FishConfig } from '../src/core/fish/FishConfig';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { FishItemProto } from '../src/core/proto/schema';
-import { bus } from '../src/engine/events';
-import { resources } from '../src/engine/resources';
-import { APP_HIDE, APP_SHOW } from '../src/engine/stage';
-import { Fish } from '../src/scenes/table/sea/Fish';
-import { FishTrack } from '../src/scenes/table/sea/FishTrack';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { FishItemProto } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { resources } from '#engine/resources';
+import { APP_HIDE, APP_SHOW } from '#engine/stage';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { Sea } from '#server/sea/sea';
 import { pass } from './engine/stage';
 import { openWorld } from './helpers/gameServer';
 import { clock, line, settle } from './helpers/outside';

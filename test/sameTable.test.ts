@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest';
-import { platform } from '../src/engine/platform';
-import { stage } from '../src/engine/stage';
-import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
-import { seededRandom } from '../src/ui/paint';
+import { platform } from '#engine/platform';
+import { stage } from '#engine/stage';
+import { BulletLayer } from '#scenes/table/shots/BulletLayer';
+import { seededRandom } from '#ui/paint';
 import { openGame, openServices, play } from './helpers/gameScene';
 
 beforeAll(openServices);

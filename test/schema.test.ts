@@ -1,20 +1,13 @@
 import { type DescFile, type DescMessage, ScalarType } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { ErrorCode } from '../src/core/proto/ErrorCode';
-import { MsgCode } from '../src/core/proto/MsgCode';
-import {
-  carried,
-  commands,
-  decodeAnswer,
-  decodeRequest,
-  encodeAnswer,
-  encodeRequest,
-} from '../src/core/proto/messages';
-import { RedPointID } from '../src/core/proto/RedPointID';
-import * as schema from '../src/core/proto/schema';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import { MsgCode } from '#core/proto/MsgCode';
+import { carried, commands, decodeAnswer, decodeRequest, encodeAnswer, encodeRequest } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import * as schema from '#core/proto/schema';
 
 const isFile = (it: object): it is DescFile => 'kind' in it && it.kind === 'file';
 const withNested = (type: DescMessage): DescMessage[] => [type, ...type.nestedMessages.flatMap(withNested)];

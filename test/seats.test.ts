@@ -1,18 +1,18 @@
 // Seats: everybody sees himself at the bottom, who leaves is gone, and balances show what has really arrived.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { heldBack } from '../src/core/player/heldBack';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import { platform } from '../src/engine/platform';
-import { Sprite } from '../src/engine/sprite';
-import { SeatCannon } from '../src/scenes/table/seats/SeatCannon';
-import { SeatPanel } from '../src/scenes/table/seats/SeatPanel';
-import { isTalkingAt, SeatTalk } from '../src/scenes/table/seats/SeatTalk';
-import { text } from '../src/ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { Sprite } from '#engine/sprite';
+import { SeatCannon } from '#scenes/table/seats/SeatCannon';
+import { SeatPanel } from '#scenes/table/seats/SeatPanel';
+import { isTalkingAt, SeatTalk } from '#scenes/table/seats/SeatTalk';
+import { text } from '#ui';
 import { holdOutside, line } from './helpers/outside';
 import { hasToured, OWN_ID, openLine, play, sitDown } from './helpers/table';
 

@@ -4,11 +4,11 @@ import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import { feature } from '../server/core/feature';
-import type { Player } from '../server/core/player';
-import { Refusal } from '../server/core/refusal';
-import { dayOf } from '../src/core/base/days';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { dayOf } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { feature } from '#server/core/feature';
+import type { Player } from '#server/core/player';
+import { Refusal } from '#server/core/refusal';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST, OWN_REQUEST } = ClientCmd;
@@ -69,7 +69,7 @@ test('records fill in what they did not have, and hand over each day that ends, 
   expect(ended.mock.calls[0]![0]).toEqual({ best: 7 });
 });
 
-declare module '../src/core/proto/messages' {
+declare module '#core/proto/messages' {
   interface Requests {
     'trial.double': { asks: { count: number }; gets: { count: number } };
   }

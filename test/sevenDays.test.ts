@@ -1,9 +1,9 @@
 // A player comes every morning for a week: what greets him, what he gets, and that his daily tasks begin anew.
 import { expect, test } from 'vitest';
-import { greetingsOf } from '../server/core/notices';
-import { FREE_GIFTS_A_DAY } from '../server/tables/gifts';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../src/core/proto/enums';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { greetingsOf } from '#server/core/notices';
+import { FREE_GIFTS_A_DAY } from '#server/tables/gifts';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;

@@ -1,15 +1,15 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { oddsOf, strike } from '../server/sea/catching';
-import { GOBLIN, POOL_SHARE } from '../server/sea/goblinPool';
-import { worthOf } from '../server/sea/loot';
-import { CARDS, PLANS } from '../server/sea/plan';
-import { seaOf } from '../server/sea/sea';
-import { shotsIn } from '../server/sea/specialShots';
-import { coinOf, ENERGY_ROOM, paybackOf } from '../server/tables/rooms';
-import { zIndexes } from '../src/core/fish/fishOfRooms';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { RequestFields } from '../src/core/proto/messages';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { RequestFields } from '#core/proto/messages';
+import { oddsOf, strike } from '#server/sea/catching';
+import { GOBLIN, POOL_SHARE } from '#server/sea/goblinPool';
+import { worthOf } from '#server/sea/loot';
+import { CARDS, PLANS } from '#server/sea/plan';
+import { seaOf } from '#server/sea/sea';
+import { shotsIn } from '#server/sea/specialShots';
+import { coinOf, ENERGY_ROOM, paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_SPE_FISH } = ClientCmd;

@@ -1,7 +1,7 @@
 // Robots say something now and then, but not too often.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { hearThrow } from '../server/features/chat/smallTalk';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { hearThrow } from '#server/features/chat/smallTalk';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE } = ClientCmd;

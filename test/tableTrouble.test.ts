@@ -1,9 +1,9 @@
 // What happens at a table when the connection is bad or the server sends nonsense.
 import { beforeAll, expect, test } from 'vitest';
-import { seaOf } from '../server/sea/sea';
-import { tracksFor } from '../src/core/fish/tracks';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
+import { tracksFor } from '#core/fish/tracks/index';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { seaOf } from '#server/sea/sea';
 import { comeBack, errors, type Game, pass, placeOf, server, startGames, useServer } from './helpers/fourGames';
 
 useServer({ balances: { [ITEM.gold]: 3_000_000 }, cannon: 2000, vip: 5 });

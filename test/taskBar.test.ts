@@ -2,20 +2,20 @@
 // balance.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { isKnown } from '../src/core/fish/looks';
-import { MySdk } from '../src/core/phone/MySdk';
-import { heldBack } from '../src/core/player/heldBack';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { turns } from '../src/core/popups/turns';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { AudioManager } from '../src/core/sound/AudioManager';
-import { bus } from '../src/engine/events';
-import { stage } from '../src/engine/stage';
-import type { Label } from '../src/engine/text/label';
-import { BossCountDownBar } from '../src/scenes/table/effects/BossCountDownBar';
-import { BulletLayer } from '../src/scenes/table/shots/BulletLayer';
-import { Announcement } from '../src/scenes/table/taskBar/Announcement';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { isKnown } from '#core/fish/looks';
+import { MySdk } from '#core/phone/MySdk';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { BulletLayer } from '#scenes/table/shots/BulletLayer';
+import { Announcement } from '#scenes/table/taskBar/Announcement';
 import { tap } from './engine/stage';
 import { OTHER, OWN, openGame, openServices, play } from './helpers/gameScene';
 import { clock, line } from './helpers/outside';

@@ -1,20 +1,20 @@
 // The button of every task leads to where the task can be done.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { PLANS } from '../server/sea/plan';
-import { type TaskRow, TaskType } from '../server/tables/taskRow';
-import { TASKS } from '../server/tables/tasks';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { senders } from '../src/core/net/requests';
-import { receiveData } from '../src/core/player/incoming';
-import { room } from '../src/core/player/room';
-import { isMade, PopLayerManager } from '../src/core/popups/PopLayerManager';
-import type { ViewEntry } from '../src/core/popups/ViewConstantVals';
-import { bus } from '../src/engine/events';
-import { platform } from '../src/engine/platform';
-import { jumpToSceneOrUI } from '../src/features/tasks/jumpTo';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { senders } from '#core/net/requests';
+import { receiveData } from '#core/player/incoming';
+import { room } from '#core/player/room';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import type { ViewEntry } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { jumpToSceneOrUI } from '#features/tasks/jumpTo';
+import { PLANS } from '#server/sea/plan';
+import { type TaskRow, TaskType } from '#server/tables/taskRow';
+import { TASKS } from '#server/tables/tasks';
 import { openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

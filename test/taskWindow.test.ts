@@ -1,16 +1,16 @@
 // The task window: which tasks it lists in which order, and that every reward reaches the player.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { TASK_TABLE } from '../server/tables/tasks';
-import { senders } from '../src/core/net/requests';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { resources } from '../src/engine/resources';
-import { stage } from '../src/engine/stage';
-import type { DailyTasksItem } from '../src/features/tasks/DailyTasksItem';
-import { NewTaskConf, setTasks, type TaskConfRow } from '../src/features/tasks/NewTaskConf';
-import { NewTaskLayer } from '../src/features/tasks/NewTaskLayer';
-import { openTasks } from '../src/features/tasks/openTasks';
+import { senders } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import type { DailyTasksItem } from '#features/tasks/DailyTasksItem';
+import { NewTaskConf, setTasks, type TaskConfRow } from '#features/tasks/NewTaskConf';
+import { NewTaskLayer } from '#features/tasks/NewTaskLayer';
+import { openTasks } from '#features/tasks/openTasks';
+import { TASK_TABLE } from '#server/tables/tasks';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 

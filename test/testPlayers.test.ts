@@ -1,9 +1,9 @@
 // A test server fills with players by itself, name by name.
 import { expect, test, vi } from 'vitest';
-import { senders } from '../src/core/net/requests';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { Node } from '../src/engine/node';
-import { CreatePlayer } from '../src/scenes/login/CreatePlayer';
+import { senders } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { Node } from '#engine/node';
+import { CreatePlayer } from '#scenes/login/CreatePlayer';
 import { pass, show } from './engine/stage';
 
 test('each name of the list is registered, one after the other, until the list or the scene ends', () => {

@@ -1,16 +1,16 @@
 // Words in the player's language, and how amounts, times and typed texts are treated.
 
 import { beforeAll, expect, test, vi } from 'vitest';
-import { dayName, formatNum, getWan, timeToClock } from '../src/core/base/amounts';
-import { Language } from '../src/core/base/Language';
-import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '../src/core/base/texts';
-import { i18nMgr } from '../src/core/i18n/i18nMgr';
-import { I18nRichText, I18nSprite } from '../src/core/i18n/localized';
-import { getFishTickNum } from '../src/core/player/fishTickets';
-import { addPictures, NO_PICTURE, Picture } from '../src/engine/picture';
-import { resources } from '../src/engine/resources';
-import { Sprite } from '../src/engine/sprite';
-import { button, text, wordsOf } from '../src/ui';
+import { dayName, formatNum, getWan, timeToClock } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { isEmailAddr, isNickNameOk, judgeCharacterLength, parsePropStringToArr } from '#core/base/texts';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { I18nRichText, I18nSprite } from '#core/i18n/localized';
+import { getFishTickNum } from '#core/player/fishTickets';
+import { addPictures, NO_PICTURE, Picture } from '#engine/picture';
+import { resources } from '#engine/resources';
+import { Sprite } from '#engine/sprite';
+import { button, text, wordsOf } from '#ui';
 import { show } from './engine/stage';
 import { holdOutside } from './helpers/outside';
 

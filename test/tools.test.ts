@@ -1,22 +1,22 @@
 // Hints beside what was touched, offers that follow an event, pictures from the web, and loading ahead.
 
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { freeWork } from '../src/core/base/preloading';
-import { getJsonByFileName } from '../src/core/base/tables';
-import { loadUrlTexture } from '../src/core/base/webPictures';
-import { HttpUtil } from '../src/core/line/HttpUtil';
-import { HandleMsgPack } from '../src/core/net/HandleMsgPack';
-import { receiveData } from '../src/core/player/incoming';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { addTips, showBoxContent, showWordTips } from '../src/core/popups/hints';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { Node } from '../src/engine/node';
-import { NO_PICTURE } from '../src/engine/picture';
-import { resources } from '../src/engine/resources';
-import { Sprite } from '../src/engine/sprite';
-import { jumpFromLock, showBagGiftShop } from '../src/features/shop/openShops';
-import { createShake } from '../src/spare/createShake';
+import { freeWork } from '#core/base/preloading';
+import { getJsonByFileName } from '#core/base/tables';
+import { loadUrlTexture } from '#core/base/webPictures';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { receiveData } from '#core/player/incoming';
+import { PlayerData } from '#core/player/PlayerData';
+import { addTips, showBoxContent, showWordTips } from '#core/popups/hints';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { Node } from '#engine/node';
+import { NO_PICTURE } from '#engine/picture';
+import { resources } from '#engine/resources';
+import { Sprite } from '#engine/sprite';
+import { jumpFromLock, showBagGiftShop } from '#features/shop/openShops';
+import { createShake } from '#spare/createShake';
 import { pass, show, tap } from './engine/stage';
 import { called, clock, holdOutside, settle, webAnswer } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

@@ -2,31 +2,26 @@
 // happens.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { seaOf } from '../server/sea/sea';
-import { isBonusFish } from '../server/tables/lottery';
-import { ConstantVals } from '../src/core/base/ConstantVals';
-import { GameUtil } from '../src/core/player/GameUtil';
-import { PlayerData } from '../src/core/player/PlayerData';
-import { room } from '../src/core/player/room';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { turns } from '../src/core/popups/turns';
-import { ViewConstantVals } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import type { AnswerFields } from '../src/core/proto/messages';
-import { UserSchema } from '../src/core/proto/schema';
-import { bus } from '../src/engine/events';
-import { Node } from '../src/engine/node';
-import { stage } from '../src/engine/stage';
-import { GuideLogic } from '../src/features/guide/GuideLogic';
-import { GuideTrigger } from '../src/features/guide/GuideTrigger';
-import { hintAt } from '../src/features/guide/GuideTriggerLogic';
-import {
-  guideEventTrigger,
-  moduleEventTrigger,
-  triggerEventClose,
-  windowHints,
-} from '../src/features/guide/guideEvents';
-import { FishLayer } from '../src/scenes/table/sea/FishLayer';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields } from '#core/proto/messages';
+import { UserSchema } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import { GuideLogic } from '#features/guide/GuideLogic';
+import { GuideTrigger } from '#features/guide/GuideTrigger';
+import { hintAt } from '#features/guide/GuideTriggerLogic';
+import { guideEventTrigger, moduleEventTrigger, triggerEventClose, windowHints } from '#features/guide/guideEvents';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { seaOf } from '#server/sea/sea';
+import { isBonusFish } from '#server/tables/lottery';
 import { tap } from './engine/stage';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';

@@ -2,15 +2,15 @@
 
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { FishConfig } from '../src/core/fish/FishConfig';
-import { FishDataTransfer } from '../src/core/fish/FishDataTransfer';
-import { isInOpenField } from '../src/core/fish/openField';
-import { isBoss, isSpecial } from '../src/core/fish/species';
-import { TableConfig } from '../src/core/fish/TableConfig';
-import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '../src/core/fish/tracks';
-import { outside } from '../src/core/fish/tracks/curve';
-import { FishItemProtoSchema } from '../src/core/proto/schema';
-import { KINDS as SERPENTS } from '../src/ui/serpents/kits';
+import { FishConfig } from '#core/fish/FishConfig';
+import { FishDataTransfer } from '#core/fish/FishDataTransfer';
+import { isInOpenField } from '#core/fish/openField';
+import { isBoss, isSpecial } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { outside } from '#core/fish/tracks/curve';
+import { lifeOf, SCRIPTS, schoolsFor, TIDES, trackOf, tracksFor } from '#core/fish/tracks/index';
+import { FishItemProtoSchema } from '#core/proto/schema';
+import { KINDS as SERPENTS } from '#ui/serpents/kits';
 
 const { FramesPerSecond } = FishConfig;
 

@@ -1,16 +1,16 @@
 // The day's ranking of the tribal war: the best hand of each player counts, and a day's prizes are sent once.
 
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Caught } from '../server/core/caught';
-import { boxOf } from '../server/core/mailBox';
-import { HAND_TABLE, HANDS, handWorth } from '../server/tables/hands';
-import * as tables from '../src/core/base/tables';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../src/core/popups/ViewConstantVals';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { resources } from '../src/engine/resources';
-import type { Label } from '../src/engine/text/label';
-import { bestHand } from '../src/scenes/table/hands/bestHand';
+import * as tables from '#core/base/tables';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { resources } from '#engine/resources';
+import type { Label } from '#engine/text/label';
+import { bestHand } from '#scenes/table/hands/bestHand';
+import type { Caught } from '#server/core/caught';
+import { boxOf } from '#server/core/mailBox';
+import { HAND_TABLE, HANDS, handWorth } from '#server/tables/hands';
 import { openGame, openServices, play } from './helpers/gameScene';
 import { Guest, openWorld } from './helpers/gameServer';
 import { line } from './helpers/outside';

@@ -1,9 +1,9 @@
 // Things that appear by themselves are shown one after the other, never over a window, and are dropped if they come too late.
 import { beforeEach, expect, test, vi } from 'vitest';
-import { room } from '../src/core/player/room';
-import { PopLayerManager } from '../src/core/popups/PopLayerManager';
-import { turns } from '../src/core/popups/turns';
-import { stage } from '../src/engine/stage';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { stage } from '#engine/stage';
 import { pass } from './engine/stage';
 
 let shown: string[] = [];

@@ -1,14 +1,14 @@
 // Packs that pay out bit by bit: what can be claimed when, that each prize is paid once, and how the prizes are sorted.
 import { expect, test } from 'vitest';
-import { GROWTH_STAGES, INVESTMENTS } from '../server/features/giftPacks/plans';
-import { cannonLadder } from '../server/tables/cannons';
-import { itemRow } from '../server/tables/items';
-import { goods, HALL_MALL_TABLE } from '../server/tables/shop';
-import { ITEM } from '../src/core/items/ids';
-import { ClientCmd } from '../src/core/proto/ClientCmd';
-import { firstColumn, growthStages } from '../src/features/giftPacks/value/growthStages';
-import { planOrder } from '../src/features/giftPacks/value/InvestmentPage';
-import { worthOf } from '../src/features/giftPacks/value/PackShelf';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { firstColumn, growthStages } from '#features/giftPacks/value/growthStages';
+import { planOrder } from '#features/giftPacks/value/InvestmentPage';
+import { worthOf } from '#features/giftPacks/value/PackShelf';
+import { GROWTH_STAGES, INVESTMENTS } from '#server/features/giftPacks/plans';
+import { cannonLadder } from '#server/tables/cannons';
+import { itemRow } from '#server/tables/items';
+import { goods, HALL_MALL_TABLE } from '#server/tables/shop';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, SUPER_PACK_LIST } = ClientCmd;

@@ -1,7 +1,7 @@
 // Four players at one table tap everything for ten minutes, while their connections are slow and break.
 import { expect, test } from 'vitest';
-import { NO_FAULTS } from '../server/core/options';
-import { ITEM } from '../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
+import { NO_FAULTS } from '#server/core/options';
 import { dice } from './helpers/broken';
 import {
   comeBack,

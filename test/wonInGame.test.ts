@@ -1,7 +1,7 @@
 // A player who wins the free gun during a prize game has its full time after the game.
 import { expect, test } from 'vitest';
-import { runOf } from '../server/sea/specialShots';
-import { ITEM } from '../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
+import { runOf } from '#server/sea/specialShots';
 import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } from './helpers/fourGames';
 import { hunt } from './helpers/hunting';
 

@@ -1,8 +1,8 @@
 // The words of the game: the three languages have the same keys, and every key that the code names exists.
 import { expect, test } from 'vitest';
-import en from '../resources/lang/en';
-import zh from '../resources/lang/zh';
-import zhTw from '../resources/lang/zh_tw';
+import en from '#resources/lang/en';
+import zh from '#resources/lang/zh';
+import zhTw from '#resources/lang/zh_tw';
 
 /** How the code names keys. Some functions take only keys; the look also takes plain words, which have no "_". */
 const uses = [

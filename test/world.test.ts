@@ -1,11 +1,11 @@
 // Seas, figures and effects also run without a browser, and leave nothing behind.
 import { expect, test } from 'vitest';
-import { bus } from '../src/engine/events';
-import { frame } from '../src/engine/frame';
-import { type Item, Node, nodeOf } from '../src/engine/node';
-import { stage } from '../src/engine/stage';
-import * as look from '../src/ui';
-import * as tableLook from '../src/ui/table';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { stage } from '#engine/stage';
+import * as look from '#ui';
+import * as tableLook from '#ui/table';
 
 const ui = { ...look, ...tableLook };
 

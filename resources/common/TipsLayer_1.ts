@@ -1,6 +1,6 @@
-import { TipsLayer } from '../../src/core/popups/TipsLayer';
-import { prefab } from '../../src/engine/prefab';
-import { box, button, icon, row, text } from '../../src/ui';
+import { TipsLayer } from '#core/popups/TipsLayer';
+import { prefab } from '#engine/prefab';
+import { box, button, icon, row, text } from '#ui';
 
 const MESSAGE = { wrap: 460 } as const;
 

@@ -1,6 +1,6 @@
-import { BgLayer } from '../../src/core/popups/BgLayer';
-import { prefab } from '../../src/engine/prefab';
-import { bubbleStream, group, veil } from '../../src/ui';
+import { BgLayer } from '#core/popups/BgLayer';
+import { prefab } from '#engine/prefab';
+import { bubbleStream, group, veil } from '#ui';
 
 export default prefab(BgLayer, () => {
   const bg = veil(0);

@@ -1,7 +1,7 @@
-import { LoadDataLayer } from '../../src/core/popups/LoadDataLayer';
-import { EVERYWHERE, noticeGround } from '../../src/core/popups/noticePieces';
-import { prefab } from '../../src/engine/prefab';
-import { group, text, veil, waitingSign } from '../../src/ui';
+import { LoadDataLayer } from '#core/popups/LoadDataLayer';
+import { EVERYWHERE, noticeGround } from '#core/popups/noticePieces';
+import { prefab } from '#engine/prefab';
+import { group, text, veil, waitingSign } from '#ui';
 
 export default prefab(LoadDataLayer, () => {
   const maskNode = veil(120);

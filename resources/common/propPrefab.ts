@@ -1,7 +1,7 @@
-import { PropPrefab } from '../../src/core/popups/PropPrefab';
-import { prefab } from '../../src/engine/prefab';
-import { Sprite } from '../../src/engine/sprite';
-import { amount, group, rowGround, type Size, SMALLEST, styled, text } from '../../src/ui';
+import { PropPrefab } from '#core/popups/PropPrefab';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, group, rowGround, type Size, SMALLEST, styled, text } from '#ui';
 
 /** Names of two words may need two lines. */
 const NAME = { ...styled('ink', SMALLEST), lineHeight: 1 };

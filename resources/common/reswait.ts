@@ -1,7 +1,7 @@
-import { EVERYWHERE, noticeGround } from '../../src/core/popups/noticePieces';
-import { ResLoadLayer } from '../../src/core/popups/ResLoadLayer';
-import { prefab } from '../../src/engine/prefab';
-import { button, group, text, veil, waitingSign } from '../../src/ui';
+import { EVERYWHERE, noticeGround } from '#core/popups/noticePieces';
+import { ResLoadLayer } from '#core/popups/ResLoadLayer';
+import { prefab } from '#engine/prefab';
+import { button, group, text, veil, waitingSign } from '#ui';
 
 const SIZE = [460, 210] as const;
 

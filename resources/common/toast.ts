@@ -1,7 +1,7 @@
-import { Toast } from '../../src/core/base/Toast';
-import { noticeGround } from '../../src/core/popups/noticePieces';
-import { prefab } from '../../src/engine/prefab';
-import { group, redTag, text, tick, waitingSign } from '../../src/ui';
+import { Toast } from '#core/base/Toast';
+import { noticeGround } from '#core/popups/noticePieces';
+import { prefab } from '#engine/prefab';
+import { group, redTag, text, tick, waitingSign } from '#ui';
 
 export default prefab(Toast, () => {
   const ground = noticeGround([300, 48], 24);

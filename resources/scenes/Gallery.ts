@@ -1,16 +1,16 @@
 // For developers: every piece of the look and every motion at once. A screenshot of it is the quickest check of a
 // change. Gallery2 shows the sea and what lives in it. Features add what the game itself does not open yet, in files
 // `gallery/<name>.ts` of their resources: a button each, or `&page=<name>`.
-import { ToggleGroup } from '../../src/engine/button';
-import { column, grid, row } from '../../src/engine/layout';
-import { call, delay, forever, sequence } from '../../src/engine/motion';
-import { type Item, Node, nodeOf } from '../../src/engine/node';
-import { platform } from '../../src/engine/platform';
-import { type Prefab, plainPrefab } from '../../src/engine/prefab';
-import { resources } from '../../src/engine/resources';
-import { WIDTH } from '../../src/engine/stage';
-import * as ui from '../../src/ui';
-import { amount, icon, text } from '../../src/ui';
+import { ToggleGroup } from '#engine/button';
+import { column, grid, row } from '#engine/layout';
+import { call, delay, forever, sequence } from '#engine/motion';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { platform } from '#engine/platform';
+import { type Prefab, plainPrefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { WIDTH } from '#engine/stage';
+import * as ui from '#ui';
+import { amount, icon, text } from '#ui';
 
 const COLOURS = ['yellow', 'green', 'blue', 'red', 'grey'] as const;
 

@@ -1,11 +1,11 @@
 // For developers: the painted world, all of it moving. `&page=` opens one of its pages, `&mood=` another sea.
-import { Component } from '../../src/engine/component';
-import { row } from '../../src/engine/layout';
-import { Node } from '../../src/engine/node';
-import { platform } from '../../src/engine/platform';
-import { plainPrefab } from '../../src/engine/prefab';
-import * as look from '../../src/ui';
-import * as tableLook from '../../src/ui/table';
+import { Component } from '#engine/component';
+import { row } from '#engine/layout';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { plainPrefab } from '#engine/prefab';
+import * as look from '#ui';
+import * as tableLook from '#ui/table';
 
 const ui = { ...look, ...tableLook };
 

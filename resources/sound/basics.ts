@@ -1,6 +1,6 @@
 // What the first screens need: buttons, windows, coins and the music of the hall. The other tables load later.
-import { chimes, dry, fanfares, near, often, room, sounds } from '../../src/engine/audio/clip';
-import { music } from '../../src/engine/audio/music';
+import { chimes, dry, fanfares, near, often, room, sounds } from '#engine/audio/clip';
+import { music } from '#engine/audio/music';
 import {
   bass,
   bell,
@@ -28,7 +28,7 @@ import {
   triangle,
   whoosh,
   wood,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 export default {
   // Pressed all day long: short, soft, gone before one notices

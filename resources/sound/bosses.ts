@@ -1,5 +1,5 @@
 // The bosses: how each arrives, speaks, is hit, falls or swims away.
-import { cave, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
+import { cave, fanfares, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
 import {
   bell,
   boom,
@@ -47,7 +47,7 @@ import {
   wind,
   wood,
   zap,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 export default {
   // Under fire: heard with every hit

@@ -1,6 +1,6 @@
 // The forge: the hammer on hot metal, and what it is all for.
-import { fanfares, often, room } from '../../src/engine/audio/clip';
-import { bell, brass, glass, spark, steel, stone, taiko, thump } from '../../src/engine/audio/voices';
+import { fanfares, often, room } from '#engine/audio/clip';
+import { bell, brass, glass, spark, steel, stone, taiko, thump } from '#engine/audio/voices';
 
 export default {
   ...often(-21, room, {

@@ -1,18 +1,6 @@
 // What is won from the bosses of the ice: cards that lightning turns, coins of ice, and the gems in them.
-import { cave, fanfares, room, sounds } from '../../src/engine/audio/clip';
-import {
-  bell,
-  boom,
-  brass,
-  coin,
-  crack,
-  cymbal,
-  glass,
-  sleigh,
-  steel,
-  whistle,
-  zap,
-} from '../../src/engine/audio/voices';
+import { cave, fanfares, room, sounds } from '#engine/audio/clip';
+import { bell, boom, brass, coin, crack, cymbal, glass, sleigh, steel, whistle, zap } from '#engine/audio/voices';
 
 export default {
   ...fanfares(-20, cave, {

@@ -1,18 +1,6 @@
 // The guide's voice: a lively girl who babbles a little tune for everything that she explains.
-import { hall, near, type Part, sounds } from '../../src/engine/audio/clip';
-import {
-  bell,
-  brass,
-  captain,
-  conga,
-  girl,
-  glass,
-  kalimba,
-  marimba,
-  pluck,
-  steel,
-  whoosh,
-} from '../../src/engine/audio/voices';
+import { hall, near, type Part, sounds } from '#engine/audio/clip';
+import { bell, brass, captain, conga, girl, glass, kalimba, marimba, pluck, steel, whoosh } from '#engine/audio/voices';
 
 const says = (tune: string): Part => girl(tune, { step: 0.115, up: -5 });
 const spoken = (tunes: Record<string, string>) =>

@@ -1,5 +1,5 @@
 // The music of bosses and great events: each guest brings a theme, and all of them push the table on.
-import { music } from '../../src/engine/audio/music';
+import { music } from '#engine/audio/music';
 import {
   bass,
   bell,
@@ -30,7 +30,7 @@ import {
   triangle,
   whistle,
   wood,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 export default music({
   // Any boss. Four blows on one note and a fall: it comes again over each chord, higher every time, until it is the sea's own

@@ -1,5 +1,5 @@
 // The music of the rooms, the contests and their results: heard for long, so friendly and never in the way.
-import { music } from '../../src/engine/audio/music';
+import { music } from '#engine/audio/music';
 import {
   bass,
   bell,
@@ -29,7 +29,7 @@ import {
   triangle,
   whistle,
   wood,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 export default music({
   // Novice waters: a stroll in shallow, sunny water. One figure, up a third and up again, wanders through all its chords

@@ -1,5 +1,5 @@
 // Wheels, lotteries, contests and the little things that players throw at each other.
-import { dry, near, often, room, sounds } from '../../src/engine/audio/clip';
+import { dry, near, often, room, sounds } from '#engine/audio/clip';
 import {
   bell,
   boom,
@@ -39,7 +39,7 @@ import {
   whistle,
   whoosh,
   wood,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 /** The ticks of a wheel that slows down, each a little later than the last. */
 const slowing = (ticks: number, first: number, last: number) => {

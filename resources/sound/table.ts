@@ -1,5 +1,5 @@
 // What is heard at the table all the time: shots, skills, cannons, catches and the coins that follow them.
-import { calls, chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '../../src/engine/audio/clip';
+import { calls, chimes, dry, fanfares, hall, near, often, room, rounds, sounds } from '#engine/audio/clip';
 import {
   bell,
   boom,
@@ -45,7 +45,7 @@ import {
   whoosh,
   wood,
   zap,
-} from '../../src/engine/audio/voices';
+} from '#engine/audio/voices';
 
 export default {
   // Five a second, for hours: short and dry, below everything else

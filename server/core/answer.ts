@@ -1,7 +1,7 @@
 // Answers one request, whether it came by web or by socket: decodes it and hands it to its feature.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import { decodeRequest, encodeAnswer, isCommand } from '../../src/core/proto/messages';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import { decodeRequest, encodeAnswer, isCommand } from '#core/proto/messages';
 import type { Handler } from './feature';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';

@@ -1,5 +1,5 @@
 // What a hit has caught, as the table is told and as features hear of it.
-import type { FishStateItem } from '../../src/core/proto/schema';
+import type { FishStateItem } from '#core/proto/schema';
 
 /** Kinds of `scoreType`: the fish is dead, or has only lost a layer of its shield. */
 export const KILLED = 1;

@@ -1,6 +1,6 @@
 // Players gain experience, rise by levels, and get a pack with each.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { LevelUpSourceType } from '../../src/core/proto/enums';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
 import { changes, type Items, itemList } from '../tables/amounts';
 import { levelAwards, levelGifts, levelOf } from '../tables/levels';
 import type { Player } from './player';

@@ -1,5 +1,5 @@
 // A feature is a table of commands: each handler gets one player's request and gives the answer's fields.
-import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '../../src/core/proto/messages';
+import type { AnswerFields, Asks, Command, Gets, Request, Requests } from '#core/proto/messages';
 import type { Items } from '../tables/amounts';
 import type { Caught } from './caught';
 import type { Notices } from './notices';

@@ -1,6 +1,6 @@
 // Letters to players: whatever a feature has to say or to give to somebody who may be away waits in his box.
-import { ITEM } from '../../src/core/items/ids';
-import { RedPointID } from '../../src/core/proto/RedPointID';
+import { ITEM } from '#core/items/ids';
+import { RedPointID } from '#core/proto/RedPointID';
 import { type Items, merged } from '../tables/amounts';
 import { refreshMark } from './notices';
 import type { Player } from './player';

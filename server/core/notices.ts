@@ -1,9 +1,9 @@
 // What a player is told about himself: red marks on buttons, pop-ups that greet him in the hall, flags of his profile. Each
 // feature names its own, in `notices`.
-import { dayOf } from '../../src/core/base/days';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../src/core/proto/enums';
-import { RedPointID, type RedPointType } from '../../src/core/proto/RedPointID';
+import { dayOf } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID, type RedPointType } from '#core/proto/RedPointID';
 import type { Player } from './player';
 import type { World } from './world';
 

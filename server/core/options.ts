@@ -1,5 +1,5 @@
 // What the server can be told when it starts. Tests set the same options in code.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 
 export interface Faults {
   /** Milliseconds that each packet is late, at least and at most. */

@@ -1,8 +1,8 @@
 // One player: what is saved of him, and the only ways to change what he owns.
 
-import { ITEM } from '../../src/core/items/ids';
-import type { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { AnswerFields } from '../../src/core/proto/messages';
+import { ITEM } from '#core/items/ids';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields } from '#core/proto/messages';
 import { changes, type Items } from '../tables/amounts';
 import { Records } from './records';
 import { Refusal } from './refusal';

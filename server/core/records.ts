@@ -1,5 +1,5 @@
 // Records that features keep, each under a name of its own. They are saved without any more calls, and survive a restart.
-import { dayOf } from '../../src/core/base/days';
+import { dayOf } from '#core/base/days';
 
 interface Round<T> {
   round: number | string;

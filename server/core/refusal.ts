@@ -1,9 +1,10 @@
 // How a request is refused, with words that the player reads.
-import en from '../../resources/lang/en';
-import zh from '../../resources/lang/zh';
-import zhTw from '../../resources/lang/zh_tw';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import { fillIn } from '../../src/engine/text/fillIn';
+
+import { ErrorCode } from '#core/proto/ErrorCode';
+import { fillIn } from '#engine/text/fillIn';
+import en from '#resources/lang/en';
+import zh from '#resources/lang/zh';
+import zhTw from '#resources/lang/zh_tw';
 
 export type Language = 'zh' | 'zh_tw' | 'en';
 

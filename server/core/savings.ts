@@ -1,5 +1,5 @@
 // The warehouse: what a player has locked away. It still counts as his when it is asked how rich he is.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Player } from './player';
 
 interface Savings {

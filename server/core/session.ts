@@ -1,10 +1,10 @@
 // One open socket: reads packets, answers requests, and tells the player what he has not asked for.
 import type { WebSocket } from 'ws';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import { FBMessage, GAMECODE, LOGINCODE } from '../../src/core/proto/FBMessage';
-import { READYSUCC } from '../../src/core/proto/MessageUtil';
-import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import { FBMessage, GAMECODE, LOGINCODE } from '#core/proto/FBMessage';
+import { READYSUCC } from '#core/proto/MessageUtil';
+import { type AnswerFields, type Command, encodeAnswer } from '#core/proto/messages';
 import { answer } from './answer';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';

@@ -1,5 +1,5 @@
 // What is known of a player besides what he owns: his real name, his address, how long his cards last.
-import { DAY } from '../../src/core/base/days';
+import { DAY } from '#core/base/days';
 import type { Player } from './player';
 
 interface Standing {

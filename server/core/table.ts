@@ -1,7 +1,7 @@
 // A table with four chairs: who sits there, and how all of them are told the same.
 
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import type { AnswerFields, Command } from '../../src/core/proto/messages';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import type { AnswerFields, Command } from '#core/proto/messages';
 import type { Player } from './player';
 import { type Language, Refusal } from './refusal';
 

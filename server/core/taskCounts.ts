@@ -1,6 +1,6 @@
 // How the deeds of players count for tasks. Each kind of task counts one kind of deed, and some only those that fit their target.
-import { ITEM } from '../../src/core/items/ids';
-import { GameTypeId } from '../../src/core/player/room';
+import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import { coinOf } from '../tables/rooms';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';

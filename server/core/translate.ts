@@ -1,8 +1,9 @@
 // The tables are written in simplified Chinese. This translates their texts into the player's language.
-import en from '../../resources/lang/en';
-import zh from '../../resources/lang/zh';
-import zhTw from '../../resources/lang/zh_tw';
-import { fillIn } from '../../src/engine/text/fillIn';
+
+import { fillIn } from '#engine/text/fillIn';
+import en from '#resources/lang/en';
+import zh from '#resources/lang/zh';
+import zhTw from '#resources/lang/zh_tw';
 import { short } from '../tables/taskRow';
 import { WORDS, type Words } from '../tables/words';
 import type { Language } from './refusal';

@@ -1,8 +1,8 @@
 // The server's own world: its clock, its chance, its accounts and who is here.
 
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { seededRandom } from '../../src/engine/seededRandom';
-import { joined } from '../../src/engine/twins';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { seededRandom } from '#engine/seededRandom';
+import { joined } from '#engine/twins';
 import { Accounts } from './accounts';
 import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
 import type { Options } from './options';

@@ -1,7 +1,7 @@
 // A gift for those who follow the makers of the game. No messenger tells this server who does: it believes whoever was sent
 // there and comes back.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../src/core/proto/RedPointID';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';

@@ -1,5 +1,5 @@
 // How far each player has come in the tour, and which guides of windows and controls he has seen.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { Refusal } from '../core/refusal';
 import { guidesOf, OVER } from '../core/tour';

@@ -1,5 +1,5 @@
 // What players write to those who make the game. It is kept with the accounts, the newest last.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { Refusal } from '../core/refusal';
 

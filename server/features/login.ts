@@ -1,7 +1,7 @@
 // Who comes in: visitors by their device, others by nickname and password; then the socket, by token.
-import { isNickNameOk, isPasswordOk } from '../../src/core/base/texts';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
+import { isNickNameOk, isPasswordOk } from '#core/base/texts';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
 import { sealed } from '../core/accounts';
 import { prove } from '../core/codes';
 import { type Ask, feature } from '../core/feature';

@@ -1,7 +1,7 @@
 // The mail box: the player reads his letters and takes what is in them, and the game keeps a log book for him.
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../src/core/proto/RedPointID';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { boxOf, FROM, type Mail, sendMail, waits } from '../core/mailBox';
 import { refreshMark } from '../core/notices';

@@ -1,5 +1,5 @@
 // Requests that features have named themselves, each answered by the feature that knows the name.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Treasure } from '../core/player';
 import { Refusal } from '../core/refusal';

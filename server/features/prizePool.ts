@@ -1,7 +1,7 @@
 // The prize pool that each player fills with what he catches: a part of every bonus fish goes in, and after five of them he
 // draws one of six prizes from it.
 
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';

@@ -1,7 +1,7 @@
 // Tells players which red marks are lit: when they come, and at midnight, when much begins anew. Open windows then ask for their
 // new day.
-import { dayOf } from '../../src/core/base/days';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { dayOf } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { marksOf } from '../core/notices';
 import type { Session } from '../core/session';

@@ -1,8 +1,8 @@
 // Free gold for the broke: after a wait that grows, three times a day.
 
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { ReliefState } from '../../src/core/proto/enums';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ReliefState } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { roomTypeOf } from '../core/rooms';

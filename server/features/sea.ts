@@ -1,6 +1,6 @@
 // The sea of every table that somebody sits at, with its robots and the bosses that a whole room hunts; and what a client asks
 // to keep in step.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { placeOf } from '../core/table';
 import { reported } from '../core/world';

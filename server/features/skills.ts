@@ -1,7 +1,7 @@
 // The skills of the table: who may use which, what it costs, and what it does to the sea. All at the table are told.
-import { FishConfig } from '../../src/core/fish/FishConfig';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { FishConfig } from '#core/fish/FishConfig';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';

@@ -1,6 +1,6 @@
 // The chest that waits for a new player in the hall, once.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../src/core/proto/enums';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';

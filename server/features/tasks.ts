@@ -1,8 +1,8 @@
 // The tasks of the day, of growing up and of coming back: how far everybody has come, who has finished what, and the rewards.
 // A reward that nobody has taken when the day ends can still be taken later.
-import { dayOf } from '../../src/core/base/days';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../src/core/proto/RedPointID';
+import { dayOf } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { refreshMark } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';

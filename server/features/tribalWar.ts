@@ -1,8 +1,8 @@
 // The day's ranking of the tribal war: the best hand of cards that each player has caught counts, and letters bring the prizes.
-import { DAY, dayBegins } from '../../src/core/base/days';
-import { ITEM } from '../../src/core/items/ids';
-import { GameTypeId } from '../../src/core/player/room';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { DAY, dayBegins } from '#core/base/days';
+import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../core/feature';
 import { FROM, sendMail } from '../core/mailBox';
 import type { Player } from '../core/player';

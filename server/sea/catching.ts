@@ -1,7 +1,7 @@
 // What one hit does: pure chance and arithmetic, without players or sockets. Every hit gives back on average what the room
 // pays for the shot, whatever it strikes: a fish that pays twenty shots is caught by one hit in twenty.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { type Caught, KILLED, SHIELD_HIT } from '../core/caught';
 import { paybackOf } from '../tables/rooms';
 import { PIRANHA } from '../tables/skills';

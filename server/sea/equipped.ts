@@ -1,5 +1,5 @@
 // The bomb that a seat has ready to drop. It costs nothing until then: who puts it away again has lost nothing.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Changes, Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { Seat, Table } from '../core/table';

@@ -1,6 +1,6 @@
 // The goblin's pool: all who play in his room see it grow, and whoever catches him may win a part of it.
-import { speciesWith } from '../../src/core/fish/species';
-import { ITEM } from '../../src/core/items/ids';
+import { speciesWith } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
 import type { Options } from '../core/options';
 import type { Records } from '../core/records';
 

@@ -1,7 +1,7 @@
 // The things that fish drop beside their gold. They are part of what the sea pays back, so a drop is as likely as its worth
 // allows: about one warhead of 10000 for each million won.
-import { SPECIES, type Thing } from '../../src/core/fish/species';
-import { ITEM } from '../../src/core/items/ids';
+import { SPECIES, type Thing } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
 import { CRYSTALS } from '../tables/amounts';
 import { ROOM_PRESENTS } from '../tables/roomTexts';
 import { WARHEADS } from '../tables/warheads';

@@ -1,5 +1,5 @@
 // The multiple of a seat: what one shot costs there.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
 import { coinOf, ENERGY_ROOM, multiplesOf, roomRow } from '../tables/rooms';

@@ -1,10 +1,10 @@
 // The big piranha's company. Small ones take their places before the seats and bite gold away; one that has got some turns
 // golden and sits on it. Whoever catches it has that gold, and whoever catches the big one has all of it. When its time is
 // over, or somebody leaves, each owner has his own back.
-import { FishConfig } from '../../src/core/fish/FishConfig';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { AnswerFields } from '../../src/core/proto/messages';
+import { FishConfig } from '#core/fish/FishConfig';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields } from '#core/proto/messages';
 import { type Caught, KILLED } from '../core/caught';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';

@@ -1,9 +1,9 @@
 // Which fish swim in each room, and how often. A room's board says which live there and what they pay; the less a fish pays, the
 // more often it comes.
-import { FishConfig } from '../../src/core/fish/FishConfig';
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '../../src/core/fish/species';
-import { schoolsFor } from '../../src/core/fish/tracks';
+import { FishConfig } from '#core/fish/FishConfig';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { BOSSES, isBoss, SPECIAL, speciesWith, typesOf } from '#core/fish/species';
+import { schoolsFor } from '#core/fish/tracks/index';
 import type { Weighted } from '../tables/draw';
 import { HANDS } from '../tables/hands';
 

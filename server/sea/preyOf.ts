@@ -1,5 +1,5 @@
 // Which fish tasks and bounties can ask for in a room.
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
+import { zIndexes } from '#core/fish/fishOfRooms';
 import type { World } from '../core/world';
 import { PLANS } from './plan';
 

@@ -1,7 +1,7 @@
 // What a caught fish pays, in multiples of the shot, and how the prize of a big one is made up for its game. Means are exact:
 // the odds of every catch follow from them.
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { speciesWith } from '../../src/core/fish/species';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { speciesWith } from '#core/fish/species';
 import type { Prize } from '../core/caught';
 import { handWorth } from '../tables/hands';
 import { shotsIn } from './specialShots';

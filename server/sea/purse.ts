@@ -1,6 +1,6 @@
 // What a seat pays with, whoever sits there: magic stones in the energy room, bullets in a contest, gold everywhere else.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Changes } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { Score, Seat, Table } from '../core/table';

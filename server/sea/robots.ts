@@ -1,8 +1,8 @@
 // Company for those who sit alone: robots take a free seat now and then, aim at a fish, fire in bursts like people, win and
 // lose by the same rules, and leave again. They make room for people.
-import { isInOpenField } from '../../src/core/fish/openField';
-import { BULLETS_POS } from '../../src/core/fish/seats';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { isInOpenField } from '#core/fish/openField';
+import { BULLETS_POS } from '#core/fish/seats';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { CHAIRS, type Seat, type Table } from '../core/table';
 import type { World } from '../core/world';
 import { cannonLadder } from '../tables/cannons';

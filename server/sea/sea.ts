@@ -1,17 +1,17 @@
 // The sea of one table, on its own clock of 20 frames a second: who swims, who comes next, and the tide that sweeps all away.
 // Everybody at the table is told the same, a little ahead of time.
-import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '../../src/core/fish/coming';
-import { FishConfig } from '../../src/core/fish/FishConfig';
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { isKnown } from '../../src/core/fish/looks';
-import { wayOf } from '../../src/core/fish/rush';
-import { isBoss } from '../../src/core/fish/species';
-import { LAMP_STAYS, SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
-import { TIDES, type Track, trackOf, tracksFor } from '../../src/core/fish/tracks';
-import { outside } from '../../src/core/fish/tracks/curve';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { clamp } from '../../src/engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ANNOUNCED, clearsAfter, unseenFor, WIDER } from '#core/fish/coming';
+import { FishConfig } from '#core/fish/FishConfig';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { isKnown } from '#core/fish/looks';
+import { wayOf } from '#core/fish/rush';
+import { isBoss } from '#core/fish/species';
+import { LAMP_STAYS, SpecialTrackEnum } from '#core/fish/TrackGenerator';
+import { outside } from '#core/fish/tracks/curve';
+import { TIDES, type Track, trackOf, tracksFor } from '#core/fish/tracks/index';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { clamp } from '#engine/geometry';
 import type { Table } from '../core/table';
 import type { World } from '../core/world';
 import { draw } from '../tables/draw';

@@ -1,12 +1,12 @@
 // One entry of the protocol's list of fish: a single fish, or a group that follows a script.
 import { create, type MessageInitShape } from '@bufbuild/protobuf';
-import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
-import { FishDataTransfer } from '../../src/core/fish/FishDataTransfer';
-import { isInOpenField } from '../../src/core/fish/openField';
-import { PIRANHA_FISH_POS } from '../../src/core/fish/seats';
-import { standing } from '../../src/core/fish/TrackGenerator';
-import type { Track } from '../../src/core/fish/tracks';
-import { FishItemProtoSchema } from '../../src/core/proto/schema';
+import { entranceOf, FishConfig } from '#core/fish/FishConfig';
+import { FishDataTransfer } from '#core/fish/FishDataTransfer';
+import { isInOpenField } from '#core/fish/openField';
+import { PIRANHA_FISH_POS } from '#core/fish/seats';
+import { standing } from '#core/fish/TrackGenerator';
+import type { Track } from '#core/fish/tracks/index';
+import { FishItemProtoSchema } from '#core/proto/schema';
 import type { Prey } from './catching';
 import { AT_SEATS, COUNTED } from './plan';
 

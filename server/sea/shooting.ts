@@ -1,8 +1,8 @@
 // Shots and what they hit, by the same rules for players and robots: a shot is paid when it is fired, and hits once.
-import { totemExclusiveFishes } from '../../src/core/fish/endsOfFish';
-import { speciesWith } from '../../src/core/fish/species';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { RequestFields } from '../../src/core/proto/messages';
+import { totemExclusiveFishes } from '#core/fish/endsOfFish';
+import { speciesWith } from '#core/fish/species';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { RequestFields } from '#core/proto/messages';
 import { type Caught, KILLED } from '../core/caught';
 import { gainExp } from '../core/experience';
 import type { Player } from '../core/player';

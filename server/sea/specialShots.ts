@@ -1,6 +1,6 @@
 // Shots that a catch wins in place of gold: they cost nothing and win like any others. They count as shots of the multiple that
 // has caught their fish, so its odds follow from what they are worth: each hit gives back what the room pays for a shot.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Player } from '../core/player';
 import type { Seat, Table } from '../core/table';
 import { paybackOf } from '../tables/rooms';

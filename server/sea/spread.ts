@@ -1,13 +1,13 @@
 // Where a newcomer has room: of a few ways, the one on which it crosses the fewest others. Large fish stay clear of each other above
 // all, since whoever swims behind one can't be seen.
 
-import { unseenFor } from '../../src/core/fish/coming';
-import { entranceOf, FishConfig } from '../../src/core/fish/FishConfig';
-import { LOOKS } from '../../src/core/fish/looks';
-import { wayOf } from '../../src/core/fish/rush';
-import { SCRIPTS, type Track, trackOf } from '../../src/core/fish/tracks';
-import { outside } from '../../src/core/fish/tracks/curve';
-import { distance, HEIGHT, WIDTH } from '../../src/engine/geometry';
+import { unseenFor } from '#core/fish/coming';
+import { entranceOf, FishConfig } from '#core/fish/FishConfig';
+import { LOOKS } from '#core/fish/looks';
+import { wayOf } from '#core/fish/rush';
+import { outside } from '#core/fish/tracks/curve';
+import { SCRIPTS, type Track, trackOf } from '#core/fish/tracks/index';
+import { distance, HEIGHT, WIDTH } from '#engine/geometry';
 import type { Swimmer } from './shoal';
 
 const { FramesPerSecond } = FishConfig;

@@ -1,5 +1,5 @@
 // A catch at a table, as all who sit there are told of it.
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Caught } from '../core/caught';
 import type { Seat, Table } from '../core/table';
 import type { World } from '../core/world';

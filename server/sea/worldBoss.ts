@@ -1,12 +1,12 @@
 // The world boss: one beast for a whole room, that all its tables see and wound together. One that gets away comes back with
 // its wounds. Each shot at it earns its share at once; the last one wins what is left of all.
-import { FishConfig } from '../../src/core/fish/FishConfig';
-import { isKnown } from '../../src/core/fish/looks';
-import { SpecialTrackEnum } from '../../src/core/fish/TrackGenerator';
-import { lifeOf } from '../../src/core/fish/tracks';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { AnswerFields, Command } from '../../src/core/proto/messages';
+import { FishConfig } from '#core/fish/FishConfig';
+import { isKnown } from '#core/fish/looks';
+import { SpecialTrackEnum } from '#core/fish/TrackGenerator';
+import { lifeOf } from '#core/fish/tracks/index';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { AnswerFields, Command } from '#core/proto/messages';
 import { type Caught, SHIELD_HIT } from '../core/caught';
 import { Player } from '../core/player';
 import type { Line, Seat, Table } from '../core/table';

@@ -1,5 +1,5 @@
 // The short ways to write what is given: items with their counts.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 
 /** The four crystals that a forge takes. */
 export const CRYSTALS = [ITEM.redCrystal, ITEM.yellowCrystal, ITEM.blueCrystal, ITEM.greenCrystal] as const;

@@ -3,7 +3,7 @@
 // first ten, and comes to 100 on his first evening; later he finds some 35 diamonds a day, which is a week to 300 and two
 // months to 1000.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { CRYSTALS } from './amounts';
 import { keyed } from './keyed';
 

@@ -1,8 +1,8 @@
 // The tasks of the day, in the order in which they are listed: each is a row, with its words in all languages. Players' progress
 // is kept by their numbers, so a new one takes the next that is free; 18 to 22 are the chests'.
-import { speciesWith } from '../../src/core/fish/species';
-import { ITEM } from '../../src/core/items/ids';
-import { refuseTwins } from '../../src/engine/twins';
+import { speciesWith } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
+import { refuseTwins } from '#engine/twins';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
 import { isPossible, short, TASK, TaskType, taskId } from './taskRow';

@@ -1,7 +1,7 @@
 // What the game gives away: at the start, each day, and to those who are broke. Rule of thumb: a day with all of it brings
 // about 80000 gold to a player who never pays, so the first classic room opens on the second day.
 
-import { FIRST_GIFT_LEVEL, ITEM, levelGift } from '../../src/core/items/ids';
+import { FIRST_GIFT_LEVEL, ITEM, levelGift } from '#core/items/ids';
 import type { Items } from './amounts';
 import { draw, type Weighted } from './draw';
 import { vipRow } from './vip';

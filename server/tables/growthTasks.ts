@@ -1,5 +1,5 @@
 // The growth tasks: twenty chains of ever larger goals, each a run of tasks of which the player works on one.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { itemText } from './amounts';
 import { isPossible, short, TASK, type TaskRow, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';

@@ -1,9 +1,9 @@
 // Every kind of item: how it is shown, and what the bag can do with it. Prices follow two rules: a diamond is worth
 // 1000 gold, and what is sold again loses a tenth.
 
-import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '../../src/core/items/ids';
-import type { ItemRow as ItemOfClients } from '../../src/core/items/Packs';
-import { REAL_GOODS } from '../../src/core/items/realGoods';
+import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '#core/items/ids';
+import type { ItemRow as ItemOfClients } from '#core/items/Packs';
+import { REAL_GOODS } from '#core/items/realGoods';
 import { type Items, itemText } from './amounts';
 import { keyed } from './keyed';
 import { levelAwards } from './levels';

@@ -1,5 +1,5 @@
 // Tables by one of their columns.
-import { refuseTwins } from '../../src/engine/twins';
+import { refuseTwins } from '#engine/twins';
 
 /**
  * Rows as an object by one of their columns: the form in which clients read most tables. It holds nothing else, so a key

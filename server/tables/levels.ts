@@ -1,6 +1,6 @@
 // The ladder of player levels. A catch gives as much experience as the fish's multiple, whatever the cannon costs: about
 // 300 a minute of shooting. So level 4 comes after five minutes, 10 after an hour, 26 after fourteen, and 60 after 120.
-import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '../../src/core/items/ids';
+import { FIRST_GIFT_LEVEL, ITEM, LAST_GIFT_LEVEL, levelGift } from '#core/items/ids';
 import type { Items } from './amounts';
 import { keyed } from './keyed';
 

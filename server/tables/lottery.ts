@@ -1,7 +1,7 @@
 // The prize pool: whoever has caught enough bonus fish draws from the best stage that his pool has reached. A stage's six
 // prizes are worth about its cost on average, so that the pool is the player's own gold, returned with a thrill.
-import { lotteryFishes, turntableFishesSmall } from '../../src/core/fish/prizeFish';
-import { ITEM } from '../../src/core/items/ids';
+import { lotteryFishes, turntableFishesSmall } from '#core/fish/prizeFish';
+import { ITEM } from '#core/items/ids';
 import { draw, type Weighted } from './draw';
 import { keyed } from './keyed';
 

@@ -1,9 +1,10 @@
 // What the lobby tells about the rooms, and the tips that are read while one loads.
-import zh from '../../resources/lang/zh';
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { isKnown } from '../../src/core/fish/looks';
-import { SCRIPTED } from '../../src/core/fish/species';
-import { ITEM } from '../../src/core/items/ids';
+
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { isKnown } from '#core/fish/looks';
+import { SCRIPTED } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
+import zh from '#resources/lang/zh';
 
 /** All texts. */
 export interface RoomPresentRow {

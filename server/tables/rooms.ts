@@ -2,10 +2,11 @@
 // a thousand shots of the cannon that opens it, which last for an hour and a quarter of shooting even if nothing else comes
 // in; the warhead room for a thousand of the smallest shots there, and its refusal names that sum. The first room takes
 // everybody who is poor or has a small cannon, so no player ever stands outside.
-import zh from '../../resources/lang/zh';
-import { ITEM } from '../../src/core/items/ids';
-import { ErrorCode } from '../../src/core/proto/ErrorCode';
-import type { RoomBaseInfoRow } from '../../src/core/rooms/rooms';
+
+import { ITEM } from '#core/items/ids';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import type { RoomBaseInfoRow } from '#core/rooms/rooms';
+import zh from '#resources/lang/zh';
 import { Refusal } from '../core/refusal';
 import { cannonLadder, secondaryLadder } from './cannons';
 import { keyed } from './keyed';

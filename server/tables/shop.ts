@@ -2,7 +2,7 @@
 // gold or 10 diamonds in the mall, twice that on the first visit, and two to eight times that in a pack that comes once, day by
 // day or for a while.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { type Items, itemText } from './amounts';
 import { FREE_GIFT_GOLD } from './gifts';
 import { LUCKY_STAR, NOBLE_CARD } from './items';

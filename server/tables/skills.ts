@@ -1,8 +1,8 @@
 // The skills of the tables: what a use costs, how long it lasts, and who may use it where.
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { ROOMS } from '../../src/core/fish/spread';
-import { ITEM } from '../../src/core/items/ids';
-import type { SkillInfo } from '../../src/core/proto/schema';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { ROOMS } from '#core/fish/spread';
+import { ITEM } from '#core/items/ids';
+import type { SkillInfo } from '#core/proto/schema';
 import { keyed } from './keyed';
 import { WARHEADS } from './warheads';
 

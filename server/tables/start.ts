@@ -1,7 +1,7 @@
 // What a new player begins with: five minutes of the smallest cannon, and diamonds for the next one. The chest in the hall and
 // the first lessons bring more.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';
 
 /** By item id. */

@@ -1,5 +1,5 @@
 // The small tasks that players get at a table, one after the other, and the bounties that a whole table hunts for.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
 import { TaskType } from './taskRow';
 

@@ -1,5 +1,5 @@
 // A row of the task table, as the client takes it, and what its rows have in common.
-import { isKnown } from '../../src/core/fish/looks';
+import { isKnown } from '#core/fish/looks';
 
 export interface TaskRow {
   daytype: number;

@@ -1,7 +1,7 @@
 // Every task whose progress is kept: growth tasks, the day's tasks, those of the returning player, and the few that the
 // first lessons and the bounties use.
 
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { type Items, itemText, readItems } from './amounts';
 import { ANY_SKILL, dailyRows, GOLDEN_FISH } from './dailyTasks';
 import { growthRows } from './growthTasks';

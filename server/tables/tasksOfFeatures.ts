@@ -1,6 +1,6 @@
 // Features that can be taken out bring their tasks with them, in the `tasks.ts` of their folder. Players' progress is kept by the
 // tasks' numbers, so each stands there with its own, and all others keep theirs when it is gone.
-import { joined } from '../../src/engine/twins';
+import { joined } from '#engine/twins';
 import type { DailyTask } from './dailyTasks';
 import type { Chain } from './growthTasks';
 import type { Plain } from './tasks';

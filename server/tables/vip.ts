@@ -1,7 +1,7 @@
 // The VIP ladder and its privileges. The money of a level or its points open it, whichever comes first; each yuan is a point.
 
-import { ITEM } from '../../src/core/items/ids';
-import { privilege } from '../../src/core/items/Vip';
+import { ITEM } from '#core/items/ids';
+import { privilege } from '#core/items/Vip';
 import type { Player } from '../core/player';
 import { CRYSTALS, type Items, itemText } from './amounts';
 import { keyed } from './keyed';

@@ -1,6 +1,6 @@
 // Warheads: what each is worth, the skill that fires it, and whether the energy room changes it for magic stones.
 // A magic stone is worth a gold coin.
-import { ITEM } from '../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from './amounts';
 import { keyed } from './keyed';
 

@@ -1,7 +1,7 @@
 // Labels that count up to an amount.
 // Spare: nothing in the game uses it at present.
-import { during } from '../engine/motion';
-import type { Label } from '../engine/text/label';
+import { during } from '#engine/motion';
+import type { Label } from '#engine/text/label';
 
 const ROLLING = 3;
 

@@ -1,8 +1,8 @@
 // A text along the upper half of a circle, as on a prize wheel.
 // Spare: nothing in the game uses it at present.
-import { Component } from '../engine/component';
-import { DEGREE } from '../engine/geometry';
-import { type StyleName, text } from '../ui/letters';
+import { Component } from '#engine/component';
+import { DEGREE } from '#engine/geometry';
+import { type StyleName, text } from '#ui/letters';
 
 interface ArcLook {
   radius?: number;

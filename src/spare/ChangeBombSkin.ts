@@ -1,8 +1,8 @@
 // Turns the picture of a bomb.
 // Spare: nothing in the game uses it at present.
 
-import { MyComponent } from '../core/base/MyComponent';
-import type { Node } from '../engine/node';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Node } from '#engine/node';
 
 /** Degrees a second, clockwise. */
 const SPEED = 60;

@@ -1,6 +1,6 @@
 // Names of the commands, for logs.
 // Spare: nothing in the game uses it at present.
-import { ClientCmd } from '../core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 
 /** Newer commands, which logs show only by number. */
 const nameless: ReadonlySet<string> = new Set<keyof typeof ClientCmd>([

@@ -1,7 +1,7 @@
 // Keeps the next message of a command for code that can't handle it yet.
 // Spare: nothing in the game uses it at present.
-import { HandleMsgPack } from '../core/net/HandleMsgPack';
-import type { Answer, Command } from '../core/proto/messages';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import type { Answer, Command } from '#core/proto/messages';
 
 class Catcher {
   private readonly caught = new Map<Command, unknown>();

@@ -1,7 +1,7 @@
 // A button that springs back as soon as the finger leaves it, always to its natural height.
 // Spare: nothing in the game uses it at present.
-import { type Touch, touches } from '../engine/touch';
-import { CustomBtn3 } from '../ui/press';
+import { type Touch, touches } from '#engine/touch';
+import { CustomBtn3 } from '#ui/press';
 
 export class CustomBtn2 extends CustomBtn3 {
   protected override readonly rest = 1;

@@ -1,10 +1,10 @@
 // For developers: draws the edge of the field, and the path of something that bounces off it ten times.
 // Spare: nothing in the game uses it at present.
 
-import { Component } from '../engine/component';
-import { Drawing } from '../engine/drawing';
-import { DEGREE } from '../engine/geometry';
-import { HEIGHT, WIDTH } from '../engine/stage';
+import { Component } from '#engine/component';
+import { Drawing } from '#engine/drawing';
+import { DEGREE } from '#engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { type Bounce, bounce } from './MathUtil';
 
 const BOUNCES = 10;

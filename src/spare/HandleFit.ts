@@ -1,7 +1,7 @@
 // Moves a node into the free space that very wide phones have at both sides, once, at its start.
 // Spare: nothing in the game uses it at present.
-import { Component } from '../engine/component';
-import { stage } from '../engine/stage';
+import { Component } from '#engine/component';
+import { stage } from '#engine/stage';
 
 /** From this ratio of width to height on, there is free space. */
 const WIDE = 2;

@@ -1,9 +1,9 @@
 // Helpers for distances, directions, curves, the edges of the field, numbers and texts. A heading is an angle in
 // radians, clockwise from the right: 0 is right, a quarter turn is down.
 // Spare: nothing in the game uses it at present.
-import type { Component } from '../engine/component';
-import { type Box, DEGREE, type Point } from '../engine/geometry';
-import { platform } from '../engine/platform';
+import type { Component } from '#engine/component';
+import { type Box, DEGREE, type Point } from '#engine/geometry';
+import { platform } from '#engine/platform';
 
 const { abs, atan2, cos, floor, hypot, PI, sin } = Math;
 const TURN = PI * 2;

@@ -1,10 +1,10 @@
 // Small helpers without state.
 // Spare: nothing in the game uses it at present.
 import { create, type DescMessage, type MessageInitShape, toBinary } from '@bufbuild/protobuf';
-import { toFixed2 } from '../core/base/amounts';
-import { Language } from '../core/base/Language';
-import { frame, type Owner } from '../engine/frame';
-import { platform } from '../engine/platform';
+import { toFixed2 } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { frame, type Owner } from '#engine/frame';
+import { platform } from '#engine/platform';
 
 /** Calls `fn` with 0, 1 … n - 1. */
 export function repeat(n: number, fn: (i: number) => void) {

@@ -1,7 +1,7 @@
 // Shows and hides red marks by name, whether or not their nodes exist yet.
 // Spare: nothing in the game uses it at present.
-import { Component } from '../engine/component';
-import type { Node } from '../engine/node';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
 
 interface Mark {
   target?: Node;

@@ -1,9 +1,9 @@
 // Draws children of a node between its siblings: just before drawing, they move up to its parent, and keep their place,
 // size and opacity.
 // Spare: nothing in the game uses it at present.
-import { Component } from '../engine/component';
-import { frame } from '../engine/frame';
-import type { Node } from '../engine/node';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
 
 interface Lifted {
   node: Node;

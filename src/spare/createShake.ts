@@ -1,7 +1,7 @@
 // Shakes a node on the screen.
 // Spare: nothing in the game uses it at present.
-import { call, moveBy, repeat, sequence } from '../engine/motion';
-import type { Node } from '../engine/node';
+import { call, moveBy, repeat, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 
 const SHAKING = 999;
 /** Seconds of a quarter of a jolt. */

@@ -1,6 +1,6 @@
 // The light around a barrel to which a skill gives power, by names of moves that all skins share. What the barrel itself does is
 // up to its figure.
-import type { Track } from '../engine/clips';
+import type { Track } from '#engine/clips';
 import { clip } from './moves';
 
 /** The light around a barrel with power: from one strength to another. */

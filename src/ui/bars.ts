@@ -1,8 +1,8 @@
 // Bars that fill.
-import { clamp } from '../engine/geometry';
-import { Node } from '../engine/node';
-import type { Sprite } from '../engine/sprite';
-import type { Label } from '../engine/text/label';
+import { clamp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { face, type Size } from './basics';
 import { text } from './letters';
 import * as surface from './surfaces';

@@ -1,7 +1,7 @@
 // What the other pieces begin with: a picture with a size, and several things as one.
-import { type Item, Node } from '../engine/node';
-import type { Picture } from '../engine/picture';
-import { Sprite } from '../engine/sprite';
+import { type Item, Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
 
 export type Size = readonly [width: number, height: number];
 

@@ -1,11 +1,11 @@
 // What hits hard: explosions of light and bubbles, lightning and warheads.
-import { Animation, type Key, type Track } from '../engine/clips';
-import { type Ease, quadOut } from '../engine/ease';
-import { DEGREE, GOLDEN_ANGLE } from '../engine/geometry';
-import { call, delay, forever, sequence } from '../engine/motion';
-import { Node } from '../engine/node';
-import { rowsFrom } from '../engine/picture';
-import { platform } from '../engine/platform';
+import { Animation, type Key, type Track } from '#engine/clips';
+import { type Ease, quadOut } from '#engine/ease';
+import { DEGREE, GOLDEN_ANGLE } from '#engine/geometry';
+import { call, delay, forever, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { rowsFrom } from '#engine/picture';
+import { platform } from '#engine/platform';
 import { face, group } from './basics';
 import PIECES from './cast/blasts/pieces.webp';
 import { glow, rays } from './marks';

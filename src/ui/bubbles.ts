@@ -1,7 +1,7 @@
 // Bubbles that mean something: a stream that rises beside a window, and the ring that turns while the player waits.
-import { forever, rotateBy } from '../engine/motion';
-import { Node } from '../engine/node';
-import { Particles } from '../engine/particles';
+import { forever, rotateBy } from '#engine/motion';
+import { Node } from '#engine/node';
+import { Particles } from '#engine/particles';
 import { face, group } from './basics';
 import { bubbleFace } from './sea/water';
 

@@ -1,8 +1,8 @@
 // Buttons: coloured ones with words, pictures on plates, and anything else that can be pressed.
-import type { Node } from '../engine/node';
-import type { Sprite } from '../engine/sprite';
-import type { Label } from '../engine/text/label';
-import type { TextStyle } from '../engine/text/style';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
 import { face, group, type Size } from './basics';
 import { SMALLEST, styled, text } from './letters';
 import { icon, type PictureName } from './pictures';

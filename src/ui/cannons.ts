@@ -1,13 +1,13 @@
 // Cannons: each skin is a weapon of its own, whose layers hang on a barrel that turns. It lives a little, and recoils.
 import { Container } from 'pixi.js';
-import { Animation } from '../engine/clips';
-import { Component } from '../engine/component';
-import { DEGREE } from '../engine/geometry';
-import { delay, hide, scaleTo, sequence } from '../engine/motion';
-import { Node } from '../engine/node';
-import { expect } from '../engine/picture';
-import { inBrowser, platform } from '../engine/platform';
-import type { Sprite } from '../engine/sprite';
+import { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { DEGREE } from '#engine/geometry';
+import { delay, hide, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { expect } from '#engine/picture';
+import { inBrowser, platform } from '#engine/platform';
+import type { Sprite } from '#engine/sprite';
 import { type BarrelMove, MOVES } from './barrelMoves';
 import { face } from './basics';
 import { Limbs } from './figures/Limbs';

@@ -1,9 +1,9 @@
 // Pictures painted from other pictures. They are there at once, and are painted again when what they lacked has arrived.
-import { type Ctx, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '../engine/painting';
-import { expect, Picture, textureFrom, warnOnce } from '../engine/picture';
-import { inBrowser } from '../engine/platform';
-import { fontsReady } from '../engine/text/fonts';
-import { fontOf } from '../engine/text/style';
+import { type Ctx, contentOf, isRehearsal, RESOLUTION, rehearse, repaint, waits } from '#engine/painting';
+import { expect, Picture, textureFrom, warnOnce } from '#engine/picture';
+import { inBrowser } from '#engine/platform';
+import { fontsReady } from '#engine/text/fonts';
+import { fontOf } from '#engine/text/style';
 import { TITLE_FONT } from './letters';
 import { type Draw, type Fill, painted } from './paint';
 import { PICTURES, type PictureName } from './pictures';

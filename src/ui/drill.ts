@@ -1,5 +1,5 @@
 // The drill fish as a shot: he himself flies ahead, behind his turning drill.
-import { Node } from '../engine/node';
+import { Node } from '#engine/node';
 import { character } from './figures/characters';
 import { glow } from './marks';
 

@@ -1,5 +1,5 @@
 // Pictures that float in a light of their own: what a form is about, and who stands where a list has nothing yet.
-import { Drawing } from '../engine/drawing';
+import { Drawing } from '#engine/drawing';
 import { face, group } from './basics';
 import { text } from './letters';
 import { glow } from './marks';

@@ -1,8 +1,8 @@
 // Fields to write in, and pages of the web.
-import { EditBox, type EditOptions } from '../engine/editbox';
-import { row } from '../engine/layout';
-import { type Item, Node } from '../engine/node';
-import { WebView } from '../engine/webview';
+import { EditBox, type EditOptions } from '#engine/editbox';
+import { row } from '#engine/layout';
+import { type Item, Node } from '#engine/node';
+import { WebView } from '#engine/webview';
 import { group, type Size } from './basics';
 import { SMALLEST, styled, text } from './letters';
 import { pill } from './marks';

@@ -1,15 +1,15 @@
 // Words that would cover the sea: they show themselves only while a finger rests on what they belong to, and for some seconds
 // when there is something new to read.
-import { Component } from '../engine/component';
-import { bus } from '../engine/events';
-import { delay, fadeTo, sequence } from '../engine/motion';
-import { Node } from '../engine/node';
-import type { Label } from '../engine/text/label';
-import type { Touch } from '../engine/touch';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { delay, fadeTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { Touch } from '#engine/touch';
 import { text } from './letters';
 import { pill } from './marks';
 
-declare module '../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** A newcomer has finished his tour and has time to look around: the buttons tell their names. */
     SHOW_NAMES: [];

@@ -3,7 +3,7 @@
 
 // ── to build with: pictures, words, places, windows, light and marks ──
 
-export { column, grid, pinned, row } from '../engine/layout';
+export { column, grid, pinned, row } from '#engine/layout';
 export * from './basics';
 export * from './bubbles';
 export * from './emblems';

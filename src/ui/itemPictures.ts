@@ -1,5 +1,5 @@
 // How every kind of item looks, in the bag, in shops and among prizes.
-import { addPictures } from '../engine/picture';
+import { addPictures } from '#engine/picture';
 import { type PictureName, pictureOf } from './pictures';
 
 /** By the number of the icon. */

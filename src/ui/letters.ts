@@ -1,7 +1,7 @@
 // The letters of the look: a named style for each use, and the shortest way to write a text in it.
-import { fillIn } from '../engine/text/fillIn';
-import { Label, type LabelOptions } from '../engine/text/label';
-import type { TextStyle } from '../engine/text/style';
+import { fillIn } from '#engine/text/fillIn';
+import { Label, type LabelOptions } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
 
 /** The game's own letters first (`npm run fonts`), then the slices for all others. */
 export const BODY_FONT = '"Game Text","Noto Sans SC Variable",sans-serif';

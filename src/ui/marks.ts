@@ -1,6 +1,6 @@
 // Small marks and light: pills, balances, red tags, ticks, glows, rays and sparkles.
-import { Node } from '../engine/node';
-import type { Label } from '../engine/text/label';
+import { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { face, group, type Size } from './basics';
 import { button } from './buttons';
 import { styled, text } from './letters';

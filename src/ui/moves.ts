@@ -1,11 +1,11 @@
 // How things move: a small catalogue, so that the whole game moves alike. The first part gives tracks for clips, the
 // second motions for a single node.
-import { Animation, type Channel, type Clip, type Key, type Track } from '../engine/clips';
-import { backIn, backOut, linear, quadOut, sineIn, sineInOut, sineOut } from '../engine/ease';
-import { lerp } from '../engine/geometry';
-import { during, type Motion, scaleTo, sequence } from '../engine/motion';
-import { type Item, type Node, nodeOf } from '../engine/node';
-import { Label } from '../engine/text/label';
+import { Animation, type Channel, type Clip, type Key, type Track } from '#engine/clips';
+import { backIn, backOut, linear, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { lerp } from '#engine/geometry';
+import { during, type Motion, scaleTo, sequence } from '#engine/motion';
+import { type Item, type Node, nodeOf } from '#engine/node';
+import { Label } from '#engine/text/label';
 
 // ── coming and going ──
 

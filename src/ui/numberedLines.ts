@@ -1,6 +1,6 @@
 // Sentences that belong together, such as the rules of a contest: each on a ground of its own with its number.
-import { clamp } from '../engine/geometry';
-import { column } from '../engine/layout';
+import { clamp } from '#engine/geometry';
+import { column } from '#engine/layout';
 import { group, type Size } from './basics';
 import { text } from './letters';
 import { pill } from './marks';

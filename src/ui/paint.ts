@@ -1,10 +1,10 @@
 // The brushes: shapes, gradients and shadows that every picture of the look is painted with. Inside a painting, x runs
 // right and y runs down from the top left corner.
-import { type Ctx, type Draw, paintedTexture, RESOLUTION } from '../engine/painting';
-import { Picture } from '../engine/picture';
+import { type Ctx, type Draw, paintedTexture, RESOLUTION } from '#engine/painting';
+import { Picture } from '#engine/picture';
 
 /** A painting stays as it is, whenever it is painted. */
-export { seededRandom } from '../engine/seededRandom';
+export { seededRandom } from '#engine/seededRandom';
 export type { Ctx, Draw };
 export type Fill = string | CanvasGradient;
 

@@ -1,7 +1,7 @@
 // The pictures that many screens share. One that only a single screen shows is imported there and given to `icon`.
 
-import { pictureFrom } from '../engine/picture';
-import { Sprite } from '../engine/sprite';
+import { pictureFrom } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
 import { MODELLED } from './cast/pictures';
 
 /** The addresses of the files, by name. */

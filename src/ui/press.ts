@@ -1,9 +1,9 @@
 // Buttons that give way under the finger: they are pressed flat onto their lower edge, and click.
-import { Button } from '../engine/button';
-import { frame } from '../engine/frame';
-import type { Node } from '../engine/node';
-import { HEIGHT } from '../engine/stage';
-import type { Touch } from '../engine/touch';
+import { Button } from '#engine/button';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
+import type { Touch } from '#engine/touch';
 
 /** Which click a button makes: 0, 1 or 2, any other none. The standard button makes 0 on the press, 1 on the release. */
 type ClickSound = number;

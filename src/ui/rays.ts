@@ -1,6 +1,6 @@
 // Rays around a point. Only one is painted, and a weaker one below it: all others are the same picture, laid around the middle.
 import { MeshGeometry } from 'pixi.js';
-import { Sprite } from '../engine/sprite';
+import { Sprite } from '#engine/sprite';
 import { Skin } from './bending';
 import { evenStops, horizontalGradient, once, painted, unevenStops, wash } from './paint';
 

@@ -1,8 +1,8 @@
 // What tells that a window shows only a part: a slim mark at its edge, as long as that part and where that part is.
-import { Component } from '../engine/component';
-import { clamp } from '../engine/geometry';
-import type { Node } from '../engine/node';
-import type { ScrollView } from '../engine/scroll';
+import { Component } from '#engine/component';
+import { clamp } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { ScrollView } from '#engine/scroll';
 import { face } from './basics';
 import { fillBox, once, stretchable } from './paint';
 

@@ -1,6 +1,6 @@
 // Windows onto something longer than themselves.
-import { type Item, nodeOf } from '../engine/node';
-import { ScrollView } from '../engine/scroll';
+import { type Item, nodeOf } from '#engine/node';
+import { ScrollView } from '#engine/scroll';
 import { group, type Size } from './basics';
 import { ScrollMark } from './scrollMark';
 

@@ -1,5 +1,5 @@
 // What leaves a cannon: bullets, and nets that open where these hit.
-import { pictureFrom, rowsFrom } from '../engine/picture';
+import { pictureFrom, rowsFrom } from '#engine/picture';
 import { face } from './basics';
 import { type CannonName, weaponOf } from './cannons';
 import NETS from './cast/nets/net.webp';

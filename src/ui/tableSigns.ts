@@ -1,6 +1,6 @@
 // What lies over and around things at the table: shields, and the rings that mark a fish or a seat.
-import { DEGREE } from '../engine/geometry';
-import { forever, rotateBy } from '../engine/motion';
+import { DEGREE } from '#engine/geometry';
+import { forever, rotateBy } from '#engine/motion';
 import { face } from './basics';
 import {
   type Ctx,

@@ -1,9 +1,9 @@
 // What stays as it was set: tabs, check boxes, switches and sliders.
-import { Toggle, ToggleGroup } from '../engine/button';
-import type { Node } from '../engine/node';
-import { Slider } from '../engine/slider';
-import type { Sprite } from '../engine/sprite';
-import type { Label } from '../engine/text/label';
+import { Toggle, ToggleGroup } from '#engine/button';
+import type { Node } from '#engine/node';
+import { Slider } from '#engine/slider';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { bar } from './bars';
 import { face, group, type Size } from './basics';
 import { evenLetters, SMALLEST, text } from './letters';

@@ -1,5 +1,5 @@
 // Windows: bodies with a title and a close button, inner fields, rows of lists, and what dims the scene behind them.
-import type { Item } from '../engine/node';
+import type { Item } from '#engine/node';
 import { face, group, type Size } from './basics';
 import { closeButton } from './buttons';
 import { styled, text } from './letters';

@@ -1,11 +1,11 @@
 // The chief: the gallery with his prizes, and his own sea.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { bus } from '../../src/engine/events';
-import { stage } from '../../src/engine/stage';
-import { piecesOf } from '../../src/scenes/table/bosses/chief/chiefPrizes';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fireStops } from '#core/popups/fireStops';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
+import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
 const [GOLD, WARHEAD] = [100001, 100007];

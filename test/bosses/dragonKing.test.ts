@@ -1,8 +1,8 @@
 // The dragon king: his prize game with two wheels.
 import { beforeAll, expect, test } from 'vitest';
-import { stage } from '../../src/engine/stage';
-import { DragonKingRoller, FACTORS } from '../../src/scenes/table/bosses/dragonKing/DragonKingRoller';
-import type { WheelRing } from '../../src/ui/table';
+import { stage } from '#engine/stage';
+import { DragonKingRoller, FACTORS } from '#scenes/table/bosses/dragonKing/DragonKingRoller';
+import type { WheelRing } from '#ui/table';
 import { tap } from '../engine/stage';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';

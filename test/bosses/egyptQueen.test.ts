@@ -1,9 +1,9 @@
 // The queen of the desert: her banner, and the wheel that spins for each part of her prize.
 import { beforeAll, expect, test } from 'vitest';
-import { LATE } from '../../src/core/fish/coming';
-import { turns } from '../../src/core/popups/turns';
-import { bus } from '../../src/engine/events';
-import { slotsFor } from '../../src/scenes/table/bosses/egyptQueen/EgyptTurntable';
+import { LATE } from '#core/fish/coming';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import { slotsFor } from '#scenes/table/bosses/egyptQueen/EgyptTurntable';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 

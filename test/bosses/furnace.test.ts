@@ -1,10 +1,10 @@
 // The treasure furnace, and its prize game with a heap of things.
 import { beforeAll, expect, test } from 'vitest';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { stage } from '../../src/engine/stage';
-import { bandOf } from '../../src/scenes/table/bosses/furnace/FurnaceLayer';
-import { Badge } from '../../src/scenes/table/effects/Badge';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { stage } from '#engine/stage';
+import { bandOf } from '#scenes/table/bosses/furnace/FurnaceLayer';
+import { Badge } from '#scenes/table/effects/Badge';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';

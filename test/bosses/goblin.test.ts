@@ -1,10 +1,10 @@
 // The goblin, and the pool that his prize comes from.
 import { beforeAll, expect, test } from 'vitest';
-import { POOL_SHARE, partWon } from '../../server/sea/goblinPool';
-import { heldBack } from '../../src/core/player/heldBack';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { stage } from '../../src/engine/stage';
+import { heldBack } from '#core/player/heldBack';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { stage } from '#engine/stage';
+import { POOL_SHARE, partWon } from '#server/sea/goblinPool';
 import { catchWith } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';

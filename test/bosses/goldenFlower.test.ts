@@ -1,7 +1,7 @@
 // The golden flowers, and the cards that they pay for.
 import { beforeAll, expect, test } from 'vitest';
-import { stage } from '../../src/engine/stage';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { stage } from '#engine/stage';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchWith } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 

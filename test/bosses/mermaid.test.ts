@@ -1,12 +1,12 @@
 // The mermaid: her shield, and the four digits of her prize.
 import { beforeAll, expect, test } from 'vitest';
-import { oddsOf, strike } from '../../server/sea/catching';
-import { SHIELDS } from '../../server/sea/plan';
-import { paybackOf } from '../../server/tables/rooms';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { stage } from '../../src/engine/stage';
-import { MermaidRoller } from '../../src/scenes/table/bosses/mermaid/MermaidRoller';
-import { NewLevelAward } from '../../src/scenes/table/levels/NewLevelAward';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { stage } from '#engine/stage';
+import { MermaidRoller } from '#scenes/table/bosses/mermaid/MermaidRoller';
+import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
+import { oddsOf, strike } from '#server/sea/catching';
+import { SHIELDS } from '#server/sea/plan';
+import { paybackOf } from '#server/tables/rooms';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';

@@ -1,7 +1,7 @@
 // The octopus captain, and the wheel for his prize.
 import { beforeAll, expect, test } from 'vitest';
-import { stage } from '../../src/engine/stage';
-import { OctopusCaptainRoller } from '../../src/scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
+import { stage } from '#engine/stage';
+import { OctopusCaptainRoller } from '#scenes/table/bosses/octopusCaptain/OctopusCaptainRoller';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 import { standing } from '../helpers/wheels';

@@ -1,7 +1,7 @@
 // A prize darkens the sea. The fish that brings it dies above that darkness, not below.
 import { beforeAll, expect, test } from 'vitest';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
-import { Spotlight } from '../../src/scenes/table/sea/Spotlight';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 

@@ -1,15 +1,15 @@
 // The piranhas as the players see them: each bites at its own seat, and the gold comes back.
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FishStateItemSchema } from '../../src/core/proto/schema';
-import { stage } from '../../src/engine/stage';
-import { EffectLayer } from '../../src/scenes/table/effects/EffectLayer';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
-import { Spotlight } from '../../src/scenes/table/sea/Spotlight';
-import { HoldMark } from '../../src/scenes/table/seats/HoldMark';
-import { SeatLayer } from '../../src/scenes/table/seats/SeatLayer';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { stage } from '#engine/stage';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
+import { HoldMark } from '#scenes/table/seats/HoldMark';
+import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { catchBoss } from '../helpers/bossCatch';
 import { OTHER, OWN, openGame, openServices, play, shown } from '../helpers/gameScene';
 import { line } from '../helpers/outside';

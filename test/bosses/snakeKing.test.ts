@@ -1,14 +1,14 @@
 // The snake king: the skins that he sheds, and his prize game with two wheels.
 import { create } from '@bufbuild/protobuf';
 import { expect, test } from 'vitest';
-import { layerOf } from '../../server/sea/prizeKinds';
-import { PlayerData } from '../../src/core/player/PlayerData';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FishStateItemSchema } from '../../src/core/proto/schema';
-import { FishSnakeKing } from '../../src/scenes/table/bosses/snakeKing/FishSnakeKing';
-import { generateDecimals, OUTER } from '../../src/scenes/table/bosses/snakeKing/SnakeKingRoller';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
-import { seededRandom } from '../../src/ui/paint';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema } from '#core/proto/schema';
+import { FishSnakeKing } from '#scenes/table/bosses/snakeKing/FishSnakeKing';
+import { generateDecimals, OUTER } from '#scenes/table/bosses/snakeKing/SnakeKingRoller';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { layerOf } from '#server/sea/prizeKinds';
+import { seededRandom } from '#ui/paint';
 import { sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 import { line } from '../helpers/outside';

@@ -1,13 +1,13 @@
 // The snowman: his prize game with gems, and what happens when he gets away.
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { bus } from '../../src/engine/events';
-import { platform } from '../../src/engine/platform';
-import { stage } from '../../src/engine/stage';
-import { drawGems, promises } from '../../src/scenes/table/bosses/snowman/gemPicks';
-import { Fish } from '../../src/scenes/table/sea/Fish';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
-import { seededRandom } from '../../src/ui/paint';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { stage } from '#engine/stage';
+import { drawGems, promises } from '#scenes/table/bosses/snowman/gemPicks';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { seededRandom } from '#ui/paint';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);

@@ -1,6 +1,6 @@
 // The thief, and the five coins of his prize.
 import { expect, test } from 'vitest';
-import { totals } from '../../src/scenes/table/bosses/thief/FishThiefAward';
+import { totals } from '#scenes/table/bosses/thief/FishThiefAward';
 import { thousandPrizes } from '../helpers/bossCatch';
 
 test("the thief's coins add up to his prize", () => {

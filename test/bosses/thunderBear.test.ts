@@ -1,6 +1,6 @@
 // The thunder bear, and the cards with his points.
 import { expect, test } from 'vitest';
-import { portionsOf } from '../../src/scenes/table/bosses/thunderBear/portions';
+import { portionsOf } from '#scenes/table/bosses/thunderBear/portions';
 
 test("the thunder bear's cards add up to any prize, and none of them is empty", () => {
   for (const points of [5, 10, 60, 70, 75, 160, 700, 12340, 99990]) {

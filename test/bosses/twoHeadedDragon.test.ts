@@ -1,13 +1,13 @@
 // The two-headed dragon, and what he has in common with the queen of the abyss.
 import { beforeAll, expect, test } from 'vitest';
-import { ConstantVals } from '../../src/core/base/ConstantVals';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { turns } from '../../src/core/popups/turns';
-import { bus } from '../../src/engine/events';
-import { stage } from '../../src/engine/stage';
-import { GreatWin } from '../../src/scenes/table/bosses/GreatWin';
-import { Fish } from '../../src/scenes/table/sea/Fish';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
+import { GreatWin } from '#scenes/table/bosses/GreatWin';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { catchBoss } from '../helpers/bossCatch';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 

@@ -1,13 +1,13 @@
 // The world bosses, whom all tables of a room fight together, as the players see them.
 import { beforeAll, expect, test } from 'vitest';
-import { PlayerData } from '../../src/core/player/PlayerData';
-import { fireStops } from '../../src/core/popups/fireStops';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { bus } from '../../src/engine/events';
-import { APP_HIDE, APP_SHOW, stage } from '../../src/engine/stage';
-import { BossFishAwardList } from '../../src/scenes/table/bosses/worldBoss/BossFishAwardList';
-import { FrameComponent } from '../../src/scenes/table/FrameComponent';
-import { FishLayer } from '../../src/scenes/table/sea/FishLayer';
+import { PlayerData } from '#core/player/PlayerData';
+import { fireStops } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import { APP_HIDE, APP_SHOW, stage } from '#engine/stage';
+import { BossFishAwardList } from '#scenes/table/bosses/worldBoss/BossFishAwardList';
+import { FrameComponent } from '#scenes/table/FrameComponent';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { openGame, openServices, play, shown } from '../helpers/gameScene';
 import { clock, line } from '../helpers/outside';
 import { OWN_ID } from '../helpers/table';

@@ -1,10 +1,10 @@
 // The rules of the server for world bosses.
 import { expect, test } from 'vitest';
-import { seaOf } from '../../server/sea/sea';
-import { winShots } from '../../server/sea/specialShots';
-import { worldBossOf } from '../../server/sea/worldBoss';
-import { paybackOf } from '../../server/tables/rooms';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { seaOf } from '#server/sea/sea';
+import { winShots } from '#server/sea/specialShots';
+import { worldBossOf } from '#server/sea/worldBoss';
+import { paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const SECOND = 1000;

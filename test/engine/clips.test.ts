@@ -1,8 +1,8 @@
 // Clips move nodes, call methods at certain times, and report their end, which much of the game waits for.
 import { expect, test, vi } from 'vitest';
-import { Animation } from '../../src/engine/clips';
-import { Node } from '../../src/engine/node';
-import { Skeleton } from '../../src/engine/skeleton';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { Skeleton } from '#engine/skeleton';
 import { pass, show } from './stage';
 
 class Wheel {

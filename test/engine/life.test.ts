@@ -1,15 +1,15 @@
 // The life of components: when they load, start, are hidden and end.
 import { beforeEach, expect, test } from 'vitest';
-import { Component } from '../../src/engine/component';
-import { bus } from '../../src/engine/events';
-import { frame } from '../../src/engine/frame';
-import { call, delay, sequence } from '../../src/engine/motion';
-import { Node } from '../../src/engine/node';
-import { stage } from '../../src/engine/stage';
-import { Label } from '../../src/engine/text/label';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { call, delay, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
 import { errors, pass, show, tap } from './stage';
 
-declare module '../../src/engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     news: [];
     end: [];

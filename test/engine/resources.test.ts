@@ -1,18 +1,11 @@
 // Loading by path, and prefabs, which must give their components all nodes.
 import { expect, test, vi } from 'vitest';
-import { Component } from '../../src/engine/component';
-import { Node } from '../../src/engine/node';
-import {
-  addPictures,
-  expect as expectPicture,
-  NO_PICTURE,
-  Picture,
-  pictureAt,
-  picturesArrived,
-} from '../../src/engine/picture';
-import { prefab } from '../../src/engine/prefab';
-import { resources } from '../../src/engine/resources';
-import { Sprite } from '../../src/engine/sprite';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import { addPictures, expect as expectPicture, NO_PICTURE, Picture, pictureAt, picturesArrived } from '#engine/picture';
+import { prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { Sprite } from '#engine/sprite';
 import { errors, pass } from './stage';
 
 class Shop extends Component {

@@ -1,11 +1,11 @@
 // Runs the game without a browser: a test puts something on the stage, lets time pass, and taps. A test fails if there is an
 // error in the console: the engine only reports errors in components, and goes on.
 import { afterEach, beforeEach, expect, vi } from 'vitest';
-import { frame } from '../../src/engine/frame';
-import type { Point } from '../../src/engine/geometry';
-import { type Item, nodeOf } from '../../src/engine/node';
-import { stage } from '../../src/engine/stage';
-import { touches } from '../../src/engine/touch';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import { type Item, nodeOf } from '#engine/node';
+import { stage } from '#engine/stage';
+import { touches } from '#engine/touch';
 
 /** The errors in the console since the test has begun. A test that expects some removes them from this list. */
 export const errors: unknown[] = [];

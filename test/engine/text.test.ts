@@ -1,12 +1,12 @@
 // Labels and input fields. In these tests, Latin letters are half as wide as high, Chinese ones as wide as high.
 import { expect, test, vi } from 'vitest';
-import { EditBox, type EditOptions } from '../../src/engine/editbox';
-import { Node } from '../../src/engine/node';
-import { Label } from '../../src/engine/text/label';
-import { layOut } from '../../src/engine/text/lines';
-import { letGo, paintingOf } from '../../src/engine/text/paintings';
-import { escapeMarks, legible, parseMarks, type TextStyle } from '../../src/engine/text/style';
-import { webAddress } from '../../src/engine/webview';
+import { EditBox, type EditOptions } from '#engine/editbox';
+import { Node } from '#engine/node';
+import { Label } from '#engine/text/label';
+import { layOut } from '#engine/text/lines';
+import { letGo, paintingOf } from '#engine/text/paintings';
+import { escapeMarks, legible, parseMarks, type TextStyle } from '#engine/text/style';
+import { webAddress } from '#engine/webview';
 import { show } from './stage';
 
 const style: TextStyle = { size: 20, fill: ['#fff'], digits: 'white' };

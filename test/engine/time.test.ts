@@ -1,7 +1,7 @@
 // Timers, alarms and motions, with a clock that the test controls.
 import { expect, test, vi } from 'vitest';
-import { Component } from '../../src/engine/component';
-import { frame } from '../../src/engine/frame';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
 import {
   call,
   delay,
@@ -14,8 +14,8 @@ import {
   repeat,
   rotateTo,
   sequence,
-} from '../../src/engine/motion';
-import { Node } from '../../src/engine/node';
+} from '#engine/motion';
+import { Node } from '#engine/node';
 import { errors, pass, show } from './stage';
 
 class Plain extends Component {}

@@ -1,9 +1,9 @@
 // Touches: which node gets one, how it is passed on, and who can take it over.
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Blocker, Button, Toggle, ToggleGroup } from '../../src/engine/button';
-import { Node } from '../../src/engine/node';
-import { ScrollView } from '../../src/engine/scroll';
-import { touches } from '../../src/engine/touch';
+import { Blocker, Button, Toggle, ToggleGroup } from '#engine/button';
+import { Node } from '#engine/node';
+import { ScrollView } from '#engine/scroll';
+import { touches } from '#engine/touch';
 import { drag, pass, show, tap } from './stage';
 
 const box = (width = 100, height = 100) => {

@@ -1,13 +1,13 @@
 // Nodes: their order, their names, their places on the screen, and layouts.
 import { expect, test, vi } from 'vitest';
-import { column, grid, pinned, row } from '../../src/engine/layout';
-import { Node } from '../../src/engine/node';
-import { paintedTexture } from '../../src/engine/painting';
-import { Picture } from '../../src/engine/picture';
-import { plainPrefab } from '../../src/engine/prefab';
-import { resources } from '../../src/engine/resources';
-import { Sprite } from '../../src/engine/sprite';
-import { stage } from '../../src/engine/stage';
+import { column, grid, pinned, row } from '#engine/layout';
+import { Node } from '#engine/node';
+import { paintedTexture } from '#engine/painting';
+import { Picture } from '#engine/picture';
+import { plainPrefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { Sprite } from '#engine/sprite';
+import { stage } from '#engine/stage';
 import { pass, show } from './stage';
 
 const box = (name: string, width = 10, height = 10) => {

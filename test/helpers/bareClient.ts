@@ -1,16 +1,10 @@
 // A client without a game, which can send a real server anything, right or wrong.
 import { expect } from 'vitest';
 import { WebSocket } from 'ws';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
-import { MessageUtil } from '../../src/core/proto/MessageUtil';
-import {
-  type Answer,
-  type Command,
-  decodeAnswer,
-  encodeRequest,
-  type RequestFields,
-} from '../../src/core/proto/messages';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
+import { MessageUtil } from '#core/proto/MessageUtil';
+import { type Answer, type Command, decodeAnswer, encodeRequest, type RequestFields } from '#core/proto/messages';
 
 /** Posts commands to the server, and listens on a socket. */
 export class BareClient {

@@ -1,13 +1,13 @@
 // Lets players catch bosses, with prizes that the server's own rules have drawn.
 import { create } from '@bufbuild/protobuf';
 import { expect } from 'vitest';
-import type { Prize } from '../../server/core/caught';
-import { strike } from '../../server/sea/catching';
-import { kindOf } from '../../server/sea/prizeKinds';
-import { zIndexes } from '../../src/core/fish/fishOfRooms';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FishStateItemSchema, ToolItemSchema } from '../../src/core/proto/schema';
-import { seededRandom } from '../../src/ui/paint';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FishStateItemSchema, ToolItemSchema } from '#core/proto/schema';
+import type { Prize } from '#server/core/caught';
+import { strike } from '#server/sea/catching';
+import { kindOf } from '#server/sea/prizeKinds';
+import { seededRandom } from '#ui/paint';
 import { OWN } from './gameScene';
 import { line } from './outside';
 

@@ -1,5 +1,5 @@
 // Broken packets, as a bad connection or an attacker would send them, and the seed for tests that play at random.
-import { FBMessage } from '../../src/core/proto/FBMessage';
+import { FBMessage } from '#core/proto/FBMessage';
 
 /** The seed for all random numbers. The same seed gives the same run; `SEED=7` in the environment gives another one. */
 export const SEED = Number(process.env.SEED ?? 42);

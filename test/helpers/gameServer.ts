@@ -1,11 +1,6 @@
 // The real game server without sockets: players sit at its tables and hear what they are told, and the test controls the clock.
-import type { Feature } from '../../server/core/feature';
-import { NO_FAULTS, type Options } from '../../server/core/options';
-import { Refusal } from '../../server/core/refusal';
-import type { Session } from '../../server/core/session';
-import { World } from '../../server/core/world';
-import { FEATURES } from '../../server/features';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+
+import { ClientCmd } from '#core/proto/ClientCmd';
 import {
   type Answer,
   type AnswerFields,
@@ -15,7 +10,13 @@ import {
   encodeAnswer,
   encodeRequest,
   type RequestFields,
-} from '../../src/core/proto/messages';
+} from '#core/proto/messages';
+import type { Feature } from '#server/core/feature';
+import { NO_FAULTS, type Options } from '#server/core/options';
+import { Refusal } from '#server/core/refusal';
+import type { Session } from '#server/core/session';
+import { World } from '#server/core/world';
+import { FEATURES } from '#server/features/index';
 
 export function openWorld(options: Partial<Options> = {}, more: readonly Feature[] = []) {
   const clock = { now: Date.UTC(2026, 11, 23) };

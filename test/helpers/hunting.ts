@@ -1,9 +1,10 @@
 // Brings a fish to a table, and lets a player shoot at it until he has caught it.
-import { AT_SEATS, WORLD_BOSSES } from '../../server/sea/plan';
-import { seaOf } from '../../server/sea/sea';
-import { worldBossOf } from '../../server/sea/worldBoss';
-import { PIRANHA } from '../../server/tables/skills';
-import { tracksFor } from '../../src/core/fish/tracks';
+
+import { tracksFor } from '#core/fish/tracks/index';
+import { AT_SEATS, WORLD_BOSSES } from '#server/sea/plan';
+import { seaOf } from '#server/sea/sea';
+import { worldBossOf } from '#server/sea/worldBoss';
+import { PIRANHA } from '#server/tables/skills';
 import { comeBack, type Game, placeOf, server } from './fourGames';
 
 /** The actions of a player, one for each frame. */

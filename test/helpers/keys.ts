@@ -1,6 +1,6 @@
 // For tests of texts: shows the key of each text in place of its words, followed by the values that belong into it.
-import table from '../../resources/lang/en';
-import { dictionary } from '../../src/ui/letters';
+import table from '#resources/lang/en';
+import { dictionary } from '#ui/letters';
 
 export function showKeys() {
   dictionary.words = Object.fromEntries(Object.keys(table).map((key) => [key, `${key} {0} {1}`]));

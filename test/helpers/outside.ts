@@ -1,10 +1,10 @@
 // Everything outside the game that a test has to control: the clock, the socket and the web.
 import { vi } from 'vitest';
-import type { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
-import { READYSUCC } from '../../src/core/proto/MessageUtil';
-import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
-import { platform, type Socket } from '../../src/engine/platform';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
+import { READYSUCC } from '#core/proto/MessageUtil';
+import { type AnswerFields, type Command, encodeAnswer } from '#core/proto/messages';
+import { platform, type Socket } from '#engine/platform';
 
 /** The least delay of a timer in browsers, in milliseconds. */
 const AT_ONCE = 4;

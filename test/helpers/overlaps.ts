@@ -1,13 +1,13 @@
 // Finds everything that lies over the sea of a table, and whether two of these things cover each other. Only letters and boards
 // count, and not the glow around them.
 
-import { isBoss, SCRIPTED } from '../../src/core/fish/species';
-import type { Box } from '../../src/engine/geometry';
-import type { Node } from '../../src/engine/node';
-import { boxOf, isLetters } from '../../src/scenes/table/effects/places';
-import type { Fish } from '../../src/scenes/table/sea/Fish';
-import type { Spotlight } from '../../src/scenes/table/sea/Spotlight';
-import type { HoldMark } from '../../src/scenes/table/seats/HoldMark';
+import { isBoss, SCRIPTED } from '#core/fish/species';
+import type { Box } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { boxOf, isLetters } from '#scenes/table/effects/places';
+import type { Fish } from '#scenes/table/sea/Fish';
+import type { Spotlight } from '#scenes/table/sea/Spotlight';
+import type { HoldMark } from '#scenes/table/seats/HoldMark';
 
 export interface Thing {
   readonly kind:

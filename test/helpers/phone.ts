@@ -2,10 +2,10 @@
 // offers new versions.
 import { generateKeyPairSync } from 'node:crypto';
 import { vi } from 'vitest';
-import type { Bytes, Host } from '../../src/engine/app/host';
-import { platform } from '../../src/engine/platform';
-import { foldersAtStart } from '../../src/features/updates/launch';
-import { MAIN, SEARCH_PATHS } from '../../src/features/updates/packs';
+import type { Bytes, Host } from '#engine/app/host';
+import { platform } from '#engine/platform';
+import { foldersAtStart } from '#features/updates/launch';
+import { MAIN, SEARCH_PATHS } from '#features/updates/packs';
 import { type Disk, MemoryDisk } from '../../tools/phone/disk';
 import { PhoneFiles } from '../../tools/phone/PhoneFiles';
 import { publicHalf, seal } from '../../tools/release.mjs';

@@ -1,9 +1,9 @@
 // What the server or the game wants to tell a player at his table, and for how long he has not seen it. The time in which he has
 // a window open, or plays for a prize, doesn't count.
 
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
 import common from '../../resources/lang/zh/common.json';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import type { Node } from '../../src/engine/node';
 import chef from '../../src/scenes/table/resources/lang/zh/chefTask.json';
 import type { Game } from './fourGames';
 import type { Thing } from './overlaps';

@@ -1,10 +1,11 @@
 // Connects the game in a test with the real rules of the server, without a socket.
-import { answer } from '../../server/core/answer';
-import type { Session } from '../../server/core/session';
-import type { World } from '../../server/core/world';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
-import { type AnswerFields, type Command, encodeAnswer, isCommand } from '../../src/core/proto/messages';
+
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
+import { type AnswerFields, type Command, encodeAnswer, isCommand } from '#core/proto/messages';
+import { answer } from '#server/core/answer';
+import type { Session } from '#server/core/session';
+import type { World } from '#server/core/world';
 import type { Guest } from './gameServer';
 import { calls, line } from './outside';
 import { OWN_ID } from './table';

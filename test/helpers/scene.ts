@@ -1,15 +1,15 @@
 // An empty scene of the game, in which pop-ups can be opened.
 import { create } from '@bufbuild/protobuf';
 import { vi } from 'vitest';
-import { i18nMgr } from '../../src/core/i18n/i18nMgr';
-import { PlayerData } from '../../src/core/player/PlayerData';
-import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
-import { SystemConfSchema } from '../../src/core/proto/schema';
-import { Node } from '../../src/engine/node';
-import { plainPrefab } from '../../src/engine/prefab';
-import { resources } from '../../src/engine/resources';
-import { HEIGHT, stage, WIDTH } from '../../src/engine/stage';
-import { namePictures } from '../../src/ui/itemPictures';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { SystemConfSchema } from '#core/proto/schema';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { namePictures } from '#ui/itemPictures';
 import { pass } from '../engine/stage';
 import { settle } from './outside';
 

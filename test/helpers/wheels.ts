@@ -1,5 +1,5 @@
 // Reads the prize wheels of bosses.
-import type { WheelRing } from '../../src/ui/table';
+import type { WheelRing } from '#ui/table';
 
 /** The number at which a wheel points. */
 export function standing(ring: WheelRing) {

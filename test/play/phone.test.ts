@@ -6,8 +6,8 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { attach, handleWeb } from '../../server';
-import { serveFile } from '../../server/core/files';
+import { attach, handleWeb } from '#server';
+import { serveFile } from '#server/core/files';
 import { makerKey, sealBuild } from '../../tools/release.mjs';
 import { Player } from './browser';
 

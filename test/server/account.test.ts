@@ -1,11 +1,11 @@
 // Accounts on a real server: a player can use his on every phone, and nobody else can get in.
 import { createHash } from 'node:crypto';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { open } from '../../server';
-import type { Player } from '../../server/core/player';
-import { wordsIn } from '../../server/core/refusal';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd as Cmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd as Cmd } from '#core/proto/ClientCmd';
+import { open } from '#server';
+import type { Player } from '#server/core/player';
+import { wordsIn } from '#server/core/refusal';
 import { BareClient } from '../helpers/bareClient';
 import { readCodes } from '../helpers/sentCodes';
 

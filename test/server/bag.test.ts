@@ -2,11 +2,11 @@
 // killed.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { open } from '../../server';
-import { wordsIn } from '../../server/core/refusal';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd as Cmd } from '../../src/core/proto/ClientCmd';
-import type { Command, RequestFields } from '../../src/core/proto/messages';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd as Cmd } from '#core/proto/ClientCmd';
+import type { Command, RequestFields } from '#core/proto/messages';
+import { open } from '#server';
+import { wordsIn } from '#server/core/refusal';
 import { BareClient } from '../helpers/bareClient';
 import { readCodes } from '../helpers/sentCodes';
 

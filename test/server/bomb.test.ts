@@ -1,14 +1,14 @@
 // The rules of the server for bombs: each is paid when it falls, and wins what it is worth.
 import { expect, test } from 'vitest';
-import { equippedOf } from '../../server/sea/equipped';
-import { seaOf } from '../../server/sea/sea';
-import { isBonusFish } from '../../server/tables/lottery';
-import { SKILL } from '../../server/tables/skills';
-import { NUKE_WORTH, WARHEADS } from '../../server/tables/warheads';
-import { lockFishes } from '../../src/core/fish/prizeFish';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { LevelUpSourceType } from '../../src/core/proto/enums';
+import { lockFishes } from '#core/fish/prizeFish';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
+import { equippedOf } from '#server/sea/equipped';
+import { seaOf } from '#server/sea/sea';
+import { isBonusFish } from '#server/tables/lottery';
+import { SKILL } from '#server/tables/skills';
+import { NUKE_WORTH, WARHEADS } from '#server/tables/warheads';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_BOMB_FISH, GAMESERVER_BOMB_FISH_OTHER, CANCEL_BOMB_EQUIPED_STATE } = ClientCmd;

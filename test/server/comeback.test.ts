@@ -1,11 +1,11 @@
 // Players who have been away for two weeks get gifts, tasks and offers for seven days.
 import { expect, test } from 'vitest';
-import { flagsOf, greetingsOf } from '../../server/core/notices';
-import { changes, readItems } from '../../server/tables/amounts';
-import { COMEBACK_DAYS } from '../../server/tables/gifts';
-import { taskAwards, taskRow } from '../../server/tables/tasks';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../src/core/proto/enums';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { flagsOf, greetingsOf } from '#server/core/notices';
+import { changes, readItems } from '#server/tables/amounts';
+import { COMEBACK_DAYS } from '#server/tables/gifts';
+import { taskAwards, taskRow } from '#server/tables/tasks';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { OLD_PLAYER_RETURN: ACTIVITIES, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM } = ClientCmd;

@@ -1,12 +1,12 @@
 // The rules of the server for contests: nobody plays twice for one fee, and each prize is paid once.
 
 import { afterEach, expect, test } from 'vitest';
-import type { Player } from '../../server/core/player';
-import type { World } from '../../server/core/world';
-import { seaOf } from '../../server/sea/sea';
-import { CANNONS } from '../../server/tables/cannons';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { BIG_AWARD } from '../../src/features/arena/contestKinds';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { BIG_AWARD } from '#features/arena/contestKinds';
+import type { Player } from '#server/core/player';
+import type { World } from '#server/core/world';
+import { seaOf } from '#server/sea/sea';
+import { CANNONS } from '#server/tables/cannons';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_SING_UP, QUERY_MATCH_INFO, GAME_SIT_DOWN, GAMESERVER_FISHFIRE, GAME_ARENA_RESULT } = ClientCmd;

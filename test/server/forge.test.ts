@@ -1,8 +1,8 @@
 // The rules of the server for forging: what it costs, what it can bring, and what the table is told.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CRYSTALS } from '../../server/tables/amounts';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { CRYSTALS } from '#server/tables/amounts';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAMESERVER_FORGING_CANNON_LIST: FORGE, GAMESERVER_SECONDARY_CANNON: FORGE_SECOND } = ClientCmd;

@@ -3,7 +3,7 @@ import { mkdtempSync, readFileSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { FileInUse, holdFile } from '../../server/core/hold';
+import { FileInUse, holdFile } from '#server/core/hold';
 
 test('a save file can be opened after its server has died, even if another process has the same id now', () => {
   const file = join(mkdtempSync(join(tmpdir(), 'gunners-')), 'accounts.json');

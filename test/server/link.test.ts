@@ -2,12 +2,12 @@
 // have the same numbers.
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { open } from '../../server';
-import type { Handlers } from '../../server/core/feature';
-import { NO_FAULTS } from '../../server/core/options';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
+import { open } from '#server';
+import type { Handlers } from '#server/core/feature';
+import { NO_FAULTS } from '#server/core/options';
 import { traffic } from '../../tools/bench/traffic';
 import { dice, spoil } from '../helpers/broken';
 
@@ -43,20 +43,20 @@ afterAll(async () => {
 /** Starts a game with its own copy of every module, and logs in as the guest of that device. */
 async function play(device: string, haste = HASTE) {
   vi.resetModules();
-  const { GlobalConfig } = await import('../../src/core/base/GlobalConfig');
-  const { platform } = await import('../../src/engine/platform');
-  const { httpLogin } = await import('../../src/core/line/road');
+  const { GlobalConfig } = await import('#core/base/GlobalConfig');
+  const { platform } = await import('#engine/platform');
+  const { httpLogin } = await import('#core/line/road');
   const { listen } = await import('../../src/listening');
-  const { frame } = await import('../../src/engine/frame');
-  const { probed } = await import('../../src/engine/probe');
-  const { PopLayerManager } = await import('../../src/core/popups/PopLayerManager');
-  const { HandleMsgPack } = await import('../../src/core/net/HandleMsgPack');
-  const { HttpUtil } = await import('../../src/core/line/HttpUtil');
-  const { tell } = await import('../../src/core/net/requests');
-  const { WebSocketUtil } = await import('../../src/core/line/WebSocketUtil');
-  const { PlayerData } = await import('../../src/core/player/PlayerData');
-  const { LoginManager } = await import('../../src/core/player/LoginManager');
-  const { ConnectionManager } = await import('../../src/core/session/ConnectionManager');
+  const { frame } = await import('#engine/frame');
+  const { probed } = await import('#engine/probe');
+  const { PopLayerManager } = await import('#core/popups/PopLayerManager');
+  const { HandleMsgPack } = await import('#core/net/HandleMsgPack');
+  const { HttpUtil } = await import('#core/line/HttpUtil');
+  const { tell } = await import('#core/net/requests');
+  const { WebSocketUtil } = await import('#core/line/WebSocketUtil');
+  const { PlayerData } = await import('#core/player/PlayerData');
+  const { LoginManager } = await import('#core/player/LoginManager');
+  const { ConnectionManager } = await import('#core/session/ConnectionManager');
 
   const game = {
     tell,

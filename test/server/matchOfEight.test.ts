@@ -1,9 +1,9 @@
 // The rules of the server for the match of eight: players who don't get to play have their fees back, and each prize is paid
 // once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { boxOf } from '../../server/core/mailBox';
-import { EIGHT } from '../../server/features/arena/eightRules';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { boxOf } from '#server/core/mailBox';
+import { EIGHT } from '#server/features/arena/eightRules';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_MATCH_SINGUP, GAME_MATCH_CANCEL, GAME_MATCH_BEGIN, GAME_MATCH_RESULT, GAME_MATCH_TAKE_AWARD } = ClientCmd;

@@ -1,7 +1,7 @@
 // The rules of the server for the relief, which is free gold for players who can't pay a shot any more.
 import { expect, test } from 'vitest';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { RELIEFFUND_HAPPEN, SYNC_RELIEFFUND_INFO, REQ_GET_RELIEFFUND, RET_GET_RELIEFFUND } = ClientCmd;

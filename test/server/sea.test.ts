@@ -1,14 +1,14 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { KILLED, SHIELD_HIT } from '../../server/core/caught';
-import { COUNTED, PAYS_SHOTS, PLANS } from '../../server/sea/plan';
-import { moveRobots } from '../../server/sea/robots';
-import { Sea, seaOf } from '../../server/sea/sea';
-import { Shoal } from '../../server/sea/shoal';
-import { LOOKS } from '../../src/core/fish/looks';
-import { isBoss, isSpecial } from '../../src/core/fish/species';
-import { tracksFor } from '../../src/core/fish/tracks';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { distance, HEIGHT, WIDTH } from '../../src/engine/geometry';
+import { LOOKS } from '#core/fish/looks';
+import { isBoss, isSpecial } from '#core/fish/species';
+import { tracksFor } from '#core/fish/tracks/index';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { distance, HEIGHT, WIDTH } from '#engine/geometry';
+import { KILLED, SHIELD_HIT } from '#server/core/caught';
+import { COUNTED, PAYS_SHOTS, PLANS } from '#server/sea/plan';
+import { moveRobots } from '#server/sea/robots';
+import { Sea, seaOf } from '#server/sea/sea';
+import { Shoal } from '#server/sea/shoal';
 import { Guest, openWorld } from '../helpers/gameServer';
 import { living } from '../helpers/living';
 

@@ -1,8 +1,8 @@
 // If a player loses his connection, his seat is kept for a minute.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { SKILL } from '../../server/tables/skills';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { SKILL } from '#server/tables/skills';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM_OTHER, GAME_SIT_INFO_SELECT, SKILL_USE } = ClientCmd;

@@ -1,8 +1,8 @@
 // The rules of the server for skins: VIP levels bring them, and the table sees who wears which.
 import { expect, test } from 'vitest';
-import { marksOf } from '../../server/core/notices';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../src/core/proto/RedPointID';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { marksOf } from '#server/core/notices';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAMESERVER_CANNON_SKIN_LIST: LIST, GAMESERVER_CANNON_SKIN_USE: USE } = ClientCmd;

@@ -1,8 +1,8 @@
 // The rules of the server for purchases: players get exactly what was offered, once.
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { standingOf } from '../../server/core/standing';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { standingOf } from '#server/core/standing';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { CHARGE_CANNON_DIRECTUP, HALL_MALL, HALL_MALL_PAY_SUCCESS, SPECIAL_ITEM_HANDLE, USER_PROFILE_DISPLAY } =

@@ -1,9 +1,9 @@
 // The rules of the server for tasks: what counts for them and since when, and that each reward is paid once.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { Player } from '../../server/core/player';
-import { TaskType } from '../../server/tables/taskRow';
-import { TASKS } from '../../server/tables/tasks';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Player } from '#server/core/player';
+import { TaskType } from '#server/tables/taskRow';
+import { TASKS } from '#server/tables/tasks';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, WEB_TASK_GROW_COMPLETE, PUSH_TASK_REWARDS_STATUS } = ClientCmd;

@@ -1,7 +1,7 @@
 // The rules of the server for unlocking cannons: one after the other, at the full price, and the table is told.
 import { expect, test } from 'vitest';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { GAMESERVER_UNLOCK_CANNON: UNLOCK, GAMESERVER_UNLOCK_CANNON_LIST: LIST } = ClientCmd;

@@ -1,23 +1,24 @@
 // How gold comes and goes: people of different tempers play at the server's real tables, on a clock that runs a thousand
 // times faster. Newcomers for ten minutes, and in each room those who bring just what its door asks for, for an hour.
-import { NO_FAULTS } from '../../server/core/options';
-import type { Player } from '../../server/core/player';
-import { Refusal } from '../../server/core/refusal';
-import type { Session } from '../../server/core/session';
-import { World } from '../../server/core/world';
-import { FEATURES } from '../../server/features';
-import { favourOf } from '../../server/sea/favour';
-import { ladderOf, setMultiple, unlockedIn } from '../../server/sea/multiples';
-import { seaOf } from '../../server/sea/sea';
-import type { Swimmer } from '../../server/sea/shoal';
-import { nextCannon } from '../../server/tables/cannons';
-import { SAILING_GIFT } from '../../server/tables/gifts';
-import { coinOf, paybackOf, roomRow } from '../../server/tables/rooms';
-import { SKILL } from '../../server/tables/skills';
-import { moneyForVip } from '../../server/tables/vip';
-import { isBoss } from '../../src/core/fish/species';
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
+
+import { isBoss } from '#core/fish/species';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { NO_FAULTS } from '#server/core/options';
+import type { Player } from '#server/core/player';
+import { Refusal } from '#server/core/refusal';
+import type { Session } from '#server/core/session';
+import { World } from '#server/core/world';
+import { FEATURES } from '#server/features/index';
+import { favourOf } from '#server/sea/favour';
+import { ladderOf, setMultiple, unlockedIn } from '#server/sea/multiples';
+import { seaOf } from '#server/sea/sea';
+import type { Swimmer } from '#server/sea/shoal';
+import { nextCannon } from '#server/tables/cannons';
+import { SAILING_GIFT } from '#server/tables/gifts';
+import { coinOf, paybackOf, roomRow } from '#server/tables/rooms';
+import { SKILL } from '#server/tables/skills';
+import { moneyForVip } from '#server/tables/vip';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;

@@ -12,19 +12,19 @@ import {
   Texture,
   type UpdateTransformOptions,
 } from 'pixi.js';
-import { i18nMgr } from '../../src/core/i18n/i18nMgr';
-import { HttpUtil } from '../../src/core/line/HttpUtil';
-import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
-import { PlayerData } from '../../src/core/player/PlayerData';
-import { PopLayerManager } from '../../src/core/popups/PopLayerManager';
-import { SystemConfSchema } from '../../src/core/proto/schema';
-import { frame } from '../../src/engine/frame';
-import { picturesArrived } from '../../src/engine/picture';
-import { platform, type Socket } from '../../src/engine/platform';
-import { resources } from '../../src/engine/resources';
-import { stage } from '../../src/engine/stage';
-import { Skin } from '../../src/ui/bending';
-import { namePictures } from '../../src/ui/itemPictures';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { SystemConfSchema } from '#core/proto/schema';
+import { frame } from '#engine/frame';
+import { picturesArrived } from '#engine/picture';
+import { platform, type Socket } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import { Skin } from '#ui/bending';
+import { namePictures } from '#ui/itemPictures';
 import type { Contestant } from './race';
 
 const DT = 1 / 60;

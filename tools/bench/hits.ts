@@ -1,13 +1,13 @@
 // Measures the search for hits: a full sea, and as many bullets as four cannons can have in the air.
 import { create } from '@bufbuild/protobuf';
-import { room } from '../../src/core/player/room';
-import { FishItemProtoSchema } from '../../src/core/proto/schema';
-import { Node } from '../../src/engine/node';
-import { HEIGHT, WIDTH } from '../../src/engine/stage';
-import { Fish } from '../../src/scenes/table/sea/Fish';
-import { FishTrack } from '../../src/scenes/table/sea/FishTrack';
-import { Bullet } from '../../src/scenes/table/shots/Bullet';
-import { findHits } from '../../src/scenes/table/shots/hitTest';
+import { room } from '#core/player/room';
+import { FishItemProtoSchema } from '#core/proto/schema';
+import { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { Fish } from '#scenes/table/sea/Fish';
+import { FishTrack } from '#scenes/table/sea/FishTrack';
+import { Bullet } from '#scenes/table/shots/Bullet';
+import { findHits } from '#scenes/table/shots/hitTest';
 
 const [FISH, BULLETS, ROUNDS] = [150, 60, 400];
 /** Types of all sizes, bosses included. */

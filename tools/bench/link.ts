@@ -1,11 +1,11 @@
 // Measures the road from the socket to the player's state with what a busy table sends.
 
-import { WebSocketUtil } from '../../src/core/line/WebSocketUtil';
-import { HandleMsgPack } from '../../src/core/net/HandleMsgPack';
-import { tell } from '../../src/core/net/requests';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { FBMessage, GAMECODE } from '../../src/core/proto/FBMessage';
-import { platform, type Socket } from '../../src/engine/platform';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
+import { platform, type Socket } from '#engine/platform';
 import { traffic } from './traffic';
 
 const MISSED = 600;

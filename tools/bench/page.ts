@@ -1,7 +1,7 @@
 // Runs in the browser: the game's own pieces beside nothing but PixiJS; then the line to the server.
 import '@fontsource/lilita-one/400.css';
-import { picturesArrived } from '../../src/engine/picture';
-import { stage } from '../../src/engine/stage';
+import { picturesArrived } from '#engine/picture';
+import { stage } from '#engine/stage';
 import { bareHall, hall } from './hall';
 import { measureLink } from './link';
 import { race } from './race';

@@ -1,6 +1,6 @@
 // Two ways to the same picture, measured in turns, so that whatever else the machine does hits both alike.
 import type { Container } from 'pixi.js';
-import { stage } from '../../src/engine/stage';
+import { stage } from '#engine/stage';
 
 export interface Contestant {
   /** All that it draws. */

@@ -1,7 +1,7 @@
 // Plays what a table hears to the game's own audio device, and measures it: for good ears, and for a phone's small speaker.
 
-import { Sounds } from '../../src/core/sound/Sounds';
-import { AudioDevice, type SoundTables } from '../../src/engine/audio';
+import { Sounds } from '#core/sound/Sounds';
+import { AudioDevice, type SoundTables } from '#engine/audio';
 import { type Loudness, loudness } from './loudness';
 import { Loudspeaker } from './loudspeaker';
 

@@ -8,17 +8,17 @@ import {
   ParticleContainer,
   Sprite as PixiSprite,
 } from 'pixi.js';
-import { frame } from '../../src/engine/frame';
-import { forever, rotateBy } from '../../src/engine/motion';
-import { Node } from '../../src/engine/node';
-import type { Picture } from '../../src/engine/picture';
-import type { Sprite } from '../../src/engine/sprite';
-import { stage } from '../../src/engine/stage';
-import { amount, fish, icon, type PictureName, pictureOf, rays } from '../../src/ui';
-import { gridOver, Skin } from '../../src/ui/bending';
-import { coinTurn } from '../../src/ui/prizes/coins';
-import { shadeOf } from '../../src/ui/sea/shades';
-import { bullet, cannon, Flyers, net, type Serpent, serpent, wheel } from '../../src/ui/table';
+import { frame } from '#engine/frame';
+import { forever, rotateBy } from '#engine/motion';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import { stage } from '#engine/stage';
+import { amount, fish, icon, type PictureName, pictureOf, rays } from '#ui';
+import { gridOver, Skin } from '#ui/bending';
+import { coinTurn } from '#ui/prizes/coins';
+import { shadeOf } from '#ui/sea/shades';
+import { bullet, cannon, Flyers, net, type Serpent, serpent, wheel } from '#ui/table';
 import type { Contestant } from './race';
 
 const [WIDTH, HEIGHT] = [1136, 640];

@@ -1,7 +1,7 @@
 // What a busy table sends to one of its players: four cannons that never rest, and a full sea.
-import { ITEM } from '../../src/core/items/ids';
-import { ClientCmd } from '../../src/core/proto/ClientCmd';
-import { type AnswerFields, type Command, encodeAnswer } from '../../src/core/proto/messages';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { type AnswerFields, type Command, encodeAnswer } from '#core/proto/messages';
 
 /** How often a second each of them comes, and what it says the nth time. */
 const told: readonly [cmd: Command, everySecond: number, fields: (n: number) => object][] = [

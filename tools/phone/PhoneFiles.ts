@@ -1,5 +1,5 @@
 // The files of the stand-in phone: the app as it was installed, and a folder that the game may write to.
-import type { Bytes, Files } from '../../src/engine/app/host';
+import type { Bytes, Files } from '#engine/app/host';
 import type { Disk } from './disk';
 
 /** Where the page notes the folders that come first, for its worker. */

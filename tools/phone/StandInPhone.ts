@@ -1,6 +1,6 @@
 // Plays the phone's app around the game, for developers and tests: each operation that the game may call, under the names of
 // Android and iOS.
-import type { Host } from '../../src/engine/app/host';
+import type { Host } from '#engine/app/host';
 import type { PhoneFiles } from './PhoneFiles';
 import { Store, type StoreSurroundings } from './Store';
 

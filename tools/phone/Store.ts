@@ -1,6 +1,6 @@
 // The store of the stand-in phone. It charges nothing, but otherwise behaves as stores do: what was paid stays on its books
 // until the game says that the goods are there, and is offered again until then.
-import type { Storage } from '../../src/engine/platform';
+import type { Storage } from '#engine/platform';
 
 /** How a purchase may end for the player, and what may go wrong between store and game. */
 export type End = 'pay' | 'twice' | 'lost' | 'refuse';

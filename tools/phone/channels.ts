@@ -1,6 +1,6 @@
 // Plays outside channels, whose players need no account of the game's own: each knows this phone by a secret id.
 
-import { platform } from '../../src/engine/platform';
+import { platform } from '#engine/platform';
 import boat from '../../src/ui/cast/pictures/boat.webp';
 import lifeRing from '../../src/ui/cast/pictures/lifeRing.webp';
 

@@ -1,5 +1,5 @@
 // Where the stand-in phone keeps its files: in the browser for good, in tests for as long as they like.
-import type { Bytes } from '../../src/engine/app/host';
+import type { Bytes } from '#engine/app/host';
 
 /** Every operation is done whole or not at all. */
 export interface Disk {

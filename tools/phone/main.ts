@@ -4,11 +4,11 @@
 // `?system=iOS` plays the other kind; `&space=20` leaves room for 20 MB; `&lacks=getGooglePay,openCamera` takes operations
 // away; `&install` begins with a fresh installation; `&app=1` finds a new app, 2 one that must be taken, 3 a gray one;
 // `&channels=harbour,lagoon` offers two outside channels to log in with, `&channels` alone an app that belongs to one.
-import { download } from '../../src/engine/app/download';
-import { readManifest } from '../../src/engine/app/manifest';
-import { platform } from '../../src/engine/platform';
-import { foldersAtStart } from '../../src/features/updates/launch';
-import { MAIN, SEARCH_PATHS } from '../../src/features/updates/packs';
+import { download } from '#engine/app/download';
+import { readManifest } from '#engine/app/manifest';
+import { platform } from '#engine/platform';
+import { foldersAtStart } from '#features/updates/launch';
+import { MAIN, SEARCH_PATHS } from '#features/updates/packs';
 import { playChannels } from './channels';
 import { BrowserDisk } from './disk';
 import { NEW_APP, NOTED, PhoneFiles } from './PhoneFiles';
@@ -123,7 +123,7 @@ try {
   await openFiles();
   Object.assign(globalThis, { phoneHost: phone });
   platform.host = phone;
-  await import('../../src/core/phone/qvsdk');
+  await import('#core/phone/qvsdk/index');
   const channels = query.get('channels')?.split(',').filter(Boolean);
   if (channels) Object.assign(sdk(), playChannels(channels));
   const newApp = query.get('app');

@@ -1,25 +1,10 @@
-import { Congratulations } from '../../../src/core/popups/Congratulations';
-import { EVERYWHERE, tapHint } from '../../../src/core/popups/noticePieces';
-import { Animation } from '../../../src/engine/clips';
-import { prefab } from '../../../src/engine/prefab';
-import { HEIGHT, WIDTH } from '../../../src/engine/stage';
-import {
-  clip,
-  face,
-  glow,
-  group,
-  icon,
-  moving,
-  pictureOf,
-  popIn,
-  rays,
-  row,
-  sparkle,
-  spin,
-  text,
-  veil,
-} from '../../../src/ui';
-import { redTagFace } from '../../../src/ui/surfaces';
+import { Congratulations } from '#core/popups/Congratulations';
+import { EVERYWHERE, tapHint } from '#core/popups/noticePieces';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { clip, face, glow, group, icon, moving, pictureOf, popIn, rays, row, sparkle, spin, text, veil } from '#ui';
+import { redTagFace } from '#ui/surfaces';
 import propPrefab from '../propPrefab';
 
 export default prefab(Congratulations, (rewards) => {

@@ -1,7 +1,7 @@
 // The address or phone that belongs to an account: codes that go there prove that its owner is playing.
-import { isOnlyEmailAddr, isPhoneNumber } from '../../../src/core/base/texts';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { isOnlyEmailAddr, isPhoneNumber } from '#core/base/texts';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { checkCode, needProof, prove, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';

@@ -1,5 +1,5 @@
 // Names and passwords of accounts: a visitor's becomes one that can be opened anywhere, and a lost one comes back.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { sealed } from '../../core/accounts';
 import { checkCode, needProof, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';

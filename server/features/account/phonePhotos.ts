@@ -1,7 +1,7 @@
 // Photos from phones. The phone's app sends them itself, with a ticket that the game has fetched for it, and the game knows
 // them by the name that it gave them.
 import { randomBytes } from 'node:crypto';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

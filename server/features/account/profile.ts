@@ -1,6 +1,6 @@
 // Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { flagsOf, greetingsOf } from '../../core/notices';
 import type { Player } from '../../core/player';

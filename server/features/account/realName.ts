@@ -1,8 +1,8 @@
 // Real names: who has shown an identity card, and when the young have to go to bed.
-import { hourOf } from '../../../src/core/base/days';
-import { isIdNumber, isRealName } from '../../../src/core/base/texts';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import type { Request } from '../../../src/core/proto/messages';
+import { hourOf } from '#core/base/days';
+import { isIdNumber, isRealName } from '#core/base/texts';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Request } from '#core/proto/messages';
 import { opens, sealed } from '../../core/accounts';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';

@@ -1,7 +1,7 @@
 // What guards an account besides its password: the device that it trusts, and the most that may be paid a day.
 
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { SPENDING_LIMITS } from '../../../src/features/account/limits';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { SPENDING_LIMITS } from '#features/account/limits';
 import { needProof } from '../../core/codes';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';

@@ -1,5 +1,5 @@
 // Counts for the board's activities what players do, and lights their red marks when a stage has been reached.
-import { ACTIVITY_MARKS } from '../../../src/features/activities/activityMarks';
+import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
 import { feature } from '../../core/feature';
 import { refreshMark } from '../../core/notices';
 import type { Deed, Deeds, Player } from '../../core/player';

@@ -1,7 +1,7 @@
 // The activities of the board, each with its words in all languages. It lasts a day or a week, begins anew after that, and pays
 // stage by stage.
 
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
 import { GOLDEN_FISH } from '../../tables/dailyTasks';
 import { TaskType } from '../../tables/taskRow';

@@ -1,6 +1,6 @@
 // The activities of the board, each from its table. What players do is counted for the day or the week that it lasts.
-import { DAY, dayBegins, dayOf, weekBegins, weekOf } from '../../../src/core/base/days';
-import { ACTIVITY_MARKS } from '../../../src/features/activities/activityMarks';
+import { DAY, dayBegins, dayOf, weekBegins, weekOf } from '#core/base/days';
+import { ACTIVITY_MARKS } from '#features/activities/activityMarks';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { type Counts, counterOf } from '../../core/taskCounts';

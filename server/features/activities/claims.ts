@@ -1,8 +1,8 @@
 // What all activities share: their lists, their pages and their claims. `activity.ts` tells how one joins.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
-import { refuseTwins } from '../../../src/engine/twins';
-import { Status } from '../../../src/features/activities/status';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { refuseTwins } from '#engine/twins';
+import { Status } from '#features/activities/status';
 import { feature } from '../../core/feature';
 import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';

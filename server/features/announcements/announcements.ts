@@ -1,7 +1,7 @@
 // The announcements of the board, and which of them a player has not read yet.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/core/proto/enums';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { ANNOUNCEMENTS } from './texts';

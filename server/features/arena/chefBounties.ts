@@ -1,6 +1,6 @@
 // The chef's bounties: during a match he wants certain fish, and whoever brings them in time gets points for them. Everybody
 // has an order of his own, which waits for him when his line has been cut.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Score, Seat, Table } from '../../core/table';

@@ -1,8 +1,8 @@
 // What follows from the row of a contest: where it is played, what a rank wins, and what is added to points.
 
-import { GameTypeId } from '../../../src/core/player/room';
-import { refuseTwins } from '../../../src/engine/twins';
-import { CONTESTS, type ContestKind } from '../../../src/features/arena/contestKinds';
+import { GameTypeId } from '#core/player/room';
+import { refuseTwins } from '#engine/twins';
+import { CONTESTS, type ContestKind } from '#features/arena/contestKinds';
 
 for (const number of ['type', 'listType', 'mark'] as const) {
   refuseTwins(

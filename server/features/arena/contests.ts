@@ -1,7 +1,7 @@
 // The contests that everybody can play, by their rows in `contestKinds.ts`: their pages, signing up, playing, ranks and prizes.
-import { dayBegins } from '../../../src/core/base/days';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { CONTESTS, type ContestKind } from '../../../src/features/arena/contestKinds';
+import { dayBegins } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { CONTESTS, type ContestKind } from '#features/arena/contestKinds';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';

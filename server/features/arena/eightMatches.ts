@@ -1,9 +1,9 @@
 // The matches of eight that fill or go on: signing up, waiting until all are there, playing against the clock, and the prizes.
 // Whoever pays for a match that does not take place has his fee back, and a prize that nobody claims goes to its winner by mail.
-import { DAY, dayBegins } from '../../../src/core/base/days';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../../src/core/proto/ErrorCode';
-import type { ContestPrize } from '../../../src/features/arena/contestKinds';
+import { DAY, dayBegins } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import type { ContestPrize } from '#features/arena/contestKinds';
 import { FROM, sendMail } from '../../core/mailBox';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

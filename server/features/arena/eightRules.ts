@@ -1,7 +1,7 @@
 // The match of eight: the same bullets for everybody, little time, and prizes for the first three.
 
-import { ITEM } from '../../../src/core/items/ids';
-import type { ContestPrize } from '../../../src/features/arena/contestKinds';
+import { ITEM } from '#core/items/ids';
+import type { ContestPrize } from '#features/arena/contestKinds';
 
 export const EIGHT = {
   room: 11,

@@ -1,5 +1,5 @@
 // The match of eight, as clients ask for it and hear of it.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { World } from '../../core/world';

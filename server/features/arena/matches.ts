@@ -1,7 +1,7 @@
 // One player's match in a contest: signed up and paid for once, played on whatever cuts the line, and counted at its end.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../../src/core/proto/ErrorCode';
-import type { ContestKind } from '../../../src/features/arena/contestKinds';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import type { ContestKind } from '#features/arena/contestKinds';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { Score, Seat } from '../../core/table';

@@ -1,5 +1,5 @@
 // Prizes of contests wait until their winner takes them. Each is given once.
-import { CONTESTS, type ContestPrize } from '../../../src/features/arena/contestKinds';
+import { CONTESTS, type ContestPrize } from '#features/arena/contestKinds';
 import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

@@ -1,6 +1,6 @@
 // What is remembered of a contest, by everybody together: its board, the last days, the best of the week and the hall of fame.
-import { DAY, dayBegins, dayOf, weekBegins } from '../../../src/core/base/days';
-import type { ContestKind } from '../../../src/features/arena/contestKinds';
+import { DAY, dayBegins, dayOf, weekBegins } from '#core/base/days';
+import type { ContestKind } from '#features/arena/contestKinds';
 import type { World } from '../../core/world';
 import { type Board, isOpen, type Place, placesOn } from './board';
 import { bandOf } from './contestRules';

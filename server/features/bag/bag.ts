@@ -1,8 +1,8 @@
 // The bag: what is in it, and what can be done with an item there. Prices and limits stand in the item table.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { readPrice } from '../../../src/core/items/prices';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { readPrice } from '#core/items/prices';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

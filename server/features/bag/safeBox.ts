@@ -1,6 +1,6 @@
 // Safe boxes: items leave the bag and wait for whoever knows their code. What nobody fetches goes to its owner's warehouse.
 import { randomInt } from 'node:crypto';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { lookUp } from '../../core/guesses';
 import type { Player } from '../../core/player';

@@ -1,7 +1,7 @@
 // The warehouse: a store of his own beside the bag, behind a second password. In each login it opens only with that.
-import { isPasswordOk } from '../../../src/core/base/texts';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { isPasswordOk } from '#core/base/texts';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { opens, sealed } from '../../core/accounts';
 import { type Ask, feature } from '../../core/feature';
 import { Guesses } from '../../core/guesses';

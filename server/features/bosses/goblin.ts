@@ -1,5 +1,5 @@
 // The goblin's pool as the players see it: whoever asks is told, and those at his tables see it grow.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { poolOf } from '../../sea/goblinPool';
 

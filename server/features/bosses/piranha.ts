@@ -1,7 +1,7 @@
 // The piranhas of the abyss bite, and give back what they have taken.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { placeOf } from '../../core/table';
 import { companyOf, owedTo } from '../../sea/piranhas';

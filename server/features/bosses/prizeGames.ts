@@ -1,5 +1,5 @@
 // Games for the prize of a boss are played by the winner's client; the rest of the table hears when he is done.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Caught, KILLED } from '../../core/caught';
 import { feature } from '../../core/feature';
 import type { Seat, Table } from '../../core/table';

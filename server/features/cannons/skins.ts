@@ -1,7 +1,7 @@
 // Skins of the main cannon: each comes with its VIP level, and the whole table sees which one a player wears.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../../src/core/proto/ErrorCode';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';

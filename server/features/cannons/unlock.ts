@@ -1,8 +1,8 @@
 // Cannons that diamonds unlock, one after the other. Each gives gold back.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
 import { feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { placeOf } from '../../core/table';

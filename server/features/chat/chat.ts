@@ -1,9 +1,9 @@
 // What players say at the table, and what they throw at each other.
 
-import { judgeCharacterLength } from '../../../src/core/base/texts';
-import { KINDS, MAGIC_PRICE } from '../../../src/core/fish/throws';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../../src/core/proto/enums';
+import { judgeCharacterLength } from '#core/base/texts';
+import { KINDS, MAGIC_PRICE } from '#core/fish/throws';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '#core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
 import { Refusal } from '../../core/refusal';
 import { type Place, placeOf, type Seat } from '../../core/table';

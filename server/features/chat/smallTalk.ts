@@ -1,8 +1,8 @@
 // Robots talk, so that nobody sits at a silent table: they say hello, are glad about great catches, thank for flowers and
 // answer now and then. They speak each listener's language, and not much.
-import { isBoss } from '../../../src/core/fish/species';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../../src/core/proto/enums';
+import { isBoss } from '#core/fish/species';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '#core/proto/enums';
 import { feature } from '../../core/feature';
 import { wordsIn } from '../../core/refusal';
 import type { Seat, Table } from '../../core/table';

@@ -1,5 +1,5 @@
 // Gift codes: each player has the gift of a code once, and whoever only guesses is stopped for the day.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { lookUp } from '../../core/guesses';
 import { FROM, sendMail } from '../../core/mailBox';

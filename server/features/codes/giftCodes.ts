@@ -1,6 +1,6 @@
 // Gift codes, as magazines and friends of the game hand them out. Ten characters are those of a safe box: no gift code may
 // have as many.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
 
 export interface GiftCode {

@@ -1,6 +1,6 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
-import { RedPointID } from '../../../src/core/proto/RedPointID';
-import { Status } from '../../../src/features/activities/status';
+import { RedPointID } from '#core/proto/RedPointID';
+import { Status } from '#features/activities/status';
 import type { Player } from '../../core/player';
 import { timesSold } from '../../core/sold';
 import { itemList } from '../../tables/amounts';

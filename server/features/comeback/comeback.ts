@@ -1,7 +1,7 @@
 // Welcome back: a letter for whoever has been away for long, and then the activities of his first days.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/core/proto/enums';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import type { Player } from '../../core/player';

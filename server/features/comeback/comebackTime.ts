@@ -1,5 +1,5 @@
 // Who has been away for long is welcomed back for some days. This knows since when, and on how many of them he was here.
-import { DAY, dayOf } from '../../../src/core/base/days';
+import { DAY, dayOf } from '#core/base/days';
 import type { Player } from '../../core/player';
 import { COMEBACK_AFTER, COMEBACK_LASTS } from '../../tables/gifts';
 

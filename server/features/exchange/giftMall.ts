@@ -1,9 +1,9 @@
 // The exchange shop: what fish tickets and diamonds buy. A fish ticket is worth 1000 gold, as a diamond is, and ten of them a
 // yuan. Real goods are ordered like in a real shop; nobody sends them here.
-import type { GiftMallRow } from '../../../src/core/items/GiftMallRow';
-import { ITEM } from '../../../src/core/items/ids';
-import { GoodsKindEnum, GoodsTypeEnum } from '../../../src/core/proto/enums';
-import { BANNER, FEATURED, FORM } from '../../../src/features/exchange/giftShop/giftRows';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { ITEM } from '#core/items/ids';
+import { GoodsKindEnum, GoodsTypeEnum } from '#core/proto/enums';
+import { BANNER, FEATURED, FORM } from '#features/exchange/giftShop/giftRows';
 import { ITEM_TABLE } from '../../tables/items';
 import { keyed } from '../../tables/keyed';
 

@@ -1,11 +1,11 @@
 // The exchange shop: what is on sale for whom, what has been ordered, and where each order stands.
 
-import { DAY, dayEnds, dayOf } from '../../../src/core/base/days';
-import type { GiftMallRow } from '../../../src/core/items/GiftMallRow';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { GoodsTypeEnum } from '../../../src/core/proto/enums';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { DAY, dayEnds, dayOf } from '#core/base/days';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { GoodsTypeEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
 import {
   BANNER,
   costOf,
@@ -16,7 +16,7 @@ import {
   isElevenDigits,
   mostAtOnce,
   stockLeft,
-} from '../../../src/features/exchange/giftShop/giftRows';
+} from '#features/exchange/giftShop/giftRows';
 import { feature } from '../../core/feature';
 import { FROM, sendMail } from '../../core/mailBox';
 import type { Player } from '../../core/player';

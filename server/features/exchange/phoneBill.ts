@@ -1,7 +1,7 @@
 // Phone credit for fish tickets, or for the card that stands for it, and the list of what has been exchanged so far.
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { CREDIT_TICKETS, isElevenDigits } from '../../../src/features/exchange/giftShop/giftRows';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { CREDIT_TICKETS, isElevenDigits } from '#features/exchange/giftShop/giftRows';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

@@ -1,7 +1,8 @@
 // Points for warheads: so many a day, by VIP level.
-import zh from '../../../resources/lang/zh';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import zh from '#resources/lang/zh';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Language, Refusal } from '../../core/refusal';

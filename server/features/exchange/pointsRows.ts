@@ -1,5 +1,5 @@
 // What the points of the glacier buy: warheads, at what they are worth. The higher the VIP level, the more a day.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { keyed } from '../../tables/keyed';
 import { warheadOf } from '../../tables/warheads';
 

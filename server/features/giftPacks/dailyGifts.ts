@@ -1,8 +1,8 @@
 // Every day anew: a free gift three times, and packs that give more the more days in a row they are bought.
-import { dayOf } from '../../../src/core/base/days';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/core/proto/enums';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { dayOf } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
 import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';

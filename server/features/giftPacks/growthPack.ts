@@ -1,5 +1,5 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a greater one to those who have bought the pack.
-import { RedPointID } from '../../../src/core/proto/RedPointID';
+import { RedPointID } from '#core/proto/RedPointID';
 import type { Player } from '../../core/player';
 import { itemList } from '../../tables/amounts';
 import { type Activity, boughtAt, type Prize } from '../activities/activity';

@@ -1,6 +1,6 @@
 // Packs that pay out step by step: the growth pack with the cannon, the investments day by day. Bought at once, their gold
 // and diamonds would cost five to ten times as much.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
 
 const gold = (count: number): Items => [[ITEM.gold, count]];

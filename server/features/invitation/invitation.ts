@@ -1,8 +1,8 @@
 // Friends who bring friends: a newcomer enters a friend's code once, and the friend is rewarded as the newcomer grows.
-import { DAY } from '../../../src/core/base/days';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
-import { CODE_LENGTH, DAILY_CATCH } from '../../../src/features/invitation/inviteCode';
+import { DAY } from '#core/base/days';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { CODE_LENGTH, DAILY_CATCH } from '#features/invitation/inviteCode';
 import { feature } from '../../core/feature';
 import { refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';

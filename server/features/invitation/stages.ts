@@ -1,5 +1,5 @@
 // What inviting friends brings: a gift to the newcomer at once, and to his friend as he grows.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
 
 /** For entering a friend's code. */

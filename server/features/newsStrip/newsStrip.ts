@@ -1,7 +1,7 @@
 // News for everybody, on the strip at the top of the screen: great wins at other tables, and bosses that are on their way.
 
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { escapeMarks } from '../../../src/engine/text/style';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { escapeMarks } from '#engine/text/style';
 import type { Caught } from '../../core/caught';
 import { feature } from '../../core/feature';
 import { type Language, wordsIn } from '../../core/refusal';

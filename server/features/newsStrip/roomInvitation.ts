@@ -1,7 +1,7 @@
 // The warhead room has no door in the hall: whoever plays at another table is invited to its bosses, soon after he has sat down
 // and then now and again. The first room is for those who have other things to learn.
-import { GameTypeId } from '../../../src/core/player/room';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { GameTypeId } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Seat } from '../../core/table';
 

@@ -1,5 +1,5 @@
 // Whoever chooses a table in the hall sees others sit down and get up.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Table } from '../../core/table';
 import type { World } from '../../core/world';

@@ -1,6 +1,6 @@
 // The way to a table: which rooms there are, who may enter, sitting down and getting up.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { ErrorCode } from '../../../src/core/proto/ErrorCode';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ErrorCode } from '#core/proto/ErrorCode';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

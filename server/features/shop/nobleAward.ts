@@ -1,8 +1,8 @@
 // What nobles get every day: the award of the monthly card, and the crystals and gold of their VIP level, all in one.
 
-import { ITEM } from '../../../src/core/items/ids';
-import type { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/core/proto/enums';
+import { ITEM } from '#core/items/ids';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wealthOf } from '../../core/savings';

@@ -1,9 +1,9 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
-import { DAY, dayBegins } from '../../../src/core/base/days';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { TreasureChangeType } from '../../../src/core/proto/enums';
+import { DAY, dayBegins } from '#core/base/days';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { TreasureChangeType } from '#core/proto/enums';
 import type { Player } from '../../core/player';
 import { booksOf, timesSold, type Waiting } from '../../core/sold';
 import { standingOf } from '../../core/standing';

@@ -1,5 +1,5 @@
 // The stand-in store: it asks for no money, and gives what the goods promise. It also tells what the mall has on its shelves.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wordsIn } from '../../core/refusal';

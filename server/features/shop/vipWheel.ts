@@ -1,7 +1,7 @@
 // The noble wheel: so many spins a day as the VIP level allows, each for gold.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';

@@ -1,6 +1,6 @@
 // The noble wheel: what a spin costs, and what stands on its ten fields. On average a spin wins about a third more than it
 // costs, which is the privilege.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import type { Weighted } from '../../tables/draw';
 
 /** Gold for one spin. */

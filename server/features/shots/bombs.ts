@@ -1,10 +1,10 @@
 // Bombs that wait at a seat for their target: warheads, which fly at one fish, and the nuclear bomb, which takes all around
 // it. They always hit, and what they pay depends on themselves and not on the fish.
 
-import { isBoss, isSpecial } from '../../../src/core/fish/species';
-import { TableConfig } from '../../../src/core/fish/TableConfig';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { LevelUpSourceType } from '../../../src/core/proto/enums';
+import { isBoss, isSpecial } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
 import { KILLED } from '../../core/caught';
 import { gainExp } from '../../core/experience';
 import { type Ask, feature } from '../../core/feature';

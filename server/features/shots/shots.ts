@@ -1,7 +1,7 @@
 // Firing, catching and the multiple of a shot.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { type Place, placeOf, type Seat, type Table } from '../../core/table';

@@ -1,11 +1,11 @@
 // Signing in: seven days with a reward each, chests for the days of a month, gold for nobles, and for newcomers a spin that
 // multiplies the next day's reward. A missed day loses nothing: the row waits.
-import { dayOf, monthOf } from '../../../src/core/base/days';
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
-import { StateIdEnum } from '../../../src/core/proto/enums';
-import { RedPointID } from '../../../src/core/proto/RedPointID';
-import { Status } from '../../../src/features/signIn/signIn';
+import { dayOf, monthOf } from '#core/base/days';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
+import { Status } from '#features/signIn/signIn';
 import { feature } from '../../core/feature';
 import { sendUnclaimed } from '../../core/mailBox';
 import { isFirstDay, refreshMark } from '../../core/notices';

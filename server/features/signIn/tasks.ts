@@ -1,5 +1,5 @@
 // The tasks that ask for signing in.
-import { ITEM } from '../../../src/core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { TaskType } from '../../tables/taskRow';
 import type { FeatureTasks } from '../../tables/tasksOfFeatures';
 

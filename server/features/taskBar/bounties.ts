@@ -1,5 +1,5 @@
 // Bounties: now and then a pirate wants certain fish. Everybody at the table hunts them, and the first who has them all wins.
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import type { Seat, Table } from '../../core/table';

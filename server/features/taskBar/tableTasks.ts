@@ -1,7 +1,7 @@
 // Small tasks at the table: each player has one at a time, takes it along from table to table, and is paid when he claims it.
 
-import { ITEM } from '../../../src/core/items/ids';
-import { ClientCmd } from '../../../src/core/proto/ClientCmd';
+import { ITEM } from '#core/items/ids';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Deed, Deeds, Player } from '../../core/player';
 import { type Language, Refusal, wordsIn } from '../../core/refusal';

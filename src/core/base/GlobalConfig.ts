@@ -1,6 +1,6 @@
 // What the build itself knows before anything else has spoken. The start-up replaces several of these values.
-import { inBrowser } from '../../engine/platform';
-import { HEIGHT, WIDTH } from '../../engine/stage';
+import { inBrowser } from '#engine/platform';
+import { HEIGHT, WIDTH } from '#engine/stage';
 
 /** Without addresses of their own, both servers are where the page comes from. */
 const origin = inBrowser ? location.origin : 'http://localhost';

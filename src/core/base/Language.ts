@@ -1,5 +1,5 @@
 // The words of the game in the player's language.
-import { wordsOf } from '../../ui/letters';
+import { wordsOf } from '#ui/letters';
 
 /** The number is stored and sent to the server, the name leads to the table and to the folder of its pictures. */
 export enum E_language {

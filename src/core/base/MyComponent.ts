@@ -1,8 +1,8 @@
 // The base of nearly every screen: what it registers, hears and asks ends with it.
-import { Component } from '../../engine/component';
-import { Drawing } from '../../engine/drawing';
-import { type Args, bus, type EventName } from '../../engine/events';
-import { HEIGHT, WIDTH } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { Drawing } from '#engine/drawing';
+import { type Args, bus, type EventName } from '#engine/events';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { type CmdHandler, HandleMsgPack } from '../net/HandleMsgPack';
 import { ask, askFor } from '../net/requests';
 import type { Askable } from '../net/roads';

@@ -1,8 +1,8 @@
 // The look of the one notice: asks for patience, or tells that something is done.
 
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { ToastKind } from './notices';
 
 /** Width of the sign beside the words. */

@@ -1,5 +1,5 @@
 // Whole numbers and orders as chance gives them.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 /** A whole number, both ends included. */
 export const random = (lowest: number, highest: number) =>

@@ -1,6 +1,6 @@
 // Hours that are the same on each day of the server, told by the player's own clock.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { toFixed2 } from './amounts';
 import { DAY, dayBegins, weekBegins } from './days';
 import { Language } from './Language';

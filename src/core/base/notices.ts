@@ -1,16 +1,16 @@
 // The one notice of the game: it asks for patience, and keeps all touches meanwhile, or tells something short.
 
-import { bring } from '../../engine/bring';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
-import { fadeIn } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import { stage } from '../../engine/stage';
-import { wordsOf } from '../../ui/letters';
+import { bring } from '#engine/bring';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { fadeIn } from '#engine/motion';
+import { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import { wordsOf } from '#ui/letters';
 import type { Toast } from './Toast';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     destroyToast: [];
   }

@@ -1,9 +1,9 @@
 // Nodes for effects that come and go many times a second: made before the game begins, taken and given back during it.
-import { Animation } from '../../engine/clips';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
-import { stage } from '../../engine/stage';
+import { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
 
 /** A node's looks when it was new. */
 type Rest = readonly [node: Node, looks: Pick<Node, 'x' | 'y' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'active'>];

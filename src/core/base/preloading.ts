@@ -1,6 +1,6 @@
 // Brings what will be needed soon, one thing at a time, and only while nothing else is loading.
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
 
 const waiting: { path: string; loaded?: (resource: unknown) => void }[] = [];
 let timer: unknown;

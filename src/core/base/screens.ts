@@ -1,7 +1,7 @@
 // The screens that show something of the player: each is told whenever it changes.
-import type { Component } from '../../engine/component';
-import { guarded } from '../../engine/frame';
-import type { Node } from '../../engine/node';
+import type { Component } from '#engine/component';
+import { guarded } from '#engine/frame';
+import type { Node } from '#engine/node';
 import type { Changes } from '../player/account';
 
 /** One entry for each component that has asked, so two on one node can leave one by one. */

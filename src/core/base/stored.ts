@@ -1,5 +1,5 @@
 // Lists and records that this device keeps as JSON.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 /** What is kept under a key; the other one where there is nothing, or nothing that can be read as such. */
 export function stored<Kept extends object>(key: string, otherwise: Kept): Kept {

@@ -1,5 +1,5 @@
 // What players may type. A Chinese letter counts as two others.
-import type { EditBox } from '../../engine/editbox';
+import type { EditBox } from '#engine/editbox';
 
 const CHINESE = /[\u4e00-\u9fa5]/;
 const NICKNAME = { least: 6, most: 12 };

@@ -1,8 +1,8 @@
 // Shows pictures from the web, such as the faces of other players.
 
-import type { Sprite } from '../../engine/sprite';
-import { webPicture } from '../../engine/webpicture';
-import { portraitOf } from '../../ui';
+import type { Sprite } from '#engine/sprite';
+import { webPicture } from '#engine/webpicture';
+import { portraitOf } from '#ui';
 import { GlobalConfig } from './GlobalConfig';
 
 /** What each sprite is to show; an earlier picture may arrive later. */

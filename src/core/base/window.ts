@@ -1,6 +1,6 @@
 // How much more than the field the window shows.
-import type { Point } from '../../engine/geometry';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+import type { Point } from '#engine/geometry';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 
 /** How much wider than the field the window is; 1 when it is not. */
 export const getScaleX = () => Math.max(1, stage.frameWidth / stage.frameHeight / (WIDTH / HEIGHT));

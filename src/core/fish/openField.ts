@@ -2,7 +2,7 @@
 // sides, the bars at the upper edge, and the tray at the lower edge. The field is symmetric, because the upper seats
 // see the sea turned round.
 
-import { HEIGHT, WIDTH } from '../../engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/geometry';
 
 /** How far buttons and bars reach into the sea: from the sides, and from the upper and lower edge. */
 export const [ASIDE, ACROSS] = [75, 72];

@@ -1,5 +1,5 @@
 // Which sea is painted for each background of a room or a boss.
-import type { MoodName } from '../../ui/sea/moods';
+import type { MoodName } from '#ui/sea/moods';
 import { zIndexes } from './fishOfRooms';
 import { MATCH_BGMAP } from './prizeFish';
 import { speciesWith } from './species';

@@ -1,8 +1,8 @@
 // Bosses and special fish with a debut rush in: as soon as a wide phone shows them, they are ahead of their time, at a place
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
-import { sineOut } from '../../engine/ease';
-import { HEIGHT, lerp, WIDTH } from '../../engine/geometry';
+import { sineOut } from '#engine/ease';
+import { HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
 import { speciesWith } from './species';

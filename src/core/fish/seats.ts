@@ -1,6 +1,6 @@
 // Places at the four seats, and the speed of bullets. Tables are indexed by the seat as this screen shows it: 0 lower
 // right, 1 lower left, 2 upper left, 3 upper right. The player's own seat is always one of the lower two.
-import type { Point } from '../../engine/geometry';
+import type { Point } from '#engine/geometry';
 
 type Place = Readonly<Point>;
 

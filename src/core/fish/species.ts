@@ -1,8 +1,8 @@
 // All fish, as client and server know them. Each fish has a record: ordinary fish in `ordinary/`, bosses and special
 // fish in the `species.ts` of their own folder. The tables beside this file are made from these records, so deleting a
 // record removes its fish from the game.
-import { refuseTwins } from '../../engine/twins';
-import type { PictureName } from '../../ui/pictures';
+import { refuseTwins } from '#engine/twins';
+import type { PictureName } from '#ui/pictures';
 
 /** The colour of a badge's disc. */
 export type BadgeColour = 'blue' | 'violet' | 'red' | 'green' | 'ice' | 'gold';

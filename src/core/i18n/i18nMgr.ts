@@ -1,13 +1,13 @@
 // The player's language: its words, and its copies of the pictures that have words on them.
 
-import { guarded } from '../../engine/frame';
-import { hasPicture, type Picture, pictureAt } from '../../engine/picture';
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
-import { stage } from '../../engine/stage';
-import { Label } from '../../engine/text/label';
-import { playful } from '../../engine/text/style';
-import { dictionary, TRADITIONAL_TITLE_FONT, wordsOf } from '../../ui/letters';
+import { guarded } from '#engine/frame';
+import { hasPicture, type Picture, pictureAt } from '#engine/picture';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import { Label } from '#engine/text/label';
+import { playful } from '#engine/text/style';
+import { dictionary, TRADITIONAL_TITLE_FONT, wordsOf } from '#ui/letters';
 import { ConstantVals } from '../base/ConstantVals';
 import { inOwnTime } from '../base/hours';
 import { E_language, Language, type LanguageName } from '../base/Language';

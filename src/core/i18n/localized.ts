@@ -1,7 +1,7 @@
 // Components that follow the language. A text made from its key does so by itself; these are for all else.
-import { Component } from '../../engine/component';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { i18nMgr, type Localized } from './i18nMgr';
 
 export abstract class FollowsLanguage extends Component implements Localized {

@@ -1,4 +1,4 @@
-import { joined } from '../../engine/twins';
+import { joined } from '#engine/twins';
 
 /** One table from those of all features. */
 export const merged = (features: Record<string, Record<string, string>>) =>

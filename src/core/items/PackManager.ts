@@ -1,6 +1,6 @@
 // Names and pictures of items, also of those that the item table lacks.
 
-import { hasPicture, type Picture, pictureAt } from '../../engine/picture';
+import { hasPicture, type Picture, pictureAt } from '#engine/picture';
 import { Language } from '../base/Language';
 import { type ItemRow, Packs } from './Packs';
 

@@ -1,7 +1,7 @@
 // Commands by POST, whose answers take the same road as everything that arrives; and tables and versions as JSON.
 
-import { guarded } from '../../engine/frame';
-import { platform } from '../../engine/platform';
+import { guarded } from '#engine/frame';
+import { platform } from '#engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
 import { i18nMgr } from '../i18n/i18nMgr';

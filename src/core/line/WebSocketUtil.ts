@@ -1,7 +1,7 @@
 // The one connection to the lobby and the tables. It opens with the first thing that is sent, and again after a cut.
 
-import { bus } from '../../engine/events';
-import { platform, type Socket } from '../../engine/platform';
+import { bus } from '#engine/events';
+import { platform, type Socket } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { HandleMsgPack } from '../net/HandleMsgPack';
@@ -20,7 +20,7 @@ import { ConnectionManager } from '../session/ConnectionManager';
 import { isAnybodyThere } from './knock';
 import { report } from './report';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     simulatorCutDown: [];
     GAME_EVENT_HIDE: [];

@@ -1,7 +1,7 @@
 // The ways back to the Login scene that do not wait for the server.
 
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { tellPlayer } from '../popups/messageBox';

@@ -1,7 +1,7 @@
 // What a server refuses on the socket: its words are shown, and the command that failed decides where the player goes.
 
-import { bus } from '../../engine/events';
-import { stage } from '../../engine/stage';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
@@ -12,7 +12,7 @@ import { ConnectionManager } from '../session/ConnectionManager';
 import { gotoScene } from '../session/changeScene';
 import { WebSocketUtil } from './WebSocketUtil';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     ERROR_SIGN_UP: [];
   }

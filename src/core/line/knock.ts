@@ -1,7 +1,7 @@
 // Finds out whether the server can be reached. A web request goes out at once; browsers hold a socket back, longer after each that
 // has failed.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 
 /** Milliseconds after which the server counts as gone: otherwise it answers sooner. */

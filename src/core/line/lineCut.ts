@@ -1,7 +1,7 @@
 // Brings a cut line back: logs in again, some ten times, with the token that the player already holds.
 
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { notices } from '../base/notices';
@@ -18,7 +18,7 @@ import { errorNode } from './errors';
 import { socketLogin } from './road';
 import { WebSocketUtil } from './WebSocketUtil';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     GAME_NET_CUTDOWN: [];
     RECONNECT_HALL_SUCCESS: [];

@@ -1,6 +1,6 @@
 // Tells the server's log how a connection or a login ended badly.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { GameUtil } from '../player/GameUtil';
 import { LoginManager } from '../player/LoginManager';

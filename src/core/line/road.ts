@@ -1,8 +1,8 @@
 // The login road: a request on the web brings a token, the token opens the socket, and the Login scene makes way for the hall.
 
 import { md5 } from 'js-md5';
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { Language } from '../base/Language';
@@ -23,7 +23,7 @@ import { type LoginHistoryEntry, oldPassword, readHistory, remember } from '../s
 import { report } from './report';
 import { WebSocketUtil } from './WebSocketUtil';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** The player is in: the hall may open. */
     LOGIN_TO_HALL: [answer: UserLoginResp];

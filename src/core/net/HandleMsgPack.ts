@@ -1,8 +1,8 @@
 // The one road for everything that arrives: packets queue up, and each reaches the player's state first, then whoever
 // asked for it, then all who have registered for its command.
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
-import { probed } from '../../engine/probe';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { probed } from '#engine/probe';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type FBMessage, LOCAL } from '../proto/FBMessage';
 import { type Answer, type Command, decodeAnswer, isCommand } from '../proto/messages';

@@ -1,6 +1,6 @@
 // Requests that wait for their answers. Each one ends: by its answer, by a refusal, or by the time.
-import { guarded } from '../../engine/frame';
-import { platform } from '../../engine/platform';
+import { guarded } from '#engine/frame';
+import { platform } from '#engine/platform';
 import { ClientCmd } from '../proto/ClientCmd';
 import type { FBMessage } from '../proto/FBMessage';
 import { type Answer, type Command, commands, decodeAnswer, isCommand } from '../proto/messages';

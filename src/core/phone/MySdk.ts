@@ -1,7 +1,7 @@
 // The game's one door to a phone's native side. Where there is none, as in a browser, every question has its answer here.
 
 import { md5 } from 'js-md5';
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { GameUtil } from '../player/GameUtil';

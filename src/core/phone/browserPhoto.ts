@@ -1,6 +1,6 @@
 // Photos where there is no phone around the game: the browser offers its camera or its files, the game server keeps them.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { GlobalConfig } from '../base/GlobalConfig';
 import { GameUtil } from '../player/GameUtil';
 

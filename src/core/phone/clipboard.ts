@@ -1,6 +1,6 @@
 // Copies a text, and says whether it has worked.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { Language } from '../base/Language';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { MySdk } from './MySdk';

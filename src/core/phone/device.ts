@@ -1,5 +1,5 @@
 // What this device and this page are known by.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 const KEY = 'MACHINEID';
 

@@ -1,5 +1,5 @@
 // Who plays, where another site has sent him here: the address of the page says it, and the site has signed it.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 export interface PageAccount {
   readonly unionid: string;

@@ -1,6 +1,6 @@
 // The context of the game: who plays, on which seat, and what the own cannon is doing.
 import { create } from '@bufbuild/protobuf';
-import type { Point } from '../../engine/geometry';
+import type { Point } from '#engine/geometry';
 import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';

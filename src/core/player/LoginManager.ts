@@ -1,7 +1,7 @@
 // Who is logged in and how, and what he has switched on: the state that all screens share.
 
-import { platform } from '../../engine/platform';
-import { stage } from '../../engine/stage';
+import { platform } from '#engine/platform';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { tell } from '../net/requests';
 import { ClientCmd } from '../proto/ClientCmd';

@@ -1,6 +1,6 @@
 // All that the client knows about the player, behind one door: whoever shows or needs something of it asks here.
 
-import { probed } from '../../engine/probe';
+import { probed } from '#engine/probe';
 import { screens } from '../base/screens';
 import { getJsonByFileName } from '../base/tables';
 import { account, type ChairInfo, enterAccount } from './account';

@@ -1,13 +1,13 @@
 // Who is logged in: the account's identity and what it has secured, as the login and profile answers tell it.
 
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 import { PlayerData } from './PlayerData';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REFRESH_HALL_INFO: [];
     REFRESH_HEAD_ICON: [];

@@ -1,6 +1,6 @@
 // Small things that this device remembers about its players; some only until the day is over.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { account } from './account';

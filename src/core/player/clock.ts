@@ -1,5 +1,5 @@
 // The server's clock, as far as the client knows it.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 const SECOND = 1000;
 

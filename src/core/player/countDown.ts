@@ -1,7 +1,7 @@
 // What count-downs show: how long something still lasts by the server's clock, whatever has held up the page.
 
-import { frame } from '../../engine/frame';
-import type { Label } from '../../engine/text/label';
+import { frame } from '#engine/frame';
+import type { Label } from '#engine/text/label';
 import { toFixed2 } from '../base/amounts';
 import { PlayerData } from './PlayerData';
 

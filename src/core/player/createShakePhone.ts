@@ -1,5 +1,5 @@
 // Lets the phone vibrate, if the server and the player allow it.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { LoginManager } from './LoginManager';
 import { PlayerData } from './PlayerData';
 

@@ -1,11 +1,11 @@
 // How far the player's guides have come: the current step of the first tour, and the lists of finished small ones.
 
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { account } from './account';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     GUIDE_EVENT_ID: [step: number | string];
     /** Those that are finished, joined by "|". */

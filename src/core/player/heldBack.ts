@@ -5,14 +5,14 @@
 //   const prize = heldBack.hold(chair, { 100001: 300 });   …   prize.release();
 // The events RESERVE_ITEM_ADD and _SUB (own seat) and RESERVE_ITEM_OTHER_ADD and _SUB (chair first) do the same with plain
 // amounts; they are also how everybody hears of every change, once this ledger is up to date.
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
-import { probed } from '../../engine/probe';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { probed } from '#engine/probe';
 import { ConstantVals } from '../base/ConstantVals';
 import { ITEM } from '../items/ids';
 import { GameUtil } from './GameUtil';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     [ConstantVals.RESERVE_ITEM_ADD]: [amounts: Amounts];
     [ConstantVals.RESERVE_ITEM_SUB]: [amounts: Amounts];

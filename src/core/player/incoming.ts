@@ -1,7 +1,7 @@
 // Each packet passes here first: what it says about the player is in place before anybody handles it.
 
-import { bus } from '../../engine/events';
-import { guarded } from '../../engine/frame';
+import { bus } from '#engine/events';
+import { guarded } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
 import { type Answer, type Command, decodeAnswer } from '../proto/messages';
@@ -10,7 +10,7 @@ import { items } from './items';
 import { properties } from './properties';
 import { redPoints } from './redPoints';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     TREASURE_UPDATE_NOTIFY: [change: Answer<ClientCmd.TREASURE_UPDATE_NOTIFY>];
   }

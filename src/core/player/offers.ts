@@ -1,5 +1,5 @@
 // Offers that run out by the clock.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { account, type Properties } from './account';
 import { properties } from './properties';
 

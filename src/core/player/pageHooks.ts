@@ -1,5 +1,5 @@
 // What the page around the game, or a developer at its console, may call.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 
 interface Asset {
   type: string;

@@ -1,7 +1,7 @@
 // What the server says about the player: taken out of every message, kept by name, and told to the screens.
 
-import { bus } from '../../engine/events';
-import { guarded } from '../../engine/frame';
+import { bus } from '#engine/events';
+import { guarded } from '#engine/frame';
 import { ConstantVals } from '../base/ConstantVals';
 import { tellScreens } from '../base/screens';
 import { LevelManager } from '../items/LevelManager';
@@ -9,7 +9,7 @@ import { carried } from '../proto/messages';
 import { account, type Changes, type Properties, type Treasure } from './account';
 import { items } from './items';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REFRESH_PLAYER_TREASURE_BYUUID: [treasure: Treasure];
   }

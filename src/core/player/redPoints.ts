@@ -1,11 +1,11 @@
 // Red marks: which features have something new, as the server says and the player's own steps change it.
 
-import { bus, type EventName } from '../../engine/events';
+import { bus, type EventName } from '#engine/events';
 import { ConstantVals } from '../base/ConstantVals';
 import { RedPointID } from '../proto/RedPointID';
 import { account, type RedPoint } from './account';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REFRESH_GROWTHTASKS_BY_REDPOINT: [];
     REFRESH_DAILYTASKS_BY_REDPOINT: [];

@@ -1,9 +1,9 @@
 // The room that the player is in, or on the way into: rules, art, sounds and panels of the table go by its kind.
-import { bus } from '../../engine/events';
+import { bus } from '#engine/events';
 import type { ClientCmd } from '../proto/ClientCmd';
 import type { Answer } from '../proto/messages';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     delayShowPushTask: [];
   }

@@ -1,15 +1,15 @@
 // The backdrop of a view: dims the scene, keeps touches from it, and takes the view away when it closes.
 
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { frame, guarded } from '../../engine/frame';
-import { fadeTo, parallel, scaleTo } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { RESIZE, stage } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame, guarded } from '#engine/frame';
+import { fadeTo, parallel, scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { RESIZE, stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { ViewConstantVals } from './ViewConstantVals';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     HIDE_GAME_MENUNODE: [shown: boolean];
     viewCloses: Parameters<BgLayer['removeCallBack']>;

@@ -1,6 +1,6 @@
 // The place of a view from the moment it is asked for. Closing the view before it has come cancels it.
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
 import { closing } from './BgLayer';
 
 /** The places of all views that are open or on their way. */

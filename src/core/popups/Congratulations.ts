@@ -1,14 +1,14 @@
 // The reward pop-up: five things a page, each page until it is touched or has been seen for long enough.
 
-import type { Animation } from '../../engine/clips';
-import { backOut } from '../../engine/ease';
-import type { Layout } from '../../engine/layout';
-import { delay, scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Prefab } from '../../engine/prefab';
-import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui';
+import type { Animation } from '#engine/clips';
+import { backOut } from '#engine/ease';
+import type { Layout } from '#engine/layout';
+import { delay, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { PackManager } from '../items/PackManager';

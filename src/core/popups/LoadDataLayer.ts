@@ -1,7 +1,7 @@
 // A veil over the scene while an answer is awaited. It lifts by itself when none comes, and waits for its next use.
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 
 /** Told when the answer is there. */
 export const CLOSE_LOAD_DATA = 'closeLoadDataLayer';

@@ -1,7 +1,7 @@
 // The base of pop-ups that keep the own cannon from firing from a moment that they choose. Most do so as long as they are open:
 // `BulletPause`.
 
-import { bus } from '../../engine/events';
+import { bus } from '#engine/events';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { GameUtil } from '../player/GameUtil';

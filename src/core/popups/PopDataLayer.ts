@@ -1,5 +1,5 @@
 // Carries what the opener of a view hands over; it is there before the view's components load.
-import { Component } from '../../engine/component';
+import { Component } from '#engine/component';
 
 export class PopDataLayer extends Component {
   constructor(readonly data: unknown) {

@@ -1,16 +1,16 @@
 // The view stack: opens every pop-up above its backdrop, and closes it by its name.
 
-import { bring } from '../../engine/bring';
-import type { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { frame, guarded } from '../../engine/frame';
-import { call, delay, fadeOut, hide, scaleTo, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import { warnOnce } from '../../engine/picture';
-import type { Prefab } from '../../engine/prefab';
-import { probedViews } from '../../engine/probe';
-import { resources } from '../../engine/resources';
-import { RESIZE, stage } from '../../engine/stage';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame, guarded } from '#engine/frame';
+import { call, delay, fadeOut, hide, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { warnOnce } from '#engine/picture';
+import type { Prefab } from '#engine/prefab';
+import { probedViews } from '#engine/probe';
+import { resources } from '#engine/resources';
+import { RESIZE, stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { contentNode, notices, TOAST } from '../base/notices';
@@ -22,7 +22,7 @@ import { ALWAYS_THERE, BACKDROP, ResourceLoadUtil } from './ResourceLoadUtil';
 import { amountsOf, type CongratulationsData } from './rewards';
 import { ViewConstantVals, type ViewEntry } from './ViewConstantVals';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** A guide to a room that has just opened may come first. Whoever takes the event runs `next` afterwards. */
     TRIGGER_JUMP_SCENE: [next?: ((params?: unknown) => void) | null, params?: unknown];

@@ -1,11 +1,11 @@
 // A window with a wheel of prizes, of which the server picks one: what all of its kinds share.
 
-import type { Animation } from '../../engine/clips';
-import { type Motion, played } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { CustomBtn } from '../../ui';
+import type { Animation } from '#engine/clips';
+import { type Motion, played } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { CustomBtn } from '#ui';
 import { MyComponent } from '../base/MyComponent';
 import { PackManager } from '../items/PackManager';
 import { GameUtil } from '../player/GameUtil';

@@ -1,10 +1,10 @@
 // A small field that tells how good the chances are, with an explanation for those who tap it.
-import { Component } from '../../engine/component';
-import { delay, fadeOut, hide, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { prefab } from '../../engine/prefab';
-import type { Label } from '../../engine/text/label';
-import { group, pill, pressable, setWords, text } from '../../ui';
+import { Component } from '#engine/component';
+import { delay, fadeOut, hide, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { group, pill, pressable, setWords, text } from '#ui';
 
 /** From the plainest to the best. */
 const TIERS = 6;

@@ -1,9 +1,9 @@
 // A cell with an item: its picture, how many, and what it is called.
 
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { PackManager } from '../items/PackManager';
 import { countOf } from '../player/fishTickets';
 import { addTips } from './hints';

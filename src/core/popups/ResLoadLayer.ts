@@ -1,11 +1,11 @@
 // Covers the screen while something large is loading: tells how far it has come, and admits it when nothing comes.
 
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import type { Label } from '../../engine/text/label';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
 import { ConstantVals } from '../base/ConstantVals';
 
 /** Told when the loading is over. */

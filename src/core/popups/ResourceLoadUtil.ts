@@ -1,18 +1,18 @@
 // What may lie over a scene beside its pop-ups: two signs of loading, and a message box above everything.
 
-import type { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { resources } from '../../engine/resources';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 import type { BgLayer } from './BgLayer';
 import { CLOSE_LOAD_DATA, type LoadDataLayer } from './LoadDataLayer';
 import { CLOSE_RES_LOAD, type ResLoadLayer } from './ResLoadLayer';
 import type { TipsLayer } from './TipsLayer';
 import { ViewConstantVals } from './ViewConstantVals';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     closeLoadDataLayer: [];
     closeResLoadLayer: [];

@@ -1,7 +1,7 @@
 // A short notice with one button. Whoever gives that button something to do closes the notice himself.
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
 

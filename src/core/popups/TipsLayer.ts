@@ -1,9 +1,9 @@
 // The message box: tells something, or asks and leads on. Several may be open, and each closes by itself.
-import { Component } from '../../engine/component';
-import { guarded } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { checkBox, setWords } from '../../ui';
+import { Component } from '#engine/component';
+import { guarded } from '#engine/frame';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { checkBox, setWords } from '#ui';
 import { closeOwnView } from './BgLayer';
 import { dataOf } from './PopDataLayer';
 

@@ -1,17 +1,17 @@
 // A page of the web that slides over the scene from below, and covers it whole.
 
-import { sineInOut } from '../../engine/ease';
-import { hide, moveTo, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import { prefab } from '../../engine/prefab';
-import { HEIGHT, RESIZE, stage } from '../../engine/stage';
-import type { WebView } from '../../engine/webview';
-import { button, face, group, pinned, ribbonTitle, webPage, well } from '../../ui';
-import { panelFace } from '../../ui/surfaces';
+import { sineInOut } from '#engine/ease';
+import { hide, moveTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT, RESIZE, stage } from '#engine/stage';
+import type { WebView } from '#engine/webview';
+import { button, face, group, pinned, ribbonTitle, webPage, well } from '#ui';
+import { panelFace } from '#ui/surfaces';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHOW_WEBVIEW: [address: string];
   }

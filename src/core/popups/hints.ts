@@ -1,12 +1,12 @@
 // Small hints beside what was touched: what an item is, a few words, or what a box holds. The next touch closes them.
 
-import { backOut } from '../../engine/ease';
-import { clamp } from '../../engine/geometry';
-import { call, delay, fadeOut, scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { Sprite } from '../../engine/sprite';
-import { HEIGHT, WIDTH } from '../../engine/stage';
-import { column, group, pill, row, text } from '../../ui';
+import { backOut } from '#engine/ease';
+import { clamp } from '#engine/geometry';
+import { call, delay, fadeOut, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { column, group, pill, row, text } from '#ui';
 import { contentNode } from '../base/notices';
 import { contentsOf } from '../items/contentsOf';
 import { PackManager } from '../items/PackManager';

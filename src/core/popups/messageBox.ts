@@ -1,5 +1,5 @@
 // The two usual message boxes: one that tells, one that asks.
-import type { Node } from '../../engine/node';
+import type { Node } from '#engine/node';
 import { PopLayerManager } from './PopLayerManager';
 import type { TipsLayerData } from './TipsLayer';
 import { ViewConstantVals } from './ViewConstantVals';

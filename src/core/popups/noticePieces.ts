@@ -1,6 +1,6 @@
 // Pieces that notices share.
-import type { Node } from '../../engine/node';
-import { onField, pill, row, type Size, text } from '../../ui';
+import type { Node } from '#engine/node';
+import { onField, pill, row, type Size, text } from '#ui';
 
 /** Larger than any window, wherever its middle is. */
 export const EVERYWHERE: Size = [3000, 3000];

@@ -1,6 +1,6 @@
 // Shows what the player has received.
 
-import { bus } from '../../engine/events';
+import { bus } from '#engine/events';
 import { ConstantVals } from '../base/ConstantVals';
 import { PopLayerManager } from './PopLayerManager';
 import { amountsOf, type CongratulationsData } from './rewards';

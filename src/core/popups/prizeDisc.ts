@@ -1,9 +1,9 @@
 // What a `PrizeWheel` looks like: ten prizes, a light for the one that is won, and the button in the middle.
-import { Animation } from '../../engine/clips';
-import { Node } from '../../engine/node';
-import { Sprite } from '../../engine/sprite';
-import { clip, glow, group, pressable, pulse, text } from '../../ui';
-import { wheel } from '../../ui/table';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { clip, glow, group, pressable, pulse, text } from '#ui';
+import { wheel } from '#ui/table';
 import type { PrizeWheel } from './PrizeWheel';
 
 const SECTORS = 10;

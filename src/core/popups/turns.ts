@@ -1,9 +1,9 @@
 // One thing at a time: whatever the player has not asked for takes its turn. Announcements, sums, prize games, level-ups,
 // offers and results wait for each other, and for every window that is open. Who can't wait any longer is not shown.
 
-import { frame, guarded, pause } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import { stage } from '../../engine/stage';
+import { frame, guarded, pause } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { room } from '../player/room';
 import { PopLayerManager } from './PopLayerManager';

@@ -1,6 +1,6 @@
 // The red mark on a button or tab: something new waits there.
 
-import { group, markDot } from '../../ui';
+import { group, markDot } from '#ui';
 import { ConstantVals } from '../base/ConstantVals';
 import { MyComponent } from '../base/MyComponent';
 import { Packs } from '../items/Packs';
@@ -8,7 +8,7 @@ import type { Changes } from '../player/account';
 import { PlayerData } from '../player/PlayerData';
 import { ClientCmd } from '../proto/ClientCmd';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CLIENT_CANCEL_RED: [];
   }

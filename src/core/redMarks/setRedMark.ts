@@ -1,6 +1,6 @@
 // Red marks that windows set themselves: they see first when there is something to take, and when all has been taken.
 
-import { bus } from '../../engine/events';
+import { bus } from '#engine/events';
 import { ConstantVals } from '../base/ConstantVals';
 import { PlayerData } from '../player/PlayerData';
 import type { RedPointID } from '../proto/RedPointID';

@@ -12,7 +12,7 @@ import { enterRoom } from './entering';
 import { refuseRoom } from './refusals';
 import { checkJoinRoom } from './rooms';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     JUMP_ROOM_IN_ROOM: [type: number | string, forEnvelopes?: boolean];
   }

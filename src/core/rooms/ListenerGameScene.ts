@@ -1,6 +1,6 @@
 // Tells a player who has outgrown the novice room, and takes him to the first classic one that admits him. Lives on the table's root node.
 
-import type { Component } from '../../engine/component';
+import type { Component } from '#engine/component';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';

@@ -1,6 +1,6 @@
 // From one table straight to the next, without a way through the hall.
 
-import type { Component } from '../../engine/component';
+import type { Component } from '#engine/component';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { errorNode } from '../line/errors';

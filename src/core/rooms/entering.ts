@@ -1,6 +1,6 @@
 // The way from the hall to a table, whatever was tapped: one at a time, and the player sees that it is under way.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { Language } from '../base/Language';
 import { room } from '../player/room';
 import { tellPlayer } from '../popups/messageBox';

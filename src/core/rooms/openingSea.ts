@@ -1,6 +1,6 @@
 // The sea in which a table opens: one of the room's own, by chance. The way there shows it already, so that no other has to be
 // fetched and painted before the first shot.
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { backgroundsOf } from '../fish/roomSeas';
 
 let chosen: string | undefined;

@@ -1,6 +1,6 @@
 // Why the rules keep a player out of a room, in the player's words.
 
-import type { Node } from '../../engine/node';
+import type { Node } from '#engine/node';
 import { getWan } from '../base/amounts';
 import { Language } from '../base/Language';
 import { umCounter } from '../phone/counter';

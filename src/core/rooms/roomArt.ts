@@ -1,6 +1,6 @@
 // What the player sees on the way into a room: its card with those who live there.
-import { Node } from '../../engine/node';
-import { dictionary, onField, type RoomKind, roomPicture, text } from '../../ui';
+import { Node } from '#engine/node';
+import { dictionary, onField, type RoomKind, roomPicture, text } from '#ui';
 
 const ROOMS: Record<number, RoomKind> = {
   1: 'novice',

@@ -1,7 +1,7 @@
 // The way to a table: pick a server for the room, log in there, sit down, change the scene.
 
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { stored } from '../base/stored';
@@ -18,7 +18,7 @@ import { gotoScene } from '../session/changeScene';
 import { refuseRoom } from './refusals';
 import { checkJoinRoom, LAST_ORDINARY_ROOM } from './rooms';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     cmdComplete: [];
     LOGINGAMESUCCESS: [];

@@ -1,10 +1,10 @@
 // The way from scene to scene.
 
-import { audio } from '../../engine/audio';
-import { guarded } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { stage } from '../../engine/stage';
+import { audio } from '#engine/audio';
+import { guarded } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { stage } from '#engine/stage';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { MyComponent } from '../base/MyComponent';

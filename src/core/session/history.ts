@@ -1,7 +1,7 @@
 // The logins that this device remembers, newest first. No password is among them: an account that has one is opened again
 // by what the server gave in its place. Lists of older versions have some: they move to where they are protected.
 
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import { Language } from '../base/Language';
 import { stored } from '../base/stored';

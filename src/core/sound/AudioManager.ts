@@ -1,8 +1,8 @@
 // Music and sounds as the player wants them: two switches, two volumes, one piece of music, one voice at a time.
 
-import { audio } from '../../engine/audio';
-import { platform } from '../../engine/platform';
-import { clicks } from '../../ui/press';
+import { audio } from '#engine/audio';
+import { platform } from '#engine/platform';
+import { clicks } from '#ui/press';
 import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { GameUtil } from '../player/GameUtil';

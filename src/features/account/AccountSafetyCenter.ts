@@ -1,12 +1,12 @@
 // The window of the account's settings: one page for each, and every change is confirmed with a code.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import type { Toggle } from '../../engine/button';
-import type { Node } from '../../engine/node';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import type { Toggle } from '#engine/button';
+import type { Node } from '#engine/node';
 import { closeSettings } from './pages/CodePage';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** The number of a page, if the window is to show that one alone, without tabs. */
     AccountSafetyCenter: number | undefined;

@@ -1,11 +1,11 @@
 // The base of both forms that bind an e-mail address or a phone to the account: the player enters it, then the code that was
 // sent there.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { isOnlyEmailAddr, isPhoneNumber } from '../../core/base/texts';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { EditBox } from '../../engine/editbox';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { isOnlyEmailAddr, isPhoneNumber } from '#core/base/texts';
+import { tellPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
 import type { CodeSender } from './CodeSender';
 
 export abstract class BindForm extends MyComponent {

@@ -1,17 +1,17 @@
 // Binds an e-mail address to the account. The first time, there is a reward.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { GameUtil } from '../../core/player/GameUtil';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { EditBox } from '../../engine/editbox';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { BindForm } from './BindForm';
 import { tellSuccess } from './ownAccount';
 

@@ -1,19 +1,19 @@
 // Stands before everything that secures the account: it lets only those pass who enter a code sent to the account's address.
 
-import { isContact } from '../../core/base/texts';
-import { GameUtil } from '../../core/player/GameUtil';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Label } from '../../engine/text/label';
+import { isContact } from '#core/base/texts';
+import { GameUtil } from '#core/player/GameUtil';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Label } from '#engine/text/label';
 import { BindForm } from './BindForm';
 import { boundWords, isBoundToPhone } from './maskContact';
 import { tellSuccess } from './ownAccount';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** The window that opens afterwards; the safety centre, if none is named. */
     BindPhoneNumLayer1: ViewEntry<undefined> | undefined;

@@ -1,12 +1,12 @@
 // A new password for the account; the player logs in with it at once.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { passwordFault } from '../../core/base/texts';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
-import type { WordButton } from '../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { passwordFault } from '#core/base/texts';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
+import type { WordButton } from '#ui';
 import { changePassword } from './ownAccount';
 
 export class ChangeLoginPasswordLayer extends MyComponent {

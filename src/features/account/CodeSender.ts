@@ -1,12 +1,12 @@
 // The button that has a code sent. Afterwards it counts down the seconds until another code can be asked for.
 
-import { Language } from '../../core/base/Language';
-import { countDownTo } from '../../core/player/countDown';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { Component } from '../../engine/component';
-import type { Label } from '../../engine/text/label';
-import type { WordButton } from '../../ui';
+import { Language } from '#core/base/Language';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 
 /** Milliseconds between two codes. */
 const PAUSE = 60_000;

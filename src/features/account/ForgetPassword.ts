@@ -1,15 +1,15 @@
 // Sets a new password for a player who has forgotten his: he confirms it with a code, sent to the address or phone of the
 // account.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { accountFault } from '../../core/base/texts';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { changeLogins } from '../../core/session/history';
-import type { EditBox } from '../../engine/editbox';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { accountFault } from '#core/base/texts';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { changeLogins } from '#core/session/history';
+import type { EditBox } from '#engine/editbox';
 import type { CodeSender } from './CodeSender';
 
 export class ForgetPassword extends MyComponent {

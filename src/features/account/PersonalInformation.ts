@@ -1,19 +1,19 @@
 // The player's profile: his face and name, how far he has come, what he owns, and the ways to secure it.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { showFace } from '../../core/base/webPictures';
-import { ITEM } from '../../core/items/ids';
-import { copyToClipBoard } from '../../core/phone/clipboard';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { ProgressBar } from '../../ui';
-import { medal } from '../../ui/prizes/honours';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { showFace } from '#core/base/webPictures';
+import { ITEM } from '#core/items/ids';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
+import { medal } from '#ui/prizes/honours';
 import { boundWords } from './maskContact';
 
 export class PersonalInformation extends MyComponent {

@@ -1,8 +1,8 @@
 // A visitor proves his real name, and his account gets a name and a password with it.
-import { accountFault } from '../../core/base/texts';
-import { MySdk } from '../../core/phone/MySdk';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
+import { accountFault } from '#core/base/texts';
+import { MySdk } from '#core/phone/MySdk';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
 import { RealNameForm } from './RealNameForm';
 
 export class RealNameAndAccount extends RealNameForm {

@@ -1,19 +1,19 @@
 // The base of both forms that ask for the player's real name: the fields for his identity card, and what follows when they
 // close.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { isIdNumber, isRealName } from '../../core/base/texts';
-import { backToLogin } from '../../core/line/backToLogin';
-import { LoginManager } from '../../core/player/LoginManager';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
-import { bus } from '../../engine/events';
-import type { WordButton } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { isIdNumber, isRealName } from '#core/base/texts';
+import { backToLogin } from '#core/line/backToLogin';
+import { LoginManager } from '#core/player/LoginManager';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
+import type { WordButton } from '#ui';
 import { tellSuccess } from './ownAccount';
 import { realNameEnterGuest } from './realNameNotices';
 import { type Identity, verifyIdentity } from './verifying';

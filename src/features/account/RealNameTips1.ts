@@ -1,11 +1,11 @@
 // Reminds the player that the server wants to know his real name.
 
-import { backToLogin } from '../../core/line/backToLogin';
-import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { backToLogin } from '#core/line/backToLogin';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { realNameEnterGuest } from './realNameNotices';
 import { TimedNotice } from './TimedNotice';
 

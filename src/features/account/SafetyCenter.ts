@@ -1,12 +1,12 @@
 // The safety centre: leads to all that protects the account, such as passwords and the trusted device.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { Node } from '../../engine/node';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
 
 /** The VIP level from which a player may have a trusted device. */
 const TRUST_VIP = 3;

@@ -1,12 +1,12 @@
 // Gives a guest's account a name and a password, so that he can log in with it on every device.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { accountFault } from '../../core/base/texts';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
-import type { WordButton } from '../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { accountFault } from '#core/base/texts';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
+import type { WordButton } from '#ui';
 import { nameAccount } from './ownAccount';
 
 export class SetAccountPassword extends MyComponent {

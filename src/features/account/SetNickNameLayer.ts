@@ -1,15 +1,15 @@
 // Lets the player choose his name, which he can do once.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { isNickNameOk } from '../../core/base/texts';
-import { GameUtil } from '../../core/player/GameUtil';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { EditBox } from '../../engine/editbox';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { isNickNameOk } from '#core/base/texts';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
 import { proofEnded } from './ownAccount';
 
 export class SetNickNameLayer extends MyComponent {

@@ -1,12 +1,12 @@
 // The base of the server's notices that may count down and then close by themselves.
 
-import { inOwnTime } from '../../core/base/hours';
-import { MyComponent } from '../../core/base/MyComponent';
-import { countDownTo } from '../../core/player/countDown';
-import { PlayerData } from '../../core/player/PlayerData';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { inOwnTime } from '#core/base/hours';
+import { MyComponent } from '#core/base/MyComponent';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 
 export type Notice = readonly [message?: string, seconds?: number, leave?: boolean];
 

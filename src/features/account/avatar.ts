@@ -1,18 +1,18 @@
 // Gives the player a new picture, taken with the camera or from the album, which is uploaded to a store for pictures.
 
-import { toFixed2 } from '../../core/base/amounts';
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { ask } from '../../core/net/requests';
-import { choosePhoto, storePhoto } from '../../core/phone/browserPhoto';
-import { MySdk } from '../../core/phone/MySdk';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { bus } from '../../engine/events';
+import { toFixed2 } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { ask } from '#core/net/requests';
+import { choosePhoto, storePhoto } from '#core/phone/browserPhoto';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
 
 /**
  * The store for pictures that a phone build uploads to: its address, the bucket, and the address under which others load them.

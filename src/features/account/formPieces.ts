@@ -1,5 +1,5 @@
 // What the forms of the account are made of: a picture of what it is about, fields with their names, and a button.
-import type { Item } from '../../engine/node';
+import type { Item } from '#engine/node';
 import {
   button,
   column,
@@ -12,7 +12,7 @@ import {
   row,
   text,
   type WordButton,
-} from '../../ui';
+} from '#ui';
 import { CodeSender } from './CodeSender';
 
 const WIDTH = 740;

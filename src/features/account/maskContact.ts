@@ -1,7 +1,7 @@
 // Writes the address or phone of an account with most of it hidden: its owner recognises it, and nobody else can use it.
-import { Language } from '../../core/base/Language';
-import { isPhoneNumber } from '../../core/base/texts';
-import { GameUtil } from '../../core/player/GameUtil';
+import { Language } from '#core/base/Language';
+import { isPhoneNumber } from '#core/base/texts';
+import { GameUtil } from '#core/player/GameUtil';
 
 /** "abc****7@mail.com" */
 const maskBindAddress = (address: string) => `${address.slice(0, 3)}****${address.slice(7)}`;

@@ -1,17 +1,17 @@
 // Requests that change the player's own account, and what they lead to: screens, saved logins and rewards. They run on when
 // their window has closed, or this device would not know how to log in any more.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { backToLogin } from '../../core/line/backToLogin';
-import { ask } from '../../core/net/requests';
-import { GameUtil } from '../../core/player/GameUtil';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { amountsOf, type CongratulationsData } from '../../core/popups/rewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { changeLogins, type LoginHistoryEntry } from '../../core/session/history';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { backToLogin } from '#core/line/backToLogin';
+import { ask } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { amountsOf, type CongratulationsData } from '#core/popups/rewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { changeLogins, type LoginHistoryEntry } from '#core/session/history';
+import { bus } from '#engine/events';
 
 const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.instance.mUserInfo.userId);
 

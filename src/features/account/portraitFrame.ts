@@ -1,5 +1,5 @@
 // The frame around a player's picture, and the ground behind it.
-import { fillBox, inner, once, painted, strokeBox, verticalGradient, withShadow } from '../../ui/paint';
+import { fillBox, inner, once, painted, strokeBox, verticalGradient, withShadow } from '#ui/paint';
 
 const FRAMES = {
   plain: ['#fff3b0', '#ffb92e'],

@@ -1,15 +1,15 @@
 // Asks the channel's service how old the player is, and whether he may play now. The pop-ups that greet the player wait for the
 // end of this.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { ask } from '../../core/net/requests';
-import { MySdk } from '../../core/phone/MySdk';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { ask } from '#core/net/requests';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
 import { GAME, signatureOf } from '../shop/channelService';
 
 /** The secret with which the real-name service is asked; the service knows it, too. */

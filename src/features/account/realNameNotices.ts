@@ -1,18 +1,18 @@
 // Opens the notices about real names, and lets a player without a verified name go on as a guest.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { tell } from '../../core/net/requests';
-import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
 
 /** Lets the hall show the next of the pop-ups that greet the player. */
 const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);

@@ -1,10 +1,10 @@
 // The base of a board activity's page: it shows the dates of the activity and its stages, first those whose prizes can be
 // claimed.
 
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Label } from '../../engine/text/label';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Label } from '#engine/text/label';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ActCellBase } from './ActCellBase';
 import { type ActivityInfo, ActivityPage, type Stage } from './ActivityPage';
 import { kindOf } from './activityKinds';

@@ -1,11 +1,11 @@
 // A stage of an activity: what to do, how far the player has come, what it brings, and the way there.
-import { Component } from '../../engine/component';
-import { backOut } from '../../engine/ease';
-import { scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import type { ProgressBar } from '../../ui';
-import type { ListItem } from '../../ui/lists/ListView';
+import { Component } from '#engine/component';
+import { backOut } from '#engine/ease';
+import { scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { fillRewards, type RewardSlot } from '../tasks/rewardSlots';
 import type { Stage } from './ActivityPage';
 import type { ActivityKind } from './activityKinds';

@@ -1,9 +1,9 @@
 // The base of every page that shows one activity. It asks the server for the stages, claims prizes, and asks again after
 // whatever changes the stages.
-import { MyComponent } from '../../core/base/MyComponent';
-import { popCongratulationsLayer, type RewardLook } from '../../core/popups/popRewards';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import { MyComponent } from '#core/base/MyComponent';
+import { popCongratulationsLayer, type RewardLook } from '#core/popups/popRewards';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type ActivityInfo = Answer<typeof ClientCmd.ACTIVITY_ONLY_INFO>;
 export type Stage = ActivityInfo['ctivityBaseInfo'][number];

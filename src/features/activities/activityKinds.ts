@@ -1,12 +1,12 @@
 // What differs between the activities of the board, by their type: how their dates are written, and where the "go" button
 // leads.
 
-import { dayName, getWan } from '../../core/base/amounts';
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { DAY } from '../../core/base/days';
-import { Language } from '../../core/base/Language';
-import { toMall } from '../../core/popups/ways';
-import { bus } from '../../engine/events';
+import { dayName, getWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { DAY } from '#core/base/days';
+import { Language } from '#core/base/Language';
+import { toMall } from '#core/popups/ways';
+import { bus } from '#engine/events';
 import { openBigAward } from '../arena/openContests';
 import type { ActivityInfo, Stage } from './ActivityPage';
 

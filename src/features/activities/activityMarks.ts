@@ -1,6 +1,6 @@
 // The red marks of the board's activities, by their type. The server lights one while there is something to claim, and the game
 // shows it on the activity's tab.
-import { RedPointID } from '../../core/proto/RedPointID';
+import { RedPointID } from '#core/proto/RedPointID';
 
 export const ACTIVITY_MARKS: Readonly<Record<number, RedPointID>> = {
   101: RedPointID.RP_BUG_Activity,

@@ -1,8 +1,8 @@
 // A tab at the side of the board, with a mark until the player has read what it leads to.
-import { RedPointNode } from '../../core/redMarks/RedPointNode';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Tab } from '../../ui';
+import { RedPointNode } from '#core/redMarks/RedPointNode';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Tab } from '#ui';
 
 export class BoardTab extends Component {
   readonly button!: Tab;

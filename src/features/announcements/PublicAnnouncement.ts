@@ -1,27 +1,27 @@
 // The board: one side has a page for each running activity, the other one the announcements.
 
-import { inOwnTime } from '../../core/base/hours';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { bring } from '../../engine/bring';
-import { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import type { ScrollView } from '../../engine/scroll';
-import type { Label } from '../../engine/text/label';
-import { type Tab, tabGroup } from '../../ui';
+import { inOwnTime } from '#core/base/hours';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { bring } from '#engine/bring';
+import { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { ScrollView } from '#engine/scroll';
+import type { Label } from '#engine/text/label';
+import { type Tab, tabGroup } from '#ui';
 import type { ActBase } from '../activities/ActBase';
 import { ACTIVITY_MARKS } from '../activities/activityMarks';
 import type { BoardTab } from './BoardTab';
 import type { Announcement, Board } from './openBoard';
 import { isNew, markSeen } from './unread';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     PublicAnnouncement: Board;
   }

@@ -1,11 +1,11 @@
 // The way to the board that activities and announcements share.
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { ask } from '../../core/net/requests';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { ask } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export interface Announcement {
   readonly id: number;

@@ -1,9 +1,9 @@
 // Which activities and announcements the player has not looked at yet: the server sends their ids with the red mark of the
 // board.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { PlayerData } from '../../core/player/PlayerData';
-import type { RedPointID } from '../../core/proto/RedPointID';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PlayerData } from '#core/player/PlayerData';
+import type { RedPointID } from '#core/proto/RedPointID';
+import { bus } from '#engine/events';
 
 function newsOf(mark: RedPointID): number[] | undefined {
   try {

@@ -1,14 +1,14 @@
 // The hall of fame of a contest: its former champions, three to a page.
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui';
-import type { PageView } from '../../ui/lists/PageView';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { PageView } from '#ui/lists/PageView';
 import type { ArenaAllPeopleDailyChampionPageViewItem } from './ArenaAllPeopleDailyChampionPageViewItem';
 import { contestOf } from './contestKinds';
 
@@ -17,7 +17,7 @@ export interface Champions {
   readonly type: number;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaAllPeopleDailyChampion: Champions;
   }

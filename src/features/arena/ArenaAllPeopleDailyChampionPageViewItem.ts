@@ -1,11 +1,11 @@
 // Three former champions, with their scores and days.
 
-import { dayName } from '../../core/base/amounts';
-import { DAY } from '../../core/base/days';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import type { PageItem } from '../../ui/lists/PageView';
+import { dayName } from '#core/base/amounts';
+import { DAY } from '#core/base/days';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { PageItem } from '#ui/lists/PageView';
 import { maskName } from '../account/maskName';
 import type { Champions } from './ArenaAllPeopleDailyChampion';
 import { contestOf } from './contestKinds';

@@ -1,21 +1,21 @@
 // The full ranking of today and of the days before, with the player's own row on top.
-import { dayName } from '../../core/base/amounts';
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Node } from '../../engine/node';
-import type { WordButton } from '../../ui';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { dayName } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { WordButton } from '#ui';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyRankItem, RankRow } from './ArenaAllPeopleDailyRankItem';
 
 type Ranks = Answer<ClientCmd.GAME_ARENA_DAY_MATCH_RANK>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaAllPeopleDailyRank: Ranks;
   }

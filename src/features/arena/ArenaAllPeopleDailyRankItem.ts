@@ -1,15 +1,15 @@
 // One row of a ranking: medal or rank, name, score and prize.
 
-import { getWan } from '../../core/base/amounts';
-import { PackManager } from '../../core/items/PackManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { ListItem } from '../../ui/lists/ListView';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ListItem } from '#ui/lists/ListView';
 import { maskName } from '../account/maskName';
 
 type Row = Answer<ClientCmd.GAME_ARENA_DAY_MATCH_RANK>['dayRank'][number]['dayRankInfo'][number];

@@ -1,13 +1,13 @@
 // The rules of a contest: how to enter, how it is played, and what there is to win.
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { type Tab, wordsOf } from '../../ui';
-import { sentencesOf } from '../../ui/numberedLines';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { type Tab, wordsOf } from '#ui';
+import { sentencesOf } from '#ui/numberedLines';
 import type { ContestKind } from './contestKinds';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaAllPeopleDailyRule: Pick<ContestKind, 'costsGold'>;
   }

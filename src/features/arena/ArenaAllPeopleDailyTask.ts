@@ -1,12 +1,12 @@
 // The day's goals of a contest: scores that win a prize when the player reaches them for the first time that day.
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Node } from '../../engine/node';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ArenaAllPeopleDailyTaskItem } from './ArenaAllPeopleDailyTaskItem';
 
 interface Tasks {
@@ -16,7 +16,7 @@ interface Tasks {
   readonly score: number;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaAllPeopleDailyTask: Tasks;
   }

@@ -1,15 +1,15 @@
 // One of these goals: the score to reach, and its prize.
-import { Language } from '../../core/base/Language';
-import { PackManager } from '../../core/items/PackManager';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { type ProgressBar, setWords } from '../../ui';
-import type { ListItem } from '../../ui/lists/ListView';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, setWords } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { contestOf } from './contestKinds';
 import { prizeCount } from './prizeCount';
 

@@ -1,17 +1,17 @@
 // A contest's prize that the player has not claimed yet: for which day and rank it is, and the button that claims it.
-import { dayName } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { tell } from '../../core/net/requests';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui';
-import type { ListItem } from '../../ui/lists/ListView';
+import { dayName } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { tell } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { contestOf } from './contestKinds';
 import { prizeWords } from './prizeCount';
 

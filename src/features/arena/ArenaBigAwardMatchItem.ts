@@ -1,6 +1,6 @@
 // A page with four bands of ranks, side by side.
-import { Component } from '../../engine/component';
-import type { PageItem } from '../../ui/lists/PageView';
+import { Component } from '#engine/component';
+import type { PageItem } from '#ui/lists/PageView';
 import type { ArenaBigAwardMatchItemCell, RankBand } from './ArenaBigAwardMatchItemCell';
 
 export class ArenaBigAwardMatchItem extends Component implements PageItem<readonly RankBand[]> {

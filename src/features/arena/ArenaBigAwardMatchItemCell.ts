@@ -1,13 +1,13 @@
 // The card for a band of ranks, such as "4 to 10": who holds it or which score it takes, and the prize.
-import { Language } from '../../core/base/Language';
-import { PackManager } from '../../core/items/PackManager';
-import { addTips } from '../../core/popups/hints';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { prizeCount } from './prizeCount';
 
 export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank']>['userRankItems'][number];

@@ -1,16 +1,16 @@
 // The result of a match in the Grand Prix, with the bonuses for the player's cannon and VIP level.
 
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Label } from '../../engine/text/label';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Label } from '#engine/text/label';
 import { ContestResult } from './ContestResult';
 import { leaveTable } from './enterContestRoom';
 
 type Result = Answer<ClientCmd.GAME_ARENA_DJS_RESULT>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaBigResultLayer: Result;
   }

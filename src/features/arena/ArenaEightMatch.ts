@@ -1,24 +1,24 @@
 // The page of the match of eight: when it is played, what there is to win, and the way in.
-import { hoursOf, opensAt, opensNext } from '../../core/base/hours';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { notices } from '../../core/base/notices';
-import { PackManager } from '../../core/items/PackManager';
-import { ask, tell } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import { hoursOf, opensAt, opensNext } from '#core/base/hours';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { notices } from '#core/base/notices';
+import { PackManager } from '#core/items/PackManager';
+import { ask, tell } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 import { type MatchOfEight, type PrizePlace, showEightPrizes } from './eightPrizes';
 import { askToJoin, enterMatchOfEight } from './enterContestRoom';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaEightMatchLayer: MatchOfEight | undefined;
   }

@@ -1,28 +1,28 @@
 // The result of a match of eight: points and prizes of all players. The first three take their prizes along to the hall.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { tell } from '../../core/net/requests';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { gotoScene } from '../../core/session/changeScene';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { gotoScene } from '#core/session/changeScene';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 import { STEP, stepsIn } from './countingSteps';
 import { eightPrize } from './eightPrizes';
 import { prizeCount } from './prizeCount';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     END_EIGHT_MATCH: [];
   }
@@ -31,7 +31,7 @@ declare module '../../engine/events' {
 type Result = Answer<ClientCmd.GAME_MATCH_RESULT>;
 type Place = Result['pKMatchIntegralRankItems'][number];
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaEightResultLayer: Result;
   }

@@ -1,17 +1,17 @@
 // The waiting room of a match of eight: who waits here sees the others come, until the server calls all of them to their tables.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { loginToGame } from '../../core/rooms/roomEntry';
-import { gotoScene } from '../../core/session/changeScene';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { loginToGame } from '#core/rooms/roomEntry';
+import { gotoScene } from '#core/session/changeScene';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
 const DONE = 1;

@@ -1,17 +1,17 @@
 // The contest prizes that the player has not claimed yet, with the ways to the rankings of the last days and to his own
 // honours.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ArenaAwardItem } from './ArenaAwardItem';
 import { BIG_AWARD, contestOf } from './contestKinds';
 
@@ -20,7 +20,7 @@ interface Prizes {
   readonly type: number;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaGetAwardLayer: Prizes;
   }

@@ -1,21 +1,21 @@
 // The list of contests: when each is open, and the way to its page.
-import { opensNext, whenOpen } from '../../core/base/hours';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PlayerData } from '../../core/player/PlayerData';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import type { WordButton } from '../../ui';
+import { opensNext, whenOpen } from '#core/base/hours';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import type { ContestKind } from './contestKinds';
 import { openContest } from './openContests';
 
 type Contests = Answer<ClientCmd.GAME_MATCH_INFO_LIST>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaLayer: Contests;
   }

@@ -1,18 +1,18 @@
 // The player's honours: the days on which he has won a prize, three to a page.
 
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { PageView } from '../../ui/lists/PageView';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { PageView } from '#ui/lists/PageView';
 import type { ArenaMyHonorItem } from './ArenaMyHonorItem';
 
 type Honours = Answer<ClientCmd.GAME_ARENA_MY_HONOR>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaMyHonor: Honours;
   }

@@ -1,14 +1,14 @@
 // Three days on which the player has won a prize.
 
-import { dayName } from '../../core/base/amounts';
-import { PackManager } from '../../core/items/PackManager';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { PageItem } from '../../ui/lists/PageView';
+import { dayName } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { PageItem } from '#ui/lists/PageView';
 import { prizeCount } from './prizeCount';
 
 export type RankDay = Answer<ClientCmd.GAME_ARENA_MY_HONOR>['dayRank'][number];

@@ -1,7 +1,7 @@
 // What is heard while the result of a match builds itself up; the clip of the view calls it.
 
-import { AudioManager } from '../../core/sound/AudioManager';
-import { Component } from '../../engine/component';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Component } from '#engine/component';
 
 const SCORE_AFTER = 0.5;
 

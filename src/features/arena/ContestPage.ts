@@ -1,27 +1,27 @@
 // The page of a contest: the player's rank and score, the prizes, and the button that begins a match. Others lead to goals,
 // rules and champions.
 
-import { dayName } from '../../core/base/amounts';
-import { hoursOf, openingOn, opensAt, opensNext } from '../../core/base/hours';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { addTips } from '../../core/popups/hints';
-import { askPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
-import type { PageView } from '../../ui/lists/PageView';
+import { dayName } from '#core/base/amounts';
+import { hoursOf, openingOn, opensAt, opensNext } from '#core/base/hours';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { addTips } from '#core/popups/hints';
+import { askPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
+import type { PageView } from '#ui/lists/PageView';
 import { maskName } from '../account/maskName';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { ArenaBigAwardMatchItem } from './ArenaBigAwardMatchItem';
@@ -33,7 +33,7 @@ import { prizeCount } from './prizeCount';
 
 export type ContestInfo = Answer<ClientCmd.QUERY_MATCH_INFO>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ArenaBigAwardMatchLayer: ContestInfo;
     ArenaAllPeopleMatchLayer: ContestInfo;

@@ -1,7 +1,7 @@
 // Pictures that the screens of contests share.
 
-import { group, pictureOf, pill, type Size, text } from '../../ui';
-import { shower } from '../../ui/table';
+import { group, pictureOf, pill, type Size, text } from '#ui';
+import { shower } from '#ui/table';
 
 /** The medals of the first three. */
 export const medals = () => ['medal', 'medalSilver', 'medalBronze'].map((name) => pictureOf(name));

@@ -1,11 +1,11 @@
 // The contests that everybody can play every day, each a row: its card in the list, its page and its rules are made from it, by
 // the game and by its server.
-import { ITEM } from '../../core/items/ids';
-import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { RedPointID } from '../../core/proto/RedPointID';
-import type { PictureName } from '../../ui';
+import { ITEM } from '#core/items/ids';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import type { PictureName } from '#ui';
 
 export type ContestPrize = readonly [item: number, count: number];
 

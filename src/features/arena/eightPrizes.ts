@@ -1,10 +1,10 @@
 // What the first three win in a match of eight, wherever it is shown.
 
-import { PackManager } from '../../core/items/PackManager';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { PackManager } from '#core/items/PackManager';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { prizeCount } from './prizeCount';
 
 export type MatchOfEight = Answer<ClientCmd.GAME_MATCH_INFO>;

@@ -1,16 +1,16 @@
 // Takes the player to the table of a contest after he has signed up; if he sits at another table, he leaves that first.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { ask, tell } from '../../core/net/requests';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { GameTypeId, room } from '../../core/player/room';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { onlyLoginToGame, onlySitDown } from '../../core/rooms/roomEntry';
-import { gotoScene } from '../../core/session/changeScene';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { ask, tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { onlyLoginToGame, onlySitDown } from '#core/rooms/roomEntry';
+import { gotoScene } from '#core/session/changeScene';
+import { bus } from '#engine/events';
 
 /** Results that may come before the table's scene has loaded. They are kept, and the table reads them when it is there. */
 export const CONTEST_RESULTS = [ClientCmd.GAME_ARENA_QMS_RESULT, ClientCmd.GAME_ARENA_DJS_RESULT] as const;

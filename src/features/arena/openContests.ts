@@ -1,12 +1,12 @@
 // Opens the pages of the contests, from anywhere in the game.
-import { Language } from '../../core/base/Language';
-import { WebSocketUtil } from '../../core/line/WebSocketUtil';
-import { ask } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
+import { Language } from '#core/base/Language';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { BIG_AWARD, type ContestKind } from './contestKinds';
 
 /** Opens the page of a contest. */

@@ -1,6 +1,6 @@
 // Which contest the player has signed up for, and which one is played at this table.
-import { room } from '../../core/player/room';
-import { platform } from '../../engine/platform';
+import { room } from '#core/player/room';
+import { platform } from '#engine/platform';
 import { CONTESTS, type ContestKind } from './contestKinds';
 
 const SIGNED_UP = 'contest';

@@ -1,6 +1,6 @@
 // How the screens of contests write prizes and dates.
-import { getWan } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
 
 /** The count of a prize, such as "x300". */
 export const prizeCount = (count = 0) => `x${getWan(count)}`;

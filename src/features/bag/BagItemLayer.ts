@@ -1,12 +1,12 @@
 // Shows everything about an item that another window names, such as a material of the forge.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { ItemCard } from './ItemCard';
 import { countOf } from './owned';
 
@@ -16,7 +16,7 @@ interface Shown {
   readonly hideBtn?: boolean;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     bagItemLayer: Shown;
   }

@@ -1,19 +1,19 @@
 // The player chooses how many of an item he buys, sells, takes apart or uses.
-import { getWan } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 import { type BagHandleType, type Deal, isAllowed, itemActions, mostSteps } from './itemDeals';
 import type { Owned } from './owned';
 import type { Stepper } from './Stepper';
@@ -23,7 +23,7 @@ interface Handled {
   readonly type: BagHandleType;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     BagItemUseLayer: Handled;
     bagItemOpenLayer: Handled;

@@ -1,24 +1,24 @@
 // The bag's window, with three panes: the bag, the warehouse behind a second password, and the safe box.
 
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import type { Changes } from '../../core/player/account';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import type { Changes } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 import type { BagPane } from './BagPane';
 import { ACCEPTED, WRONG } from './password/InputSecPasswordLayer';
 import type { SafeBoxPane } from './safeBox/SafeBoxPane';
 import { teach } from './teach';
 import type { WarehousePane } from './warehouse/WarehousePane';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     BagLayer: undefined;
   }

@@ -1,10 +1,10 @@
 // The pane of the bag itself: a cell for each item, and beside them the card of the chosen one.
 
-import { PackManager } from '../../core/items/PackManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { fillGoods, type GoodsNode } from './GoodsNode';
 import type { ItemCard } from './ItemCard';
 import { bagItems, isLevelGift } from './owned';

@@ -1,11 +1,11 @@
 // The base of the pop-ups that ask how many of an item go from the bag into a store, or back.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PackManager } from '../../core/items/PackManager';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { dataOf } from '#core/popups/PopDataLayer';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 import type { Stepper } from './Stepper';
 
 /** 1: into the store; -1: out of it. */

@@ -1,11 +1,11 @@
 // A cell that shows an item and its count, for all lists of the bag.
 
-import { PackManager } from '../../core/items/PackManager';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { PackManager } from '#core/items/PackManager';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import type { Owned } from './owned';
 
 export class GoodsNode extends Component {

@@ -1,16 +1,16 @@
 // The card of an item: its picture, what it is for or what it holds, and buttons for what can be done with it.
 
-import { Language } from '../../core/base/Language';
-import { contentsOf } from '../../core/items/contentsOf';
-import { PackManager } from '../../core/items/PackManager';
-import type { ItemRow } from '../../core/items/Packs';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { WordButton } from '../../ui';
+import { Language } from '#core/base/Language';
+import { contentsOf } from '#core/items/contentsOf';
+import { PackManager } from '#core/items/PackManager';
+import type { ItemRow } from '#core/items/Packs';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import type { GoodsNode } from './GoodsNode';
 import { BagHandleType } from './itemDeals';
 import { isLevelGift } from './owned';

@@ -1,8 +1,8 @@
 // Chooses a number between one and all, with buttons for one less, one more and all.
-import { Component } from '../../engine/component';
-import { clamp } from '../../engine/geometry';
-import type { Label } from '../../engine/text/label';
-import type { WordButton } from '../../ui';
+import { Component } from '#engine/component';
+import { clamp } from '#engine/geometry';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 
 export class Stepper extends Component {
   readonly curNum!: Label;

@@ -1,12 +1,12 @@
 // The rules for buying, selling, taking apart and using items: what each costs and brings, how often it is possible, and which
 // level it needs.
 
-import { Language } from '../../core/base/Language';
-import { contentsOf } from '../../core/items/contentsOf';
-import { PackManager } from '../../core/items/PackManager';
-import type { ItemRow } from '../../core/items/Packs';
-import { readPrice } from '../../core/items/prices';
-import { PlayerData } from '../../core/player/PlayerData';
+import { Language } from '#core/base/Language';
+import { contentsOf } from '#core/items/contentsOf';
+import { PackManager } from '#core/items/PackManager';
+import type { ItemRow } from '#core/items/Packs';
+import { readPrice } from '#core/items/prices';
+import { PlayerData } from '#core/player/PlayerData';
 import { countOf, type Owned } from './owned';
 
 export enum BagHandleType {

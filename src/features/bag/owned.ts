@@ -1,7 +1,7 @@
 // What the player owns, for the lists of the bag.
-import { ITEM } from '../../core/items/ids';
-import { type ItemRow, Packs } from '../../core/items/Packs';
-import { items } from '../../core/player/items';
+import { ITEM } from '#core/items/ids';
+import { type ItemRow, Packs } from '#core/items/Packs';
+import { items } from '#core/player/items';
 
 export interface Owned {
   readonly id: number;

@@ -1,6 +1,6 @@
 // Steps of the guide that explain the bag's windows, each shown once.
 
-import { PlayerData } from '../../core/player/PlayerData';
+import { PlayerData } from '#core/player/PlayerData';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 
 /** Shows a step. `then` runs when the player has followed it. */

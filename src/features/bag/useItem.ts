@@ -1,13 +1,13 @@
 // What the button "use" of the bag does for each item, as the item table says.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import type { ItemRow } from '../../core/items/Packs';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { to } from '../../core/popups/ways';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import type { ItemRow } from '#core/items/Packs';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { to } from '#core/popups/ways';
+import { bus } from '#engine/events';
 import { toForge } from '../cannons/forge/forgeState';
 import { shopVipGiftLayer, showBagGiftShop } from '../shop/openShops';
 import { BagHandleType } from './itemDeals';

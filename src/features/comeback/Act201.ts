@@ -1,7 +1,7 @@
 // A returning player's gifts, one for each day on which he plays.
 
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
 import { type ActivityInfo, ActivityPage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';
 import type { GiftDay } from './GiftDay';

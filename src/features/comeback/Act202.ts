@@ -1,10 +1,10 @@
 // A returning player's tasks, with three chests that open when enough of them are done.
 
-import { contentsOf } from '../../core/items/contentsOf';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { contentsOf } from '#core/items/contentsOf';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ActCellBase } from '../activities/ActCellBase';
 import { type ActivityInfo, ActivityPage, type Claim, type Stage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';

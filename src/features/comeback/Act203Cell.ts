@@ -1,10 +1,10 @@
 // The card of such an offer: what is in it, the usual price, and the button that buys it.
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { type WordButton, wordsOf } from '../../ui';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { type WordButton, wordsOf } from '#ui';
 import { priceOf } from '../shop/purchase';
 import { fillRewards, type RewardSlot } from '../tasks/rewardSlots';
 import type { Offer } from './Act203';

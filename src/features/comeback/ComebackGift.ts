@@ -1,23 +1,23 @@
 // The window for returning players. Each of their activities has a tab, and the time that is left for them counts down.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { countDownTo } from '../../core/player/countDown';
-import { PlayerData } from '../../core/player/PlayerData';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { bring } from '../../engine/bring';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { type Tab, wordsOf } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bring } from '#engine/bring';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { type Tab, wordsOf } from '#ui';
 import type { ActivityPage } from '../activities/ActivityPage';
 
 type Activities = Answer<ClientCmd.OLD_PLAYER_RETURN>;
 type Activity = Activities['LoginQueryActivity'][number];
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     ComebackGiftLayer: Activities;
   }

@@ -1,16 +1,16 @@
 // A letter that greets a returning player. A touch opens it, and then the window with his gifts follows.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { tell } from '../../core/net/requests';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { byAsking } from '../../core/popups/ways';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { AudioManager } from '../../core/sound/AudioManager';
-import type { Button } from '../../engine/button';
-import type { Animation } from '../../engine/clips';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { tell } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { byAsking } from '#core/popups/ways';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Button } from '#engine/button';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 
 const openGift = byAsking(ClientCmd.OLD_PLAYER_RETURN, ViewConstantVals.ComebackGiftLayer);
 

@@ -1,13 +1,13 @@
 // The gift of one day. A touch takes it if its day has come, and otherwise tells what it is.
 
-import { getWan } from '../../core/base/amounts';
-import { PackManager } from '../../core/items/PackManager';
-import { addTips, onTap } from '../../core/popups/hints';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { addTips, onTap } from '#core/popups/hints';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { Stage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';
 import { groundOf } from '../tasks/taskGround';

@@ -1,13 +1,13 @@
 // A chest that opens when the player has done enough tasks. Until then, a touch tells what may be in it.
 
-import { onTap, showWordTips } from '../../core/popups/hints';
-import type { Animation } from '../../engine/clips';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { onTap, showWordTips } from '#core/popups/hints';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { Stage } from '../activities/ActivityPage';
 import { Status } from '../activities/status';
 

@@ -1,21 +1,21 @@
 // A gift for players who follow the game's makers in a messenger. Whoever doesn't yet is sent there, with the name of the
 // account in his clipboard.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { MyComponent } from '../../core/base/MyComponent';
-import { copyToClipBoard } from '../../core/phone/clipboard';
-import { MySdk } from '../../core/phone/MySdk';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Animation } from '../../engine/clips';
-import { bus } from '../../engine/events';
-import { setWords, type WordButton } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { MyComponent } from '#core/base/MyComponent';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Animation } from '#engine/clips';
+import { bus } from '#engine/events';
+import { setWords, type WordButton } from '#ui';
 
 export class FollowGiftLayer extends MyComponent {
   /** The red envelope. It is shown when the server has told whether the player follows. */

@@ -1,9 +1,9 @@
 // Opens the window of the value packs, which pay out bit by bit.
-import { ask } from '../../core/net/requests';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import { ask } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export enum ValuePack {
   growth,
@@ -16,7 +16,7 @@ export enum ValuePack {
 /** The packs that the server offers, and the page that is shown first. */
 export type ValuePacks = readonly [list: Answer<typeof ClientCmd.SUPER_PACK_LIST>, first: ValuePack];
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     valuePacksLayer: ValuePacks;
   }

@@ -1,13 +1,13 @@
 // Leads a newcomer through his first game: it begins the tour at the table, and goes on with it after an interruption. The
 // steps in between are started by the screens that they explain.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { fireStops } from '../../core/popups/fireStops';
-import { turns } from '../../core/popups/turns';
-import { ClientCmd } from '../../core/proto/ClientCmd';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from './guideEvents';
 
 const OVER = -1;

@@ -1,14 +1,14 @@
 // Shows the steps of the guide that screens ask for, one at a time in each place, and removes those that are over. They lie
 // above everything but messages.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { contentNode } from '../../core/base/notices';
-import { PlayerData } from '../../core/player/PlayerData';
-import { turns } from '../../core/popups/turns';
-import type { Highlights } from '../../engine/highlight';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { contentNode } from '#core/base/notices';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import type { Highlights } from '#engine/highlight';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import type { GuideLogic } from './GuideLogic';
 import { guideData } from './guideData';
 import { type GuideStep, windowHints } from './guideEvents';

@@ -1,18 +1,18 @@
 // One step of the guide on the screen: it says what to do, points at it, and knows which tap leads on. A step never locks the
 // player in: it goes when the control that it points at has gone, or when a tap has had no effect.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { contentNode } from '../../core/base/notices';
-import { MySdk } from '../../core/phone/MySdk';
-import { PauseFire } from '../../core/popups/PauseFire';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { Button } from '../../engine/button';
-import type { Box, Point } from '../../engine/geometry';
-import type { Highlights } from '../../engine/highlight';
-import type { Node } from '../../engine/node';
-import { HEIGHT, WIDTH } from '../../engine/stage';
-import type { Label } from '../../engine/text/label';
-import type { Touch } from '../../engine/touch';
-import { setWords } from '../../ui/letters';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { contentNode } from '#core/base/notices';
+import { MySdk } from '#core/phone/MySdk';
+import { PauseFire } from '#core/popups/PauseFire';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Button } from '#engine/button';
+import type { Box, Point } from '#engine/geometry';
+import type { Highlights } from '#engine/highlight';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import type { Touch } from '#engine/touch';
+import { setWords } from '#ui/letters';
 import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
 import { besideIt, clearest, inWindow, isIn, spanOf } from './places';

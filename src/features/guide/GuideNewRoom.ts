@@ -1,17 +1,17 @@
 // Tells that a new room has opened. The player goes there with a tap, or when the countdown ends, unless he closes this.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { BulletPause } from '../../core/popups/BulletPause';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { roomArt } from '../../core/rooms/roomArt';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui/letters';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { roomArt } from '#core/rooms/roomArt';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui/letters';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     GuideNewRoom: { readonly gameTypeId: number };
   }

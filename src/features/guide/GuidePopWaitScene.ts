@@ -1,16 +1,16 @@
 // Offers the player a room when his cannon and gold have become enough for it, once for each room. Rewards that are still to be
 // shown come first.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { checkGuideOpenRoom, roomRules } from '../../core/rooms/rooms';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { checkGuideOpenRoom, roomRules } from '#core/rooms/rooms';
 import { guideData } from './guideData';
 
 /** The offers' ids in the guide's data, from the lowest room on. An offer also marks those before it as seen. */

@@ -1,8 +1,8 @@
 // A hint at a control: a few words, or a finger that points at it.
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { setWords } from '../../ui/letters';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui/letters';
 import { guideData, Look } from './guideData';
 
 export class GuideTrigger extends Component {

@@ -1,11 +1,11 @@
 // Shows a hint at a control that the player needs for the first time. The hint doesn't interrupt him, and ends with the first
 // touch or when its screen closes.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PlayerData } from '../../core/player/PlayerData';
-import { bring } from '../../engine/bring';
-import { Node } from '../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { bring } from '#engine/bring';
+import { Node } from '#engine/node';
 import type { GuideTrigger } from './GuideTrigger';
 import { triggerEvent } from './guideEvents';
 

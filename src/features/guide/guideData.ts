@@ -1,6 +1,6 @@
 // Everything that the guide says, by id: the steps of the tour, the explanations of windows, hints at controls, and offers of
 // rooms. The words are in the language tables, the voices in resources/sound/guides.ts.
-import { PlayerData } from '../../core/player/PlayerData';
+import { PlayerData } from '#core/player/PlayerData';
 
 /** How a step looks. A step without a look only keeps the player from tapping while an award flies. */
 export enum Look {

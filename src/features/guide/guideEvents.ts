@@ -1,12 +1,12 @@
 // How screens start and end the steps of the guide, and how the server learns of finished steps.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { ask } from '../../core/net/requests';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ask } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     GUIDE_EVENT: [step: GuideStep];
     MODULE_EVENT: [step: GuideStep];

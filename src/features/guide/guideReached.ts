@@ -1,4 +1,4 @@
-import { PlayerData } from '../../core/player/PlayerData';
+import { PlayerData } from '#core/player/PlayerData';
 
 const OVER = -1;
 

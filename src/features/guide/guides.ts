@@ -1,11 +1,11 @@
 // Stores how far the player has come in the guide, on the device and on the server, and merges both at each login.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { ask } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { platform } from '#engine/platform';
 
 /**
  * The numbers by which the server stores the step of the tour, the windows that have been explained, and the hints that have

@@ -1,7 +1,7 @@
 // Finds the place of a guide's bubble: beside the control that it explains, with room for a finger, and inside the window.
-import { type Box, clamp, type Point } from '../../engine/geometry';
-import type { Node } from '../../engine/node';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
+import { type Box, clamp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 
 type Size = Pick<Box, 'width' | 'height'>;
 

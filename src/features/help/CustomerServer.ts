@@ -1,14 +1,14 @@
 // The help window: common questions with their answers, and ways to contact the support.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Tab, WordButton } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Tab, WordButton } from '#ui';
 
 /** The web form of the online support: the one that the build names, or our own, which is told the player's language. */
 const form = () =>
@@ -17,7 +17,7 @@ const form = () =>
 /** The seconds until the player can open the form again. */
 const AGAIN = 2;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     CustomerServer: undefined;
   }

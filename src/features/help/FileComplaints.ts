@@ -1,25 +1,25 @@
 // The form in which the player writes to the makers of the game.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { EditBox } from '../../engine/editbox';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CUSTOMSERVER_BTN: [];
   }
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** True: the help window opens again when this one closes. */
     FileComplaintsNode: boolean | undefined;

@@ -1,10 +1,10 @@
 // Shows a QR code with the address from which a phone can install the game.
 
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { Component } from '../../engine/component';
-import type { Sprite } from '../../engine/sprite';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Sprite } from '#engine/sprite';
 import { codeOf } from './codeOf';
 
 export class InstallCodeLayer extends Component {

@@ -1,6 +1,6 @@
 // Paints an address as a QR code.
 import { encode } from 'uqr';
-import { once, painted, wash } from '../../ui/paint';
+import { once, painted, wash } from '#ui/paint';
 
 /** The side of each square of the code, in pixels. With sharp edges, the code is easier to read. */
 const SQUARE = 8;

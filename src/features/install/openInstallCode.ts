@@ -1,9 +1,9 @@
 // Opens the window with the QR code that installs the game.
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** The address to install from. */
     InstallCodeLayer: string;

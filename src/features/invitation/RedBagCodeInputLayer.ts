@@ -1,12 +1,12 @@
 // A newcomer enters the code of the friend who has invited him.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { EditBox } from '../../engine/editbox';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
 import { CODE_LENGTH, inviteCodeOf } from './inviteCode';
 import { backToHub } from './RedBagLayer';
 

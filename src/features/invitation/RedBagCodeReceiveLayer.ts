@@ -1,14 +1,14 @@
 // The rewards that the player has earned with his invited friends.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
+import { MyComponent } from '#core/base/MyComponent';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { backToHub } from './RedBagLayer';
 import { type RedBagNode, TASK } from './RedBagNode';
 

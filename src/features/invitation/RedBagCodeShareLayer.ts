@@ -1,13 +1,13 @@
 // The player's own code, to be given to friends.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { ITEM } from '../../core/items/ids';
-import { PackManager } from '../../core/items/PackManager';
-import { copyToClipBoard } from '../../core/phone/clipboard';
-import { getFishTickNum } from '../../core/player/fishTickets';
-import { GameUtil } from '../../core/player/GameUtil';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { Label } from '../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { getFishTickNum } from '#core/player/fishTickets';
+import { GameUtil } from '#core/player/GameUtil';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Label } from '#engine/text/label';
 import { inviteCodeOf } from './inviteCode';
 import { backToHub, NEWCOMER_TICKETS } from './RedBagLayer';
 

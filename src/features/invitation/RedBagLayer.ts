@@ -1,18 +1,18 @@
 // The window for inviting friends: how many have come, and the ways to the player's own code, to a friend's code and to the
 // rewards.
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { ITEM } from '../../core/items/ids';
-import { PackManager } from '../../core/items/PackManager';
-import { getFishTickNum } from '../../core/player/fishTickets';
-import { addTips } from '../../core/popups/hints';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { getFishTickNum } from '#core/player/fishTickets';
+import { addTips } from '#core/popups/hints';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 
 /** What the player gets while his friends make progress. */
 const AWARDS = [ITEM.diamond, ITEM.spirit, ITEM.friendEnvelope] as const;

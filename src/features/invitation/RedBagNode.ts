@@ -1,13 +1,13 @@
 // One of the rewards that friends have earned for the player.
-import { getWan } from '../../core/base/amounts';
-import { PackManager } from '../../core/items/PackManager';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { setWords, type WordButton } from '../../ui';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 
 /** The states of a reward, as the server numbers them. */
 export const TASK = { hidden: 0, ready: 1, claimed: -1 } as const;

@@ -1,14 +1,14 @@
 // A mail in the list: its kind, its title and its age, and whether it is unread or has something attached.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { PlayerData } from '../../core/player/PlayerData';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { type CustomBtn, setWords } from '../../ui';
-import type { ListItem } from '../../ui/lists/ListView';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PlayerData } from '#core/player/PlayerData';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { type CustomBtn, setWords } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { ageOf, cutTitle, letterOf, type Mail, WAITS } from './letters';
 
 interface Rows {

@@ -1,38 +1,38 @@
 // The mail box: the list of mails, the one that is open, and the button that claims what is attached to it.
 
-import { dateOf } from '../../core/base/amounts';
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { askPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import type { ScrollView } from '../../engine/scroll';
-import type { Label } from '../../engine/text/label';
-import type { WordButton } from '../../ui';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
+import { dateOf } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { askPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { ScrollView } from '#engine/scroll';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import { attachments, cutTitle, letterOf, type Mail, TAKEN, WAITS } from './letters';
 import type { MailItemNode } from './MailItemNode';
 
 type Mails = Answer<ClientCmd.USER_EMAIL_INFO>;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** The mails. If missing, the window asks the server for them. */
     MailLayer: Mails | undefined;
   }
 }
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** The player has tapped a mail, with its index in the list. */
     MAIL_BTN_CLICK: [index: number];

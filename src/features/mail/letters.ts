@@ -1,9 +1,9 @@
 // Reads the content of mails as the server sends it, and writes their titles and ages.
 
-import { Language } from '../../core/base/Language';
-import { contentsOf } from '../../core/items/contentsOf';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import { Language } from '#core/base/Language';
+import { contentsOf } from '#core/items/contentsOf';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type Mail = Answer<ClientCmd.USER_EMAIL_INFO>['item'][number];
 

@@ -1,18 +1,18 @@
 // Invites players at other tables to the warhead room, when its bosses have come out. A tap leads there; the invitation can
 // also be ignored.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { GameTypeId } from '../../core/player/room';
-import { turns } from '../../core/popups/turns';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { tellRefusal } from '../../core/rooms/refusals';
-import { checkJoinRoom } from '../../core/rooms/rooms';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { tellRefusal } from '#core/rooms/refusals';
+import { checkJoinRoom } from '#core/rooms/rooms';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import type { SystemMessageNode } from './SystemMessageNode';
 
 /** The seconds for which the invitation is shown. */

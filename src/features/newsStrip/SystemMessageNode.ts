@@ -1,11 +1,11 @@
 // The strip at the top of the hall and of the table, through which the news run one after the other.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { call, moveTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { MyComponent } from '#core/base/MyComponent';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { call, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { followNews } from './newsTargets';
 
 type News = Answer<ClientCmd.COORDINATIONSERVER_SERVER_MESSAGE>;

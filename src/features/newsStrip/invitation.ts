@@ -1,8 +1,8 @@
 // Builds the invitation to the warhead room. It stands where the table's news run, between the buttons at the right and the
 // balance of the lower seat.
-import type { Node } from '../../engine/node';
-import { prefab } from '../../engine/prefab';
-import { button, closeButton, group, icon, rowGround, styled, text } from '../../ui';
+import type { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, closeButton, group, icon, rowGround, styled, text } from '#ui';
 import { RoomInvitation } from './RoomInvitation';
 import { SystemMessageNode } from './SystemMessageNode';
 

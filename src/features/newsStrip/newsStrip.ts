@@ -1,7 +1,7 @@
 // Builds the news strip of the hall and that of the table.
-import { Node } from '../../engine/node';
-import { prefab } from '../../engine/prefab';
-import { group, icon, pill, pressable, text } from '../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { group, icon, pill, pressable, text } from '#ui';
 import { SystemMessageNode } from './SystemMessageNode';
 
 const LOOKS = {

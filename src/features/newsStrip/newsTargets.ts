@@ -1,11 +1,11 @@
 // Where a tap on a message of the news strip leads.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GameTypeId } from '../../core/player/room';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { to, toMall, type Way } from '../../core/popups/ways';
-import { loginToRoomById } from '../../core/rooms/roomEntry';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameTypeId } from '#core/player/room';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { to, toMall, type Way } from '#core/popups/ways';
+import { loginToRoomById } from '#core/rooms/roomEntry';
+import { bus } from '#engine/events';
 import { openContests } from '../arena/openContests';
 import { shopVipGiftLayer } from '../shop/openShops';
 

@@ -1,24 +1,24 @@
 // Watches whether the player at a seat can still pay for a shot. A broke one gets a sign over his cannon; for the player
 // himself, the server is told, too, which then offers him free gold: the relief.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import type { Treasure } from '../../core/player/account';
-import { isAcross } from '../../core/player/chairs';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { ReliefState } from '../../core/proto/enums';
-import type { Answer } from '../../core/proto/messages';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bus } from '../../engine/events';
-import { scaleTo } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import type { Treasure } from '#core/player/account';
+import { isAcross } from '#core/player/chairs';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ReliefState } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { RelieveTip } from './RelieveTip';
 
 type Seat = Answer<ClientCmd.GAME_SIT_DOWN>;

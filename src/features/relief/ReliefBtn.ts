@@ -1,18 +1,18 @@
 // The hall's button for the relief: free gold for a player who has none left. It can be taken after a waiting time.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import { countDownTo } from '../../core/player/countDown';
-import { PlayerData } from '../../core/player/PlayerData';
-import { ReliefData } from '../../core/player/ReliefMgr';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { ReliefState } from '../../core/proto/enums';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import type { CustomBtn } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { ReliefData } from '#core/player/ReliefMgr';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ReliefState } from '#core/proto/enums';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { CustomBtn } from '#ui';
 
 enum BtnState {
   Invisible,

@@ -1,18 +1,18 @@
 // The panel beside the player's own cannon that counts down to the relief. When the time is over, a tap takes the gold.
 
-import { timeToClock } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import { PlayerData } from '../../core/player/PlayerData';
-import { ReliefData } from '../../core/player/ReliefMgr';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { ReliefState } from '../../core/proto/enums';
-import { Button } from '../../engine/button';
-import { delay, forever, jumpBy, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { timeToClock } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
+import { ReliefData } from '#core/player/ReliefMgr';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ReliefState } from '#core/proto/enums';
+import { Button } from '#engine/button';
+import { delay, forever, jumpBy, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 
 const COUNTED = ['', '一', '二', '三'];
 

@@ -1,7 +1,7 @@
 // Builds the hall's button for the relief.
-import { prefab } from '../../engine/prefab';
-import { face, glow, glowing, group, icon, markDot, moving, pressable, text, wobble } from '../../ui';
-import { plateFace } from '../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { face, glow, glowing, group, icon, markDot, moving, pressable, text, wobble } from '#ui';
+import { plateFace } from '#ui/surfaces';
 import { ReliefBtn } from './ReliefBtn';
 
 const SIZE = 62;

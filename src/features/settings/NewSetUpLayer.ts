@@ -1,27 +1,27 @@
 // The settings. Each takes effect at once, and is kept on this device.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { createShakePhone } from '../../core/player/createShakePhone';
-import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { showWordTips } from '../../core/popups/hints';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../core/sound/AudioManager';
-import type { Toggle } from '../../engine/button';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import type { Slider } from '../../engine/slider';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { createShakePhone } from '#core/player/createShakePhone';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { showWordTips } from '#core/popups/hints';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Toggle } from '#engine/button';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Slider } from '#engine/slider';
+import type { Label } from '#engine/text/label';
 import type { PackageUpdater } from '../updates/PackageUpdater';
 import { askVersion } from '../updates/version';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SKILL_AUTO_FIRE: [use: 'on' | 'off'];
   }

@@ -1,13 +1,13 @@
 // Two settings that only the older page has. They are kept on this device.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { Toggle } from '../../engine/button';
-import { Component } from '../../engine/component';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Toggle } from '#engine/button';
+import { Component } from '#engine/component';
+import { platform } from '#engine/platform';
 
 const { SCROLL_NEWS_STATUS, SET_DELEGATE_STATUS } = ConstantVals;
 

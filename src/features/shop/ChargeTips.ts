@@ -1,10 +1,10 @@
 // Tells the player that his order is being handled. After a few seconds he can close it and play on.
 
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { Component } from '../../engine/component';
-import { frame } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 
 export interface ChargeTipsData {
   text: string;

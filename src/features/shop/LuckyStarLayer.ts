@@ -1,15 +1,15 @@
 // A pack for newcomers that is sold only for a limited time.
-import { toFixed2 } from '../../core/base/amounts';
-import { MyComponent } from '../../core/base/MyComponent';
-import { getJsonByFileName } from '../../core/base/tables';
-import { ITEM } from '../../core/items/ids';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { Layout } from '../../engine/layout';
-import type { Prefab } from '../../engine/prefab';
-import type { Label } from '../../engine/text/label';
+import { toFixed2 } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Layout } from '#engine/layout';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { itemContents, showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
 

@@ -1,26 +1,26 @@
 // The offer for the first purchase: the player can buy one of two packs, once.
 
-import { getJsonByFileName } from '../../core/base/tables';
-import { umCounter } from '../../core/phone/counter';
-import { BulletPause } from '../../core/popups/BulletPause';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import { AudioManager } from '../../core/sound/AudioManager';
-import type { Layout } from '../../engine/layout';
-import type { Prefab } from '../../engine/prefab';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { getJsonByFileName } from '#core/base/tables';
+import { umCounter } from '#core/phone/counter';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Layout } from '#engine/layout';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { showContents } from './contents';
 import { type HallMallRow, priceOf, realPay } from './purchase';
 
 /** What follows when the player closes the offer: the mall opens at this tab, or `call` runs. */
 type After = number | { readonly call: () => void } | undefined;
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     firstChargeLayer: After;
   }

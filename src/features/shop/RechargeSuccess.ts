@@ -1,26 +1,26 @@
 // Shows what the player has bought, and how much is missing to the next VIP level. If he has reached one, congratulations
 // follow.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { Animation } from '../../engine/clips';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { vipRoad } from './vip/vipRoad';
 
 export type Gain = readonly [item: number, count: number];
 /** What was bought, what runs when the player has closed the pop-up, and whether he has reached a new VIP level. */
 export type SuccessData = readonly [gains: readonly Gain[], onClose: () => void, rises: boolean];
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     RechargeSuccessLayer: SuccessData;
     VIPLevelLayer: SuccessData;

@@ -1,11 +1,11 @@
 // The window of the stand-in store, in which a developer chooses how a payment ends.
 
-import { closeOwnView } from '../../core/popups/BgLayer';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { viewAt } from '../../core/popups/ViewConstantVals';
-import { Component } from '../../engine/component';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { closeOwnView } from '#core/popups/BgLayer';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { viewAt } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { HallMallRow } from './purchase';
 
 /** The ways in which a payment at a phone's store can end. */

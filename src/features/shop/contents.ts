@@ -1,10 +1,10 @@
 // Shows what is in packs and cards.
 
-import { contentsOf } from '../../core/items/contentsOf';
-import { PackManager } from '../../core/items/PackManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
+import { contentsOf } from '#core/items/contentsOf';
+import { PackManager } from '#core/items/PackManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 
 /** Puts a cell for each item into a layout. */
 export function showContents(place: Node, cell: Prefab<PropPrefab>, text?: string) {

@@ -1,17 +1,17 @@
 // The daily award for players who have the monthly card.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { ITEM } from '../../core/items/ids';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { amountsOf } from '../../core/popups/rewards';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { bus } from '../../engine/events';
-import { stage } from '../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { ITEM } from '#core/items/ids';
+import { LoginManager } from '#core/player/LoginManager';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { amountsOf } from '#core/popups/rewards';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { stage } from '#engine/stage';
 
 /** The balances don't count the award until the player has taken it from the pop-up. */
 export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {

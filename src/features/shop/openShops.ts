@@ -1,13 +1,13 @@
 // Opens windows of the shop that need tables or an answer of the server first.
 
-import { getJsonByFileName } from '../../core/base/tables';
-import type { GiftMallRow } from '../../core/items/GiftMallRow';
-import { ask } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { isMade, PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
+import { getJsonByFileName } from '#core/base/tables';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { HallMallRow } from './purchase';
 
 type Table<Row> = Record<string, Row>;

@@ -1,5 +1,5 @@
 // The figure that stands for the cannon in a pack: the same one wherever the pack is offered.
-import type { CannonName } from '../../ui/table';
+import type { CannonName } from '#ui/table';
 
 /** From which multiple on each stands for a pack, the highest first. */
 const FIGURES = [

@@ -1,18 +1,18 @@
 // Buying for real money: checks whether the player may pay, opens the store, and waits for the end of the purchase.
 
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import { getJsonByFileName } from '../../core/base/tables';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { osName } from '../../core/phone/device';
-import { MySdk } from '../../core/phone/MySdk';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ResourceLoadUtil } from '../../core/popups/ResourceLoadUtil';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { frame } from '../../engine/frame';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import { getJsonByFileName } from '#core/base/tables';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { osName } from '#core/phone/device';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ResourceLoadUtil } from '#core/popups/ResourceLoadUtil';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { frame } from '#engine/frame';
 import type { ChargeTipsData } from './ChargeTips';
 import { GAME, signatureOf } from './channelService';
 import { standInStore } from './standInStore';

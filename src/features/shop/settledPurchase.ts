@@ -1,28 +1,28 @@
 // What follows when the server has delivered a purchase: new balances, a new VIP level, and a pop-up that shows what was
 // bought.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { ITEM } from '../../core/items/ids';
-import { PackManager } from '../../core/items/PackManager';
-import { VipManager } from '../../core/items/VipManager';
-import { tell } from '../../core/net/requests';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { bus } from '../../engine/events';
-import { pause } from '../../engine/frame';
-import { stage } from '../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { VipManager } from '#core/items/VipManager';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
+import { stage } from '#engine/stage';
 import { openBatteryGiftLayer } from './openShops';
 import { settleOrder } from './purchase';
 import type { Gain, SuccessData } from './RechargeSuccess';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     OLDPLAYERCOMEBACK_PAYOK: [];
     GROWTHPACK_PAY_OK: [];

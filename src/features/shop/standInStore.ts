@@ -1,13 +1,13 @@
 // Replaces the phone's store where there is none, for developers: everything is free, and the player chooses how the payment
 // ends.
 
-import { Language } from '../../core/base/Language';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { frame } from '../../engine/frame';
-import { platform } from '../../engine/platform';
+import { Language } from '#core/base/Language';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { frame } from '#engine/frame';
+import { platform } from '#engine/platform';
 import type { Done, HallMallRow } from './purchase';
 import { type Payment, storeCounter } from './StoreCounter';
 

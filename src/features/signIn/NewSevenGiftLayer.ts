@@ -1,28 +1,28 @@
 // The window for signing in each day: seven days with rewards, chests for the days of a month, and gold for VIP players. After
 // each claim, it shows what the server says can be taken now.
 
-import { getWan } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { BulletPause } from '../../core/popups/BulletPause';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { Node } from '../../engine/node';
-import type { Particles } from '../../engine/particles';
-import type { Label } from '../../engine/text/label';
-import type { ProgressBar, WordButton } from '../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Node } from '#engine/node';
+import type { Particles } from '#engine/particles';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar, WordButton } from '#ui';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { SignChest } from './SignChest';
 import type { SignDay } from './SignDay';
 import { type Day, monthlyProgress, type SignIn, Status } from './signIn';
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** What can be taken. If missing, the window asks the server. */
     SevenGiftLayer: SignIn | undefined;

@@ -1,13 +1,13 @@
 // A chest that opens when the player has signed in on so many days of the month. Until then, a touch shows what is in it.
 
-import { onTap, showBoxContent } from '../../core/popups/hints';
-import type { Animation } from '../../engine/clips';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { onTap, showBoxContent } from '#core/popups/hints';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { type Chest, Status } from './signIn';
 
 export class SignChest extends Component {

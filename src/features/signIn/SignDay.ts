@@ -1,16 +1,16 @@
 // One of the seven days: its reward, and whether it can be taken. Newcomers can also spin for a multiple of the next day's
 // reward.
 
-import { PackManager } from '../../core/items/PackManager';
-import { addTips, onTap } from '../../core/popups/hints';
-import type { Button } from '../../engine/button';
-import type { Animation } from '../../engine/clips';
-import { Component } from '../../engine/component';
-import { call, scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { PackManager } from '#core/items/PackManager';
+import { addTips, onTap } from '#core/popups/hints';
+import type { Button } from '#engine/button';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { call, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { groundOf } from '../tasks/taskGround';
 import { type Day, Status } from './signIn';
 

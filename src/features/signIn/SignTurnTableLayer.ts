@@ -1,17 +1,17 @@
 // A wheel that can be spun once a day. VIP players get the prize twice, and can go on to their own wheel.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { fullCountOf } from '../../core/player/fishTickets';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { PrizeWheel, SECTOR, SPINS } from '../../core/popups/PrizeWheel';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { sineInOut } from '../../engine/ease';
-import { rotateBy } from '../../engine/motion';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fullCountOf } from '#core/player/fishTickets';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { PrizeWheel, SECTOR, SPINS } from '#core/popups/PrizeWheel';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
+import { rotateBy } from '#engine/motion';
+import { platform } from '#engine/platform';
 
 /** How often the wheel turns round before it stops. */
 const TURNS = 7;

@@ -1,6 +1,6 @@
 // What the server says about signing in.
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type SignIn = Answer<typeof ClientCmd.SEVEN_SIGN_SHOW>;
 export type Day = SignIn['sevenSign'][number];

@@ -1,22 +1,22 @@
 // The items of a newcomer's first gift fly into the bag; then he is taken to his first table.
-import { Language } from '../../core/base/Language';
-import { FIRST_GIFT_LEVEL, levelGift } from '../../core/items/ids';
-import { PackManager } from '../../core/items/PackManager';
-import { fullCountOf } from '../../core/player/fishTickets';
-import { GameUtil } from '../../core/player/GameUtil';
-import { GameTypeId } from '../../core/player/room';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { loginToRoomById } from '../../core/rooms/roomEntry';
-import { Component } from '../../engine/component';
-import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
-import type { Prefab } from '../../engine/prefab';
+import { Language } from '#core/base/Language';
+import { FIRST_GIFT_LEVEL, levelGift } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { fullCountOf } from '#core/player/fishTickets';
+import { GameUtil } from '#core/player/GameUtil';
+import { GameTypeId } from '#core/player/room';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { loginToRoomById } from '#core/rooms/roomEntry';
+import { Component } from '#engine/component';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Prefab } from '#engine/prefab';
 
 type Award = readonly [id: number, count: number];
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     PropToPackAnimNode: readonly [items: readonly Award[]];
   }

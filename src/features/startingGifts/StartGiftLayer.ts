@@ -1,17 +1,17 @@
 // A chest with gifts that drops into the hall for a newcomer, and bursts open when he touches it.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { umCounter } from '../../core/phone/counter';
-import { LoginManager } from '../../core/player/LoginManager';
-import { room } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../core/sound/AudioManager';
-import type { Animation } from '../../engine/clips';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Shower } from '../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { umCounter } from '#core/phone/counter';
+import { LoginManager } from '#core/player/LoginManager';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Shower } from '#ui/table';
 import { guideEventClose } from '../guide/guideEvents';
 import { showFirstStep } from './firstSteps';
 

@@ -1,22 +1,22 @@
 // Shows what was in the newcomer's chest. The button claims it; then it flies into the bag, and the player goes to his first
 // table.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { umCounter } from '../../core/phone/counter';
-import { GameUtil } from '../../core/player/GameUtil';
-import { type Hold, heldBack } from '../../core/player/heldBack';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../core/popups/PropPrefab';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { Animation } from '../../engine/clips';
-import { bus } from '../../engine/events';
-import type { Layout } from '../../engine/layout';
-import type { Prefab } from '../../engine/prefab';
-import type { WordButton } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Hold, heldBack } from '#core/player/heldBack';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Animation } from '#engine/clips';
+import { bus } from '#engine/events';
+import type { Layout } from '#engine/layout';
+import type { Prefab } from '#engine/prefab';
+import type { WordButton } from '#ui';
 import { guideEventClose } from '../guide/guideEvents';
 import { showFirstStep } from './firstSteps';
 

@@ -1,6 +1,6 @@
 // The first steps of the tour, which lead the newcomer to his starting gifts.
 
-import { PlayerData } from '../../core/player/PlayerData';
+import { PlayerData } from '#core/player/PlayerData';
 import { type GuideStep, guideEventTrigger } from '../guide/guideEvents';
 
 const OVER = -1;

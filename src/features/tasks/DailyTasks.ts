@@ -1,18 +1,18 @@
 // The page with the tasks of the day. Finished tasks add points, and the chests above the list open when there are enough of
 // them.
 
-import { timeToClock } from '../../core/base/amounts';
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { dayEnds } from '../../core/base/days';
-import { countDownTo } from '../../core/player/countDown';
-import { PlayerData } from '../../core/player/PlayerData';
-import { RedPointID } from '../../core/proto/RedPointID';
-import type { Animation } from '../../engine/clips';
-import { call, delay, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import { flyHome, type ProgressBar } from '../../ui';
-import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
+import { timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { dayEnds } from '#core/base/days';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { RedPointID } from '#core/proto/RedPointID';
+import type { Animation } from '#engine/clips';
+import { call, delay, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { flyHome, type ProgressBar } from '#ui';
+import type { ListViewCtrlAnim } from '#ui/lists/ListViewCtrlAnim';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { DailyTasksItem } from './DailyTasksItem';
 import type { DailyTasksItemUp } from './DailyTasksItemUp';

@@ -1,7 +1,7 @@
 // A row with a task of the day. For newcomers, the guide points at the first reward that can be claimed.
 
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { Node } from '../../engine/node';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
 import { hintAt } from '../guide/GuideTriggerLogic';
 import { triggerEventClose } from '../guide/guideEvents';
 import { jumpToSceneOrUI } from './jumpTo';

@@ -1,13 +1,13 @@
 // A chest that opens when the player has enough points of the day, with what is in it.
-import { getWan } from '../../core/base/amounts';
-import { MyComponent } from '../../core/base/MyComponent';
-import { contentsOf } from '../../core/items/contentsOf';
-import { PackManager } from '../../core/items/PackManager';
-import { addTips, onTap } from '../../core/popups/hints';
-import type { Animation } from '../../engine/clips';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { contentsOf } from '#core/items/contentsOf';
+import { PackManager } from '#core/items/PackManager';
+import { addTips, onTap } from '#core/popups/hints';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskStatus } from './taskRows';
 

@@ -1,8 +1,8 @@
 // A row with two chains of growth tasks, and how many tasks of each are done.
-import { MyComponent } from '../../core/base/MyComponent';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
-import type { ProgressBar } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { partOf, TaskStatus } from './taskRows';
 

@@ -1,12 +1,12 @@
 // A chest that opens when the player has enough points from growth tasks.
-import { MyComponent } from '../../core/base/MyComponent';
-import { onTap, showBoxContent, showWordTips } from '../../core/popups/hints';
-import type { Animation } from '../../engine/clips';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { onTap, showBoxContent, showWordTips } from '#core/popups/hints';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskStatus } from './taskRows';
 

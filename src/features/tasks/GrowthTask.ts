@@ -1,11 +1,11 @@
 // A row with a growth task. Some rewards can only be taken when the player has unlocked a higher cannon.
 
-import { showWordTips } from '../../core/popups/hints';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { type WordButton, wordsOf } from '../../ui';
+import { showWordTips } from '#core/popups/hints';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { type WordButton, wordsOf } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { TaskItem } from './TaskItem';
 import { TaskStatus } from './taskRows';

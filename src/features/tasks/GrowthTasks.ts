@@ -1,16 +1,16 @@
 // The page with the growth tasks. One list has the task of each chain that the player is working on, the other one all chains
 // with what is done of them. Finished tasks add points, which open the chests.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { PlayerData } from '../../core/player/PlayerData';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { RedPointID } from '../../core/proto/RedPointID';
-import type { Toggle } from '../../engine/button';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import type { ScrollView } from '../../engine/scroll';
-import type { Label } from '../../engine/text/label';
-import type { ListViewCtrl } from '../../ui/lists/ListViewCtrl';
-import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import type { Toggle } from '#engine/button';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { ScrollView } from '#engine/scroll';
+import type { Label } from '#engine/text/label';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
+import type { ListViewCtrlAnim } from '#ui/lists/ListViewCtrlAnim';
 import { hintAt } from '../guide/GuideTriggerLogic';
 import { moduleEventClose, moduleEventTrigger } from '../guide/guideEvents';
 import type { GrowthChains } from './GrowthChains';

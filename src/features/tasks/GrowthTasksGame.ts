@@ -1,16 +1,16 @@
 // A banner that tells of finished growth tasks, in the hall and at a table. A tap leads to the reward. It goes after ten
 // seconds.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { LoginManager } from '../../core/player/LoginManager';
-import { room } from '../../core/player/room';
-import { turns } from '../../core/popups/turns';
-import type { Layout } from '../../engine/layout';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { stage } from '../../engine/stage';
-import type { Label } from '../../engine/text/label';
-import { wordsOf } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { LoginManager } from '#core/player/LoginManager';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import type { GrowthTasksGameItem } from './GrowthTasksGameItem';
 import type { TaskConfRow } from './NewTaskConf';
 import { openTasks } from './openTasks';

@@ -1,6 +1,6 @@
 // One finished task on the banner.
-import { MyComponent } from '../../core/base/MyComponent';
-import type { Label } from '../../engine/text/label';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Label } from '#engine/text/label';
 import type { TaskConfRow } from './NewTaskConf';
 import { type RewardSlot, showRewards } from './rewardSlots';
 

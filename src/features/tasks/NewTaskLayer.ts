@@ -1,14 +1,14 @@
 // The task window, with a page for the tasks of the day and one for growth tasks.
 
-import { PlayerData } from '../../core/player/PlayerData';
-import { BulletPause } from '../../core/popups/BulletPause';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import type { ToggleGroup } from '../../engine/button';
-import type { Tab } from '../../ui';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { ToggleGroup } from '#engine/button';
+import type { Tab } from '#ui';
 import type { DailyTasks } from './DailyTasks';
 import type { GrowthTasks } from './GrowthTasks';
 import type { TaskReport } from './taskRows';
@@ -22,7 +22,7 @@ export interface TasksToShow {
   readonly taskId: string;
 }
 
-declare module '../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     newTaskLayer: TasksToShow;
   }

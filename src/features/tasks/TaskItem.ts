@@ -1,9 +1,9 @@
 // The base of the rows with a task: what it asks for, how far the player has come, and the reward.
-import { MyComponent } from '../../core/base/MyComponent';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { ProgressBar } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { fillRewards, type RewardSlot } from './rewardSlots';
 import type { TaskRows } from './TaskPage';

@@ -1,16 +1,16 @@
 // The base of both pages of the task window. It asks the server for the player's progress, claims rewards one at a time, and
 // lets a claimed row slide out of the list.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { ask } from '../../core/net/requests';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import type { RedPointID } from '../../core/proto/RedPointID';
-import { clearRedMark } from '../../core/redMarks/setRedMark';
-import type { EventName } from '../../engine/events';
-import { pause } from '../../engine/frame';
-import { delay, moveBy, sequence } from '../../engine/motion';
-import type { ListItem } from '../../ui/lists/ListView';
-import type { ListViewCtrlAnim } from '../../ui/lists/ListViewCtrlAnim';
+import { MyComponent } from '#core/base/MyComponent';
+import { ask } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { EventName } from '#engine/events';
+import { pause } from '#engine/frame';
+import { delay, moveBy, sequence } from '#engine/motion';
+import type { ListItem } from '#ui/lists/ListView';
+import type { ListViewCtrlAnim } from '#ui/lists/ListViewCtrlAnim';
 import { claimTask } from './claimTask';
 import type { TaskConfRow } from './NewTaskConf';
 import type { TaskReport } from './taskRows';

@@ -1,10 +1,10 @@
 // Claims the reward of a task, and shows it even if the player has closed the task window meanwhile.
-import { notices } from '../../core/base/notices';
-import { ask } from '../../core/net/requests';
-import { MySdk } from '../../core/phone/MySdk';
-import { popCongratulationsLayer } from '../../core/popups/popRewards';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { ConnectionManager } from '../../core/session/ConnectionManager';
+import { notices } from '#core/base/notices';
+import { ask } from '#core/net/requests';
+import { MySdk } from '#core/phone/MySdk';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ConnectionManager } from '#core/session/ConnectionManager';
 
 const COUNTED_AS = { MR: 'mission_complete_Daily_Mission', CZ: 'mission_complete_Main_Mission' } as const;
 

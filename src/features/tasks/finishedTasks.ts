@@ -1,15 +1,15 @@
 // Called when the server reports finished tasks: lights their red marks, and shows a banner.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room, SCENE_ENTERED } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { RedPointID } from '../../core/proto/RedPointID';
-import { bus, type EventName } from '../../engine/events';
-import { stage } from '../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room, SCENE_ENTERED } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { RedPointID } from '#core/proto/RedPointID';
+import { bus, type EventName } from '#engine/events';
+import { stage } from '#engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
 /** By the first letters of a task's id: its red mark, and the event that has open pages drawn anew. */

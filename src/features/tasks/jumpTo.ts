@@ -1,14 +1,14 @@
 // Where the "go" button of a task leads.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { zIndexes } from '../../core/fish/fishOfRooms';
-import { room } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { type ViewEntry, ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { byAsking, toMall } from '../../core/popups/ways';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { chooseServer } from '../../core/rooms/quickStart';
-import { bus } from '../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { zIndexes } from '#core/fish/fishOfRooms';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { byAsking, toMall } from '#core/popups/ways';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { chooseServer } from '#core/rooms/quickStart';
+import { bus } from '#engine/events';
 import { BIG_AWARD } from '../arena/contestKinds';
 import { openContest } from '../arena/openContests';
 import { openDailyGiftLayer } from '../shop/openShops';

@@ -1,9 +1,9 @@
 // Opens the task window, from anywhere in the game.
-import { ask } from '../../core/net/requests';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import type { TasksToShow } from './NewTaskLayer';
 
 /** Opens the page with the tasks of the day; or if an id is given, the growth tasks, beginning with that one. */

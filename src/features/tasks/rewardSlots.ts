@@ -1,12 +1,12 @@
 // Small pictures for the rewards of a task, each with its count.
-import { getWan } from '../../core/base/amounts';
-import { contentsOf } from '../../core/items/contentsOf';
-import { PackManager } from '../../core/items/PackManager';
-import { addTips } from '../../core/popups/hints';
-import type { Node } from '../../engine/node';
-import { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { amount, group } from '../../ui';
+import { getWan } from '#core/base/amounts';
+import { contentsOf } from '#core/items/contentsOf';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import type { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { amount, group } from '#ui';
 
 export interface RewardSlot {
   readonly node: Node;

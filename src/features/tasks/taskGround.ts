@@ -1,5 +1,5 @@
 // The ground of a row by the state of its task: those that can be claimed stand out, those that are done are pale.
-import { rowFace } from '../../ui/surfaces';
+import { rowFace } from '#ui/surfaces';
 import { TaskStatus } from './taskRows';
 
 const GROUNDS = { [TaskStatus.finished]: 'ready', [TaskStatus.received]: 'done' } as const;

@@ -1,8 +1,8 @@
 // Reads the progress that the server reports into the rows of the task table, and sorts them.
-import { getWan } from '../../core/base/amounts';
-import type { ClientCmd } from '../../core/proto/ClientCmd';
-import type { Answer } from '../../core/proto/messages';
-import { clamp } from '../../engine/geometry';
+import { getWan } from '#core/base/amounts';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { clamp } from '#engine/geometry';
 import type { TaskConfRow } from './NewTaskConf';
 
 export type TaskReport = Answer<ClientCmd.WEB_TASK_STATUS>;

@@ -1,5 +1,5 @@
 // On a phone, shows how the game itself is updated.
-import { ConstantVals } from '../../core/base/ConstantVals';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { type Ended, PackUpdate } from './PackUpdate';
 import { MAIN } from './packs';
 

@@ -1,20 +1,20 @@
 // The first thing at the start of the game: it asks the version service where the servers are, updates the game on phones, and
 // then lets the player log in.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import type { I18nRichText } from '../../core/i18n/localized';
-import { MySdk } from '../../core/phone/MySdk';
-import { LoginManager } from '../../core/player/LoginManager';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import type { Toggle } from '../../engine/button';
-import type { Component } from '../../engine/component';
-import { onKey } from '../../engine/keys';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import type { I18nRichText } from '#core/i18n/localized';
+import { MySdk } from '#core/phone/MySdk';
+import { LoginManager } from '#core/player/LoginManager';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import type { Toggle } from '#engine/button';
+import type { Component } from '#engine/component';
+import { onKey } from '#engine/keys';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
 import { askVersion, takeAddresses } from './version';
 
 interface Parts {

@@ -1,12 +1,12 @@
 // The base of updates on a phone, of the game or of a language: it downloads the newest files and shows the progress.
-import { MyComponent } from '../../core/base/MyComponent';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { AssetManager, type Outcome } from '../../engine/app/AssetManager';
-import { audio } from '../../engine/audio';
-import { guarded } from '../../engine/frame';
-import { platform } from '../../engine/platform';
-import type { Label } from '../../engine/text/label';
-import { type ProgressBar, wordsOf } from '../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
+import { AssetManager, type Outcome } from '#engine/app/AssetManager';
+import { audio } from '#engine/audio';
+import { guarded } from '#engine/frame';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, wordsOf } from '#ui';
 import { compareVersions, type GamePack, makersKey, SEARCH_PATHS } from './packs';
 
 export enum HotCode {

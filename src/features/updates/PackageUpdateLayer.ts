@@ -1,10 +1,10 @@
 // The page that offers a newer app. If the player can't play without it, the page stays until he has it.
-import type { Received } from '../../engine/app/download';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import type { Label } from '../../engine/text/label';
-import { type ProgressBar, setWords } from '../../ui';
+import type { Received } from '#engine/app/download';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, setWords } from '#ui';
 import { PackageUpdater, type UpdateOffer, UpdateState } from './PackageUpdater';
 
 const KB = 1024;

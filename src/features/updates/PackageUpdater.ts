@@ -1,21 +1,21 @@
 // Updates the whole app on a phone: asks the update service for a newer one, downloads and installs it, or opens the page where
 // it can be downloaded.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { HandleMsgPack } from '../../core/net/HandleMsgPack';
-import { MySdk } from '../../core/phone/MySdk';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { NEW_APP } from '../../core/proto/RedPointID';
-import { download, type Received } from '../../engine/app/download';
-import { digestOf, isGenuine } from '../../engine/app/signature';
-import { bring } from '../../engine/bring';
-import { bus } from '../../engine/events';
-import { platform } from '../../engine/platform';
-import { APP_SHOW, stage } from '../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { HandleMsgPack } from '#core/net/HandleMsgPack';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { NEW_APP } from '#core/proto/RedPointID';
+import { download, type Received } from '#engine/app/download';
+import { digestOf, isGenuine } from '#engine/app/signature';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { APP_SHOW, stage } from '#engine/stage';
 import type { PackageUpdateLayer } from './PackageUpdateLayer';
 import { makersKey } from './packs';
 

@@ -1,10 +1,10 @@
 // On a phone, updates a language when the player chooses it.
 
-import { umCounter } from '../../core/phone/counter';
-import { bring } from '../../engine/bring';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
+import { umCounter } from '#core/phone/counter';
+import { bring } from '#engine/bring';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 import { restartSoon, tryAgain } from './appUpdate';
 import { HotCode } from './PackUpdate';
 import type { SubHotUpdate } from './SubHotUpdate';

@@ -1,17 +1,17 @@
 // At the start on a phone: updates the game, then looks for a newer app, and only then opens the login.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { Language } from '../../core/base/Language';
-import type { I18nRichText } from '../../core/i18n/localized';
-import { umCounter } from '../../core/phone/counter';
-import { MySdk } from '../../core/phone/MySdk';
-import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { bring } from '../../engine/bring';
-import { frame } from '../../engine/frame';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { Language } from '#core/base/Language';
+import type { I18nRichText } from '#core/i18n/localized';
+import { umCounter } from '#core/phone/counter';
+import { MySdk } from '#core/phone/MySdk';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { bring } from '#engine/bring';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 import type { HotUpdate } from './HotUpdate';
 import { PackageUpdater } from './PackageUpdater';
 import { type Ended, HotCode, type PackUpdate } from './PackUpdate';

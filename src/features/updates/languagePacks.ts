@@ -1,6 +1,6 @@
 // On a phone, a language can be updated by itself. Its newer words then replace those of the game.
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
 
 type Table = Record<string, string>;
 

@@ -1,6 +1,6 @@
 // At the start on a phone, before anything else of the game runs: finds the newest version whose files are complete.
-import type { Files } from '../../engine/app/host';
-import { type Asset, hasSame, readManifest } from '../../engine/app/manifest';
+import type { Files } from '#engine/app/host';
+import { type Asset, hasSame, readManifest } from '#engine/app/manifest';
 import { compareVersions, MAIN, packIn } from './packs';
 
 /** The folder in which the phone's store puts files that are too large for the app. */

@@ -1,6 +1,6 @@
 // The packs that can be updated on a phone without a new app: the game, and each language that isn't built in.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import type { Pack } from '../../engine/app/AssetManager';
+import { ConstantVals } from '#core/base/ConstantVals';
+import type { Pack } from '#engine/app/AssetManager';
 
 /** The public key with which the signature of updates is checked. */
 export const makersKey = (): string => import.meta.env.VITE_UPDATE_KEY ?? '';

@@ -1,5 +1,5 @@
 // Builds the progress of an update, which is shown in place of the login's buttons.
-import { bar, group, text, waitingSign } from '../../ui';
+import { bar, group, text, waitingSign } from '#ui';
 
 export function updateGroup() {
   const totalLabel = text('fileCheckVer', 20, { style: 'white', maxWidth: 460 });

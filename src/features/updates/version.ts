@@ -1,10 +1,10 @@
 // Asks the version service whether players may log in, which script version the servers speak, and where they are.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { WebSocketUtil } from '../../core/line/WebSocketUtil';
-import { platform } from '../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { platform } from '#engine/platform';
 
 interface VersionAnswer {
   result: number;

@@ -1,9 +1,9 @@
 // The list with the rooms of the crazy tribe, each with its rewards.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameTypeId } from '../../core/player/room';
-import { enterRoom } from '../../core/rooms/entering';
-import { bring } from '../../engine/bring';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameTypeId } from '#core/player/room';
+import { enterRoom } from '#core/rooms/entering';
+import { bring } from '#engine/bring';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';

@@ -1,31 +1,31 @@
 // The bars of the hall: the player's name and balances, and the buttons of all features that are open to him.
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { showFace } from '../../core/base/webPictures';
-import { ITEM } from '../../core/items/ids';
-import { umCounter } from '../../core/phone/counter';
-import { osName } from '../../core/phone/device';
-import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { tellPlayer, tellWay } from '../../core/popups/messageBox';
-import { enterServer } from '../../core/rooms/entering';
-import { chooseServer } from '../../core/rooms/quickStart';
-import type { Animation } from '../../engine/clips';
-import { onKey } from '../../engine/keys';
-import type { Layout } from '../../engine/layout';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import { HEIGHT, RESIZE, stage } from '../../engine/stage';
-import type { Label } from '../../engine/text/label';
-import { forgeState, pointAtForge } from '../../features/cannons/forge/forgeState';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { showFace } from '#core/base/webPictures';
+import { ITEM } from '#core/items/ids';
+import { umCounter } from '#core/phone/counter';
+import { osName } from '#core/phone/device';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer, tellWay } from '#core/popups/messageBox';
+import { enterServer } from '#core/rooms/entering';
+import { chooseServer } from '#core/rooms/quickStart';
+import type { Animation } from '#engine/clips';
+import { onKey } from '#engine/keys';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import { HEIGHT, RESIZE, stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { forgeState, pointAtForge } from '#features/cannons/forge/forgeState';
 import { shownCount } from './balances';
 import { openFromHall } from './hallButtons';
 import { leaveHall } from './leaveHall';
 import type { Sliding } from './Sliding';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** The player has taken the relief, which is free gold for those who have none left. */
     RELIEF_SUCCESS: [gold: number];

@@ -1,33 +1,33 @@
 // The scene of the hall. It has three views: the kinds of rooms, and two lists of rooms that open from there.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { freeWork } from '../../core/base/preloading';
-import { tell } from '../../core/net/requests';
-import { umCounter } from '../../core/phone/counter';
-import { GameUtil } from '../../core/player/GameUtil';
-import { heldBack } from '../../core/player/heldBack';
-import { LoginManager } from '../../core/player/LoginManager';
-import { GameTypeId, room } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { defaultRoom } from '../../core/rooms/defaultRoom';
-import { ConnectionManager } from '../../core/session/ConnectionManager';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { frame } from '../../engine/frame';
-import { delay, hide, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
-import { gGoogleGoods, noticeUserId } from '../../features/shop/purchase';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { freeWork } from '#core/base/preloading';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { LoginManager } from '#core/player/LoginManager';
+import { GameTypeId, room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { defaultRoom } from '#core/rooms/defaultRoom';
+import { ConnectionManager } from '#core/session/ConnectionManager';
+import { AudioManager } from '#core/sound/AudioManager';
+import { frame } from '#engine/frame';
+import { delay, hide, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { gGoogleGoods, noticeUserId } from '#features/shop/purchase';
 import type { Btns } from './Btns';
 import type { Late } from './Late';
 import { RoomBtn2 } from './RoomBtn2';
 import type { Sliding } from './Sliding';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHOW_ALL_HALL: [shown: boolean];
     openBagLayer: [];

@@ -1,6 +1,6 @@
 // A part of the hall that isn't seen at first. It is built when it is shown, or as soon as the hall has time for it.
-import { Component } from '../../engine/component';
-import { type Item, Node } from '../../engine/node';
+import { Component } from '#engine/component';
+import { type Item, Node } from '#engine/node';
 
 export class Late extends Component {
   private made = false;

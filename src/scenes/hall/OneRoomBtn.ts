@@ -1,16 +1,16 @@
 // The card of a room, with the gold and the cannon that the room asks for.
 
-import { getWan } from '../../core/base/amounts';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { GameTypeId } from '../../core/player/room';
-import { type RoomBaseInfoRow, roomRules } from '../../core/rooms/rooms';
-import type { Button } from '../../engine/button';
-import type { Layout } from '../../engine/layout';
-import type { Node } from '../../engine/node';
-import type { Label } from '../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId } from '#core/player/room';
+import { type RoomBaseInfoRow, roomRules } from '#core/rooms/rooms';
+import type { Button } from '#engine/button';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 
 export class OneRoomBtn extends MyComponent {
   /** The number of the room. */

@@ -1,25 +1,25 @@
 // Lets prizes and items fly into the bag, whose button is in the hall's lower bar.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { getScaleX } from '../../core/base/window';
-import { PackManager } from '../../core/items/PackManager';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bring } from '../../engine/bring';
-import { easeIn } from '../../engine/ease';
-import { bus } from '../../engine/events';
-import { call, delay, moveTo, scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { openContests } from '../../features/arena/openContests';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { getScaleX } from '#core/base/window';
+import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { easeIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, delay, moveTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { openContests } from '#features/arena/openContests';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     EIGHT_MATCH_AWARD: [prize: Prize];
     /** Items that fly into the bag. */

@@ -1,14 +1,14 @@
 // A row with the rewards of a room. A touch on a reward tells what it is; the button at the end leads to the introduction of
 // the room.
 
-import { PackManager } from '../../core/items/PackManager';
-import { addTips } from '../../core/popups/hints';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '../../core/rooms/rooms';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { checkRoomIntroduceOpen, getRoomIntroduceInfo } from '#core/rooms/rooms';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
 import { countIntroduction } from './roomCounters';
 
 export interface RewardSlot {

@@ -1,21 +1,21 @@
 // The first view of the hall: a card for each kind of room.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { MyComponent } from '../../core/base/MyComponent';
-import { umCounter } from '../../core/phone/counter';
-import { GameUtil } from '../../core/player/GameUtil';
-import { GameTypeId } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { enterRoom } from '../../core/rooms/entering';
-import { bus } from '../../engine/events';
-import { clamp } from '../../engine/geometry';
-import type { Node } from '../../engine/node';
-import { RESIZE, stage } from '../../engine/stage';
-import { openContests } from '../../features/arena/openContests';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { GameTypeId } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { enterRoom } from '#core/rooms/entering';
+import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { RESIZE, stage } from '#engine/stage';
+import { openContests } from '#features/arena/openContests';
 import { countTap } from './roomCounters';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     ENTER_ROOM_LIST: [];
     ENTER_BOMB_LIST: [];

@@ -1,19 +1,19 @@
 // The list of the classic rooms: one card stands in the centre, its neighbours are small and grey beside it. A swipe or a tap
 // on a neighbour turns the list; a tap on the centre leads to a table.
 
-import { MyComponent } from '../../core/base/MyComponent';
-import { GameUtil } from '../../core/player/GameUtil';
-import { room } from '../../core/player/room';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { enterRoom } from '../../core/rooms/entering';
-import { checkHideRoom } from '../../core/rooms/rooms';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { sineInOut } from '../../engine/ease';
-import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import { type Touch, touches } from '../../engine/touch';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { enterRoom } from '#core/rooms/entering';
+import { checkHideRoom } from '#core/rooms/rooms';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
+import { call, delay, fadeIn, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { type Touch, touches } from '#engine/touch';
 import type { OneRoomBtn } from './OneRoomBtn';
 import type { PropLayout } from './PropLayout';
 import { countTap } from './roomCounters';

@@ -1,8 +1,8 @@
 // Lets a part of the hall slide in from an edge of the screen, and out again.
-import { Component } from '../../engine/component';
-import { expoOut } from '../../engine/ease';
-import { fadeTo, hide, moveTo, parallel, sequence } from '../../engine/motion';
-import { type Item, nodeOf } from '../../engine/node';
+import { Component } from '#engine/component';
+import { expoOut } from '#engine/ease';
+import { fadeTo, hide, moveTo, parallel, sequence } from '#engine/motion';
+import { type Item, nodeOf } from '#engine/node';
 
 const SECONDS = 0.5;
 const LEAVES = 0.25;

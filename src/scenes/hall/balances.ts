@@ -1,8 +1,8 @@
 // The balances as the hall shows them: what the player owns, without what is still flying to him.
-import { ITEM } from '../../core/items/ids';
-import { GameUtil } from '../../core/player/GameUtil';
-import { heldBack } from '../../core/player/heldBack';
-import { PlayerData } from '../../core/player/PlayerData';
+import { ITEM } from '#core/items/ids';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
 
 export function shownCount(item: number) {
   const owned = item === ITEM.gold ? PlayerData.getGold() : PlayerData.getItemByKey(item);

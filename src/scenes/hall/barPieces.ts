@@ -1,12 +1,12 @@
 // What the bars of the hall are made of.
 
-import { redMark } from '../../core/redMarks/RedPointNode';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { clamp } from '../../engine/geometry';
-import { type Layout, Margins } from '../../engine/layout';
-import { type Item, Node } from '../../engine/node';
-import { RESIZE, stage } from '../../engine/stage';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
+import { type Layout, Margins } from '#engine/layout';
+import { type Item, Node } from '#engine/node';
+import { RESIZE, stage } from '#engine/stage';
 import {
   type Balance,
   button,
@@ -19,9 +19,9 @@ import {
   type PictureName,
   popIn,
   text,
-} from '../../ui';
-import { fillBox, once, painted, verticalGradient, wash } from '../../ui/paint';
-import { plateFace } from '../../ui/surfaces';
+} from '#ui';
+import { fillBox, once, painted, verticalGradient, wash } from '#ui/paint';
+import { plateFace } from '#ui/surfaces';
 import { type HallButton, openFromHall } from './hallButtons';
 import { Sliding } from './Sliding';
 

@@ -1,18 +1,18 @@
 // What each button of the hall opens, and the name under which the statistics count its taps.
-import { ITEM } from '../../core/items/ids';
-import { type Feature, follow } from '../../core/phone/counter';
-import { MySdk } from '../../core/phone/MySdk';
-import { ViewConstantVals as views } from '../../core/popups/ViewConstantVals';
-import { byAsking, to, toMall } from '../../core/popups/ways';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { openBoard } from '../../features/announcements/openBoard';
-import { openBigAward } from '../../features/arena/openContests';
-import { toForge } from '../../features/cannons/forge/forgeState';
-import { openValuePacks } from '../../features/giftPacks/openValuePacks';
-import { openInstallCode } from '../../features/install/openInstallCode';
-import { openDailyGiftLayer, shopVipGiftLayer, showGiftShopLayer } from '../../features/shop/openShops';
-import { openRealAuthLayer } from '../../features/shop/purchase';
-import { openTasks } from '../../features/tasks/openTasks';
+import { ITEM } from '#core/items/ids';
+import { type Feature, follow } from '#core/phone/counter';
+import { MySdk } from '#core/phone/MySdk';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { byAsking, to, toMall } from '#core/popups/ways';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { openBoard } from '#features/announcements/openBoard';
+import { openBigAward } from '#features/arena/openContests';
+import { toForge } from '#features/cannons/forge/forgeState';
+import { openValuePacks } from '#features/giftPacks/openValuePacks';
+import { openInstallCode } from '#features/install/openInstallCode';
+import { openDailyGiftLayer, shopVipGiftLayer, showGiftShopLayer } from '#features/shop/openShops';
+import { openRealAuthLayer } from '#features/shop/purchase';
+import { openTasks } from '#features/tasks/openTasks';
 import { shownCount } from './balances';
 
 function toMallFor(item: number, page: number) {

@@ -1,16 +1,16 @@
 // Leaves the hall for the Login scene, after asking the player.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { WebSocketUtil } from '../../core/line/WebSocketUtil';
-import { GameUtil } from '../../core/player/GameUtil';
-import { PlayerData } from '../../core/player/PlayerData';
-import { MOST_RELIEFS, ReliefData } from '../../core/player/ReliefMgr';
-import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ReliefState } from '../../core/proto/enums';
-import { loadScene } from '../../core/session/changeScene';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ReliefState } from '#core/proto/enums';
+import { loadScene } from '#core/session/changeScene';
 
 const { TipsLayer_1 } = ViewConstantVals;
 

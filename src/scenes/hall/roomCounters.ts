@@ -1,5 +1,5 @@
 // Counts taps on rooms and on their introductions, by the names that the statistics use.
-import { umCounter } from '../../core/phone/counter';
+import { umCounter } from '#core/phone/counter';
 
 const NAMES: Record<number, string> = {
   1: '新手渔村',

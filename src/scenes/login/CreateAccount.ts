@@ -1,13 +1,13 @@
 // Makes a new account with a name and a password, and logs in with it.
 
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { accountFault } from '../../core/base/texts';
-import { accountRegister } from '../../core/line/road';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { accountFault } from '#core/base/texts';
+import { accountRegister } from '#core/line/road';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
 
 export class CreateAccount extends MyComponent {
   readonly nickEditBox!: EditBox;

@@ -1,11 +1,11 @@
 // For developers: registers many players on a test server, one for each line of a text file. See `offerPlayers`.
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { tell } from '../../core/net/requests';
-import { osName } from '../../core/phone/device';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { tell } from '#core/net/requests';
+import { osName } from '#core/phone/device';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 
 const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
 /** The seconds between two players, and how many players there may be. */

@@ -1,27 +1,27 @@
 // The scene between two others: it loads what the next one needs, and shows a tip meanwhile. If that fails, it leads to another
 // scene, so that the player is never stuck here.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { poolManager } from '../../core/base/poolManager';
-import { scene_tips } from '../../core/fish/sceneTips';
-import { sceneEntered } from '../../core/line/lineCut';
-import { tell as tellServer } from '../../core/net/requests';
-import { room } from '../../core/player/room';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { loadScene, Passage } from '../../core/session/changeScene';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
-import { stage } from '../../engine/stage';
-import type { Label } from '../../engine/text/label';
-import { type ProgressBar, wordsOf } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { poolManager } from '#core/base/poolManager';
+import { scene_tips } from '#core/fish/sceneTips';
+import { sceneEntered } from '#core/line/lineCut';
+import { tell as tellServer } from '#core/net/requests';
+import { room } from '#core/player/room';
+import { tellPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { loadScene, Passage } from '#core/session/changeScene';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, wordsOf } from '#ui';
 import { tableFiles, tablePools } from './tableNeeds';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     HALL_TO_GAME: [];
   }

@@ -1,15 +1,15 @@
 // The notice that the connection is lost and being restored. It gives up after half a minute.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { backToLogin } from '../../core/line/backToLogin';
-import { LoginManager } from '../../core/player/LoginManager';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ConnectionManager } from '../../core/session/ConnectionManager';
-import type { Label } from '../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { backToLogin } from '#core/line/backToLogin';
+import { LoginManager } from '#core/player/LoginManager';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ConnectionManager } from '#core/session/ConnectionManager';
+import type { Label } from '#engine/text/label';
 
 const PATIENCE = 30;
 

@@ -1,32 +1,32 @@
 // The first screen. A newcomer logs in with one tap, and so does the player who was here last. It is enabled when the version
 // of the game is known.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { E_language, Language, type LanguageName } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { i18nMgr } from '../../core/i18n/i18nMgr';
-import { sceneEntered } from '../../core/line/lineCut';
-import { checkIsAgree, fastLogin, httpLogin, pageLogin, thirdRegister } from '../../core/line/road';
-import { umCounter } from '../../core/phone/counter';
-import { MySdk } from '../../core/phone/MySdk';
-import { getUrlAccount } from '../../core/phone/pageAccount';
-import { GameUtil } from '../../core/player/GameUtil';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ConnectionManager } from '../../core/session/ConnectionManager';
-import { loadScene } from '../../core/session/changeScene';
-import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '../../core/session/history';
-import { AudioManager } from '../../core/sound/AudioManager';
-import type { Toggle } from '../../engine/button';
-import type { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { resources } from '../../engine/resources';
-import type { Label } from '../../engine/text/label';
-import type { Touch } from '../../engine/touch';
-import { setWords } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language, Language, type LanguageName } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { sceneEntered } from '#core/line/lineCut';
+import { checkIsAgree, fastLogin, httpLogin, pageLogin, thirdRegister } from '#core/line/road';
+import { umCounter } from '#core/phone/counter';
+import { MySdk } from '#core/phone/MySdk';
+import { getUrlAccount } from '#core/phone/pageAccount';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ConnectionManager } from '#core/session/ConnectionManager';
+import { loadScene } from '#core/session/changeScene';
+import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '#core/session/history';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Toggle } from '#engine/button';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { resources } from '#engine/resources';
+import type { Label } from '#engine/text/label';
+import type { Touch } from '#engine/touch';
+import { setWords } from '#ui';
 import { channelButtons } from './channels';
 import { whenOpen } from './checked';
 import { requestLoginOpen } from './requestLoginOpen';
@@ -184,7 +184,7 @@ export class LoginScene extends MyComponent {
   async btnChoseLang(language: E_language) {
     this.langMenu.active = false;
     if (!platform.host || !this.enabled || language === E_language.zh) return this.speak(language);
-    const { SubpackageMgr } = await this.alive(import('../../features/updates/SubpackageMgr'));
+    const { SubpackageMgr } = await this.alive(import('#features/updates/SubpackageMgr'));
     const { hotNode, hotHideNode, btnLang } = this;
     const parts = { hotNode, hotHideNode: [hotHideNode, btnLang] };
     const packs = this.node.get(SubpackageMgr) ?? this.node.addComponent(new SubpackageMgr(parts));

@@ -1,13 +1,13 @@
 // Logs in with a name and a password.
 
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { nickLogin } from '../../core/line/road';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { dataOf } from '../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import type { EditBox } from '../../engine/editbox';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { nickLogin } from '#core/line/road';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { EditBox } from '#engine/editbox';
 import { whenOpen } from './checked';
 
 export class NickLogin extends MyComponent {

@@ -1,20 +1,20 @@
 // The list of accounts that this device remembers. The player chooses one, or adds another.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { checkIsAgree, fastLogin } from '../../core/line/road';
-import { askPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '../../core/session/history';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { checkIsAgree, fastLogin } from '#core/line/road';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { checkLoginRecord, deleteLoginRecord, type LoginHistoryEntry, readHistory } from '#core/session/history';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { whenOpen } from './checked';
 import type { SwitchAccountItem } from './SwitchAccountItem';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     DELETE_LOGIN_RECORD: [];
   }

@@ -1,11 +1,11 @@
 // One account in that list.
 
-import type { LoginHistoryEntry } from '../../core/session/history';
-import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
-import type { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import { portraitOf } from '../../ui';
+import type { LoginHistoryEntry } from '#core/session/history';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { portraitOf } from '#ui';
 
 export class SwitchAccountItem extends Component {
   readonly selectNode!: Node;

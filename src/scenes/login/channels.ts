@@ -1,9 +1,9 @@
 // Buttons to log in with outside channels, as the phone's app offers them.
 
-import { loadUrlTexture } from '../../core/base/webPictures';
-import { thirdRegister } from '../../core/line/road';
-import { Sprite } from '../../engine/sprite';
-import { group, pressable, row } from '../../ui';
+import { loadUrlTexture } from '#core/base/webPictures';
+import { thirdRegister } from '#core/line/road';
+import { Sprite } from '#engine/sprite';
+import { group, pressable, row } from '#ui';
 
 interface Channel {
   /** The address of the picture on the button. */

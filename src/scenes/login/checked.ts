@@ -1,9 +1,9 @@
 // Asks the version service before a login whether players may come in.
 
-import { Language } from '../../core/base/Language';
-import { askPlayer, tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { askVersion } from '../../features/updates/version';
+import { Language } from '#core/base/Language';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { askVersion } from '#features/updates/version';
 
 /** Logs in if the servers are open; otherwise, tells the player why not. The notice to wait stays for the login. */
 export async function whenOpen(login: () => void) {

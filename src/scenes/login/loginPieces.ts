@@ -1,7 +1,7 @@
 // Buttons that only the login has.
-import { i18nMgr } from '../../core/i18n/i18nMgr';
-import { FollowsLanguage } from '../../core/i18n/localized';
-import { button, group, icon, onField, type PictureName, pill, pressable, row, text } from '../../ui';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { FollowsLanguage } from '#core/i18n/localized';
+import { button, group, icon, onField, type PictureName, pill, pressable, row, text } from '#ui';
 
 /** A large button with a picture and words, which are centred together. */
 export function wayIn(

@@ -1,16 +1,16 @@
 // The title of the game in the player's language, between two cannons and some of the fish.
-import type { LanguageName } from '../../core/base/Language';
-import { loadUrlTexture } from '../../core/base/webPictures';
-import { i18nMgr } from '../../core/i18n/i18nMgr';
-import { FollowsLanguage } from '../../core/i18n/localized';
-import { MySdk } from '../../core/phone/MySdk';
-import { sineInOut } from '../../engine/ease';
-import { forever, moveBy, rotateBy, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import { Sprite } from '../../engine/sprite';
-import type { Label } from '../../engine/text/label';
-import type { TextStyle } from '../../engine/text/style';
-import { fish, glow, icon, moving, pulse, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '../../ui';
+import type { LanguageName } from '#core/base/Language';
+import { loadUrlTexture } from '#core/base/webPictures';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { FollowsLanguage } from '#core/i18n/localized';
+import { MySdk } from '#core/phone/MySdk';
+import { sineInOut } from '#engine/ease';
+import { forever, moveBy, rotateBy, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
+import { fish, glow, icon, moving, pulse, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '#ui';
 
 const RIBBON = 416;
 

@@ -1,12 +1,12 @@
 // The animals on the first screen. Each stays near its own place, so that the middle is free for the buttons.
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { RESIZE, stage } from '../../engine/stage';
-import { fish, glow, icon, type PictureName, sparkle } from '../../ui';
-import { chest } from '../../ui/prizes/chests';
-import { coin } from '../../ui/prizes/coins';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { RESIZE, stage } from '#engine/stage';
+import { fish, glow, icon, type PictureName, sparkle } from '#ui';
+import { chest } from '#ui/prizes/chests';
+import { coin } from '#ui/prizes/coins';
 
 /** Lets an animal swim around its place, so far to both sides, and up and down. */
 class Roaming extends Component {

@@ -1,9 +1,9 @@
 // Asks the server which features are offered before the login. Until it has answered, there are none.
-import { GlobalConfig } from '../../core/base/GlobalConfig';
-import { HttpUtil } from '../../core/line/HttpUtil';
-import { osName } from '../../core/phone/device';
-import { MySdk } from '../../core/phone/MySdk';
-import { LoginManager } from '../../core/player/LoginManager';
+import { GlobalConfig } from '#core/base/GlobalConfig';
+import { HttpUtil } from '#core/line/HttpUtil';
+import { osName } from '#core/phone/device';
+import { MySdk } from '#core/phone/MySdk';
+import { LoginManager } from '#core/player/LoginManager';
 
 export function requestLoginOpen(then?: (isInstallQRCodeOpen: boolean) => void) {
   const query = { platform: osName(), version: MySdk.ins.getControlVersion(), channel: GlobalConfig.channelId };

@@ -1,10 +1,10 @@
 // What has to be loaded before a table opens, so that the game never stalls while the player is there.
 
-import { poolManager } from '../../core/base/poolManager';
-import { fishPath, zIndexes } from '../../core/fish/fishOfRooms';
-import { LOOKS } from '../../core/fish/looks';
-import { GameTypeId } from '../../core/player/room';
-import { resources } from '../../engine/resources';
+import { poolManager } from '#core/base/poolManager';
+import { fishPath, zIndexes } from '#core/fish/fishOfRooms';
+import { LOOKS } from '#core/fish/looks';
+import { GameTypeId } from '#core/player/room';
+import { resources } from '#engine/resources';
 
 type Pool = readonly [path: string, count: number];
 

@@ -1,22 +1,22 @@
 // The background of the table. It changes with every tide, and some bosses bring their own.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { FishConfig } from '../../core/fish/FishConfig';
-import { backgroundsOf, moodOf, seaOfBoss } from '../../core/fish/roomSeas';
-import { room } from '../../core/player/room';
-import { anyBackground, openingBackground } from '../../core/rooms/openingSea';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { fadeOut, leave, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import { Sprite } from '../../engine/sprite';
-import { HEIGHT, stage } from '../../engine/stage';
-import { distantSchools, type Sea, sea } from '../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { backgroundsOf, moodOf, seaOfBoss } from '#core/fish/roomSeas';
+import { room } from '#core/player/room';
+import { anyBackground, openingBackground } from '#core/rooms/openingSea';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { fadeOut, leave, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT, stage } from '#engine/stage';
+import { distantSchools, type Sea, sea } from '#ui';
 import { REACH } from './Shaker';
 import { FishLayer } from './sea/FishLayer';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** `code` is the boss whose background comes, or, below 0, the boss that leaves. */
     CHANGE_GAME_BG: [code: number, fishId?: string | null, sweeps?: boolean];

@@ -1,6 +1,6 @@
 // For developers: draws the circles where a fish can be hit. `&circles` in the page's address shows them on every fish.
-import { Component } from '../../engine/component';
-import { Drawing } from '../../engine/drawing';
+import { Component } from '#engine/component';
+import { Drawing } from '#engine/drawing';
 import type { Circle } from './sea/Fish';
 
 export class DrawFishCollision extends Component {

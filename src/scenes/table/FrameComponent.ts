@@ -1,16 +1,16 @@
 // The clock of the sea. It counts twenty logic frames a second, in step with the server. The place of every fish
 // depends only on this clock, so all players see the same sea.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { FishConfig } from '../../core/fish/FishConfig';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { frame } from '../../engine/frame';
-import { clamp } from '../../engine/geometry';
-import { platform } from '../../engine/platform';
-import { APP_HIDE, APP_SHOW } from '../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { clamp } from '#engine/geometry';
+import { platform } from '#engine/platform';
+import { APP_HIDE, APP_SHOW } from '#engine/stage';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     framesRestarted: [gone: number];
   }

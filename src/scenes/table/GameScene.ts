@@ -1,43 +1,43 @@
 // The root of the "Game" scene, the table. It prepares the table for the room, seats the player, and starts tides,
 // matches and shakes. The rules of the game are elsewhere.
 
-import { ConstantVals } from '../../core/base/ConstantVals';
-import { Language } from '../../core/base/Language';
-import { MyComponent } from '../../core/base/MyComponent';
-import { FishConfig } from '../../core/fish/FishConfig';
-import { errorNode } from '../../core/line/errors';
-import { umCounter } from '../../core/phone/counter';
-import { GameUtil } from '../../core/player/GameUtil';
-import { heldBack } from '../../core/player/heldBack';
-import { LoginManager } from '../../core/player/LoginManager';
-import { PlayerData } from '../../core/player/PlayerData';
-import { room } from '../../core/player/room';
-import { tellPlayer } from '../../core/popups/messageBox';
-import { PopLayerManager } from '../../core/popups/PopLayerManager';
-import { turns } from '../../core/popups/turns';
-import { ViewConstantVals } from '../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../core/proto/ClientCmd';
-import { ListenerGameScene } from '../../core/rooms/ListenerGameScene';
-import { gotoScene } from '../../core/session/changeScene';
-import { AudioManager } from '../../core/sound/AudioManager';
-import { bring } from '../../engine/bring';
-import { Animation } from '../../engine/clips';
-import type { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { fadeTo, moveBy } from '../../engine/motion';
-import type { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { probed } from '../../engine/probe';
-import { resources } from '../../engine/resources';
-import type { Touch } from '../../engine/touch';
-import { jumpFromLock } from '../../features/shop/openShops';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
+import { errorNode } from '#core/line/errors';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ListenerGameScene } from '#core/rooms/ListenerGameScene';
+import { gotoScene } from '#core/session/changeScene';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { Animation } from '#engine/clips';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { fadeTo, moveBy } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { probed } from '#engine/probe';
+import { resources } from '#engine/resources';
+import type { Touch } from '#engine/touch';
+import { jumpFromLock } from '#features/shop/openShops';
 import type { Backgrounds } from './Backgrounds';
 import { FrameComponent } from './FrameComponent';
 import type { FishLayer } from './sea/FishLayer';
 import { type SeatLayer, valuesOf } from './seats/SeatLayer';
 import type { BulletLayer } from './shots/BulletLayer';
 
-declare module '../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHAKE_BG_ANIM: [clip: string];
     SNOW_MAN_SCREEN_SHAKE: [clip: string];

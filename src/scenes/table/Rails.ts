@@ -1,15 +1,15 @@
 // In a window that is taller than the sea, the rim of the table fills the space above and below, so that the cannons still stand at
 // an edge.
-import { Component } from '../../engine/component';
-import { Drawing } from '../../engine/drawing';
-import { bus } from '../../engine/events';
-import { Node } from '../../engine/node';
-import { pictureFrom } from '../../engine/picture';
-import { Sprite } from '../../engine/sprite';
-import { HEIGHT, RESIZE, WIDTH } from '../../engine/stage';
-import { face } from '../../ui';
-import { STANDING } from '../../ui/cast/seas';
-import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '../../ui/paint';
+import { Component } from '#engine/component';
+import { Drawing } from '#engine/drawing';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { pictureFrom } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT, RESIZE, WIDTH } from '#engine/stage';
+import { face } from '#ui';
+import { STANDING } from '#ui/cast/seas/index';
+import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '#ui/paint';
 import { BAR, rimHeight } from './rim';
 
 /** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is dark, as far as any window reaches. */

@@ -1,6 +1,6 @@
 // Clips that shake the screen, by the names that events use.
-import { Animation, type Clip, type Key } from '../../engine/clips';
-import { sineInOut } from '../../engine/ease';
+import { Animation, type Clip, type Key } from '#engine/clips';
+import { sineInOut } from '#engine/ease';
 
 /** Farthest that anything is moved. Backgrounds are larger than the screen by so much, so that no gap appears. */
 export const REACH = 18;

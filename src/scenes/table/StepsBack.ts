@@ -1,10 +1,10 @@
 // What steps back for others: the texts of the table for a prize game, and bars and weapons of the sea for a boss on the stage.
-import { turns } from '../../core/popups/turns';
-import { Component } from '../../engine/component';
-import { frame } from '../../engine/frame';
-import { clamp } from '../../engine/geometry';
-import type { Node } from '../../engine/node';
-import { darkness } from '../../ui/table';
+import { turns } from '#core/popups/turns';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import { clamp } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { darkness } from '#ui/table';
 import { FishLayer } from './sea/FishLayer';
 import { Spotlight } from './sea/Spotlight';
 import { BulletLayer } from './shots/BulletLayer';

@@ -1,5 +1,5 @@
 // Clears the `instance` of a layer when its table closes.
-import { frame } from '../../engine/frame';
+import { frame } from '#engine/frame';
 
 /** Waits for the next frame, because components that end together with the layer may still use it. */
 export const letGo = <Layer extends object>(type: { instance: Layer }, layer: Layer) =>

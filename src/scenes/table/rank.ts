@@ -1,9 +1,9 @@
 // Who leads the eye. All that is shown at the table is as large, as bright and as loud as what it is worth: how many times the
 // shot it pays. And there is one leader at a time: everybody else swims deeper while he is there (`sea/Lead.ts`).
-import { isBoss, speciesWith } from '../../core/fish/species';
-import { TableConfig } from '../../core/fish/TableConfig';
-import { GameUtil } from '../../core/player/GameUtil';
-import { room } from '../../core/player/room';
+import { isBoss, speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
 
 /** The least multiples of each rank: small fry, what is worth a shot, golden fish, kings, and what is told for years. */
 const RANKS = [0, 20, 100, 500, 2000] as const;

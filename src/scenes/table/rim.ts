@@ -1,10 +1,10 @@
 // The rim of the table above and below the sea. On tablets it is high enough to hold purses, skills and tasks, as the console of an
 // arcade cabinet does: then they leave the water to the fish. On all other screens they stand in the water, at its edges.
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import type { Point } from '../../engine/geometry';
-import type { Node } from '../../engine/node';
-import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 
 /** Thickness of the golden bar between sea and rim. */
 export const BAR = 14;

@@ -1,6 +1,6 @@
 // The layers of a figure as they are drawn: each hangs on another one, and takes part in several poses at once.
 import { type Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { DEGREE } from '../../engine/geometry';
+import { DEGREE } from '#engine/geometry';
 import { Skin } from '../bending';
 import { OWN_LIVES } from './ownLives';
 import type { Pieces, Pose, Sheet } from './sheets';

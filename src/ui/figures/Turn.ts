@@ -1,7 +1,7 @@
 // A figure that swims the other way turns round as a body does, with its face to us: its picture lies on both flanks of an egg, which
 // turns. Flat things beyond that egg, such as fins, turn like leaves.
 import { Container } from 'pixi.js';
-import { clamp } from '../../engine/geometry';
+import { clamp } from '#engine/geometry';
 import { Skin } from '../bending';
 import type { Limbs } from './Limbs';
 import type { Layer } from './sheets';

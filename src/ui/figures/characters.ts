@@ -1,5 +1,5 @@
 // Whoever appears on signs, wheels and in prize games: the same figure as in the sea, and alive.
-import type { Node } from '../../engine/node';
+import type { Node } from '#engine/node';
 import { icon, type PictureName } from '../pictures';
 import { isPuppet, puppet } from './puppets';
 

@@ -1,5 +1,5 @@
 // The faces of the great ones, for small signs, on which nobody could make out a whole figure.
-import { Node } from '../../engine/node';
+import { Node } from '#engine/node';
 import { icon, type PictureName } from '../pictures';
 import { KINDS } from '../serpents/kits';
 

@@ -1,10 +1,10 @@
 // Great ones, alive: they swim in a slow play of sines, blink, flinch, boast and die in the poses of their figures.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { clamp } from '../../engine/geometry';
-import { Node } from '../../engine/node';
-import { expect } from '../../engine/picture';
-import { inBrowser, platform } from '../../engine/platform';
+import { Component } from '#engine/component';
+import { clamp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { expect } from '#engine/picture';
+import { inBrowser, platform } from '#engine/platform';
 import { BLOW } from '../sea/living';
 import { type FishLook, GLOW, shadeFalls } from '../sea/swimming';
 import { glowFace } from '../surfaces';

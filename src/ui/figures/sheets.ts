@@ -1,6 +1,6 @@
 // Figures made of layers that hang on each other by joints. Their sheets and tables are baked from clay (`npm run clay`).
 import { Rectangle, Texture } from 'pixi.js';
-import { textureFrom } from '../../engine/picture';
+import { textureFrom } from '#engine/picture';
 import type { OwnLife } from './ownLives';
 
 type Pair = readonly [x: number, y: number];

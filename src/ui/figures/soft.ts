@@ -1,6 +1,6 @@
 // Layers that bend: a grid of points, and a wave that runs through it from the joint to the far end.
 import type { MeshGeometry } from 'pixi.js';
-import { DEGREE } from '../../engine/geometry';
+import { DEGREE } from '#engine/geometry';
 import { gridOver } from '../bending';
 import type { Layer } from './sheets';
 

@@ -1,9 +1,9 @@
 // Lists of any length from a handful of cells: one that leaves the window at one end comes back at the other with
 // another row.
-import type { Component } from '../../engine/component';
-import { clamp } from '../../engine/geometry';
-import type { Prefab } from '../../engine/prefab';
-import { ScrollView } from '../../engine/scroll';
+import type { Component } from '#engine/component';
+import { clamp } from '#engine/geometry';
+import type { Prefab } from '#engine/prefab';
+import { ScrollView } from '#engine/scroll';
 import { group, type Size } from '../basics';
 import { ScrollMark } from '../scrollMark';
 

@@ -1,5 +1,5 @@
 // Rows from top to bottom.
-import type { Prefab } from '../../engine/prefab';
+import type { Prefab } from '#engine/prefab';
 import { type ListCell, type ListLayout, ListView } from './ListView';
 
 export interface RowLayout extends ListLayout {

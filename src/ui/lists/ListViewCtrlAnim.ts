@@ -1,5 +1,5 @@
 // Rows from top to bottom that their owner can take over for a while, to move them.
-import type { Prefab } from '../../engine/prefab';
+import type { Prefab } from '#engine/prefab';
 import type { ListCell } from './ListView';
 import { ListViewCtrl, type RowLayout } from './ListViewCtrl';
 

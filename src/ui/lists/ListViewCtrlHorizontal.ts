@@ -1,5 +1,5 @@
 // Columns from left to right.
-import type { Prefab } from '../../engine/prefab';
+import type { Prefab } from '#engine/prefab';
 import { type ListCell, type ListLayout, ListView } from './ListView';
 
 /** Between two cells that are made one by one. */

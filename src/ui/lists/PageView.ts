@@ -1,9 +1,9 @@
 // Pages to leaf through, with a dot for each and an arrow at each side.
-import { Component } from '../../engine/component';
-import { Drawing } from '../../engine/drawing';
-import { Node } from '../../engine/node';
-import type { Prefab } from '../../engine/prefab';
-import { PagesView } from '../../engine/scroll';
+import { Component } from '#engine/component';
+import { Drawing } from '#engine/drawing';
+import { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { PagesView } from '#engine/scroll';
 import { group, type Size } from '../basics';
 import { button } from '../buttons';
 

@@ -1,9 +1,9 @@
 // The great win: the table goes dark, light and gold burst out, and the sum counts up above all.
-import { backOut, sineInOut, sineOut } from '../../engine/ease';
-import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo, sequence } from '../../engine/motion';
-import { type Item, Node } from '../../engine/node';
-import { HEIGHT, stage, WIDTH } from '../../engine/stage';
-import { Label } from '../../engine/text/label';
+import { backOut, sineInOut, sineOut } from '#engine/ease';
+import { call, delay, fadeTo, forever, type Motion, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { type Item, Node } from '#engine/node';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { STYLES, text } from '../letters';
 import { pill, rays, sparkle } from '../marks';

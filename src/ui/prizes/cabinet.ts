@@ -1,5 +1,5 @@
 // The case that the rollers of a prize game stand in: lacquer between gold, with lamps that run round its rim.
-import type { Item } from '../../engine/node';
+import type { Item } from '#engine/node';
 import { face, group, type Size } from '../basics';
 import {
   BRONZE,

@@ -1,8 +1,8 @@
 // Coins that turn, and heaps of them.
-import { Component } from '../../engine/component';
-import { type Picture, rowsFrom } from '../../engine/picture';
-import { platform } from '../../engine/platform';
-import { Sprite } from '../../engine/sprite';
+import { Component } from '#engine/component';
+import { type Picture, rowsFrom } from '#engine/picture';
+import { platform } from '#engine/platform';
+import { Sprite } from '#engine/sprite';
 import SHEET from '../cast/coins/turn.webp';
 import { once } from '../paint';
 import { icon } from '../pictures';

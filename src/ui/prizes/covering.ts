@@ -1,9 +1,9 @@
 // Dusk, ice and light that cover the whole window, also when it changes its shape: no strip stays uncovered at its sides.
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 import { face } from '../basics';
 
 const coverings = new Set<Node>();

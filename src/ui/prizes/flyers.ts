@@ -1,8 +1,8 @@
 // Many small things of one kind in the air: coins above all. They are particles, so that a rain of them costs next to nothing.
 import { Particle, ParticleContainer } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
 
 /** Where a thing is; y runs up. */
 export interface Place {

@@ -1,7 +1,7 @@
 // Lamps round a rim: half of them are lit, and then the others.
-import { call, delay, forever, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
+import { call, delay, forever, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
 import { face } from '../basics';
 
 /** Shows these pictures of the lamps in turn, each for so many seconds. */

@@ -1,9 +1,9 @@
 // Rollers with digits, as on a slot machine: each is a drum that turns behind its window.
 import type { MeshGeometry } from 'pixi.js';
-import { easeOut } from '../../engine/ease';
-import { lerp } from '../../engine/geometry';
-import { call, delay, during, fadeTo, sequence } from '../../engine/motion';
-import { Node } from '../../engine/node';
+import { easeOut } from '#engine/ease';
+import { lerp } from '#engine/geometry';
+import { call, delay, during, fadeTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { face, group } from '../basics';
 import { gridOver, Skin } from '../bending';
 import { collage, write } from '../collage';

@@ -1,9 +1,9 @@
 // Coins, magic stones and confetti in the air: a rain from above, or a fountain that throws them out.
 import { Container, Sprite as PixiSprite, type Texture } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { DEGREE, lerp } from '../../engine/geometry';
-import { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
+import { Component } from '#engine/component';
+import { DEGREE, lerp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
 import { type Draw, fillCircle, once, painted, wash } from '../paint';
 import { pictureOf } from '../pictures';
 import { coinTurn } from './coins';

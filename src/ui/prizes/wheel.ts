@@ -1,9 +1,9 @@
 // Lucky wheels: one ring of fields or two, lamps round the rim, and a pointer above.
-import { type Ease, easeOut } from '../../engine/ease';
-import { DEGREE } from '../../engine/geometry';
-import { call, rotateTo, sequence } from '../../engine/motion';
-import { type Item, Node, nodeOf } from '../../engine/node';
-import { Label } from '../../engine/text/label';
+import { type Ease, easeOut } from '#engine/ease';
+import { DEGREE } from '#engine/geometry';
+import { call, rotateTo, sequence } from '#engine/motion';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { styled, text } from '../letters';
 import {

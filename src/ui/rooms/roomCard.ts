@@ -1,5 +1,5 @@
 // The rooms of the game as cards: their sea in a golden frame, and beasts that reach out of it.
-import { clamp } from '../../engine/geometry';
+import { clamp } from '#engine/geometry';
 import { face, group, type Size } from '../basics';
 import { collage } from '../collage';
 import { styled, text } from '../letters';

@@ -1,5 +1,5 @@
 // What each kind of room shows: the colour of its card's edge, its sea, and who swims before it. A new one is a new row.
-import type { Node } from '../../engine/node';
+import type { Node } from '#engine/node';
 import { icon, type PictureName } from '../pictures';
 import { chest } from '../prizes/chests';
 import type { MoodName } from '../sea/moods';

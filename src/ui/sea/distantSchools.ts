@@ -1,8 +1,8 @@
 // Schools in the distance: small, pale and slow, they give the sea its depth. Each is one picture that a wave runs through.
-import { Component } from '../../engine/component';
-import { Node } from '../../engine/node';
-import { platform } from '../../engine/platform';
-import { HEIGHT, stage } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { HEIGHT, stage } from '#engine/stage';
 import { collage, stamp } from '../collage';
 import { once } from '../paint';
 import { fish } from './swimming';

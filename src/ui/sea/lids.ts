@@ -1,6 +1,6 @@
 // Closed eyes for ordinary fish: all lie on one small sheet, which comes when there is time for it. Until then, they just look.
 import { Sprite as PixiSprite, Rectangle, Texture } from 'pixi.js';
-import { textureFrom } from '../../engine/picture';
+import { textureFrom } from '#engine/picture';
 import PLACES from '../cast/lids/lids.json';
 import SHEET from '../cast/lids/lids.webp';
 

@@ -1,6 +1,6 @@
 // What a figure in the sea can be told: that it was hit, that it was caught, that it has won. Each answers in its own way,
 // ordinary fish to few of these.
-import type { Node } from '../../engine/node';
+import type { Node } from '#engine/node';
 
 export interface Spot {
   readonly x: number;

@@ -1,9 +1,9 @@
 // Plants that sway in the current.
 import type { MeshGeometry } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import { platform } from '../../engine/platform';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 
 const ROWS = 7;

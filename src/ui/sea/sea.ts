@@ -1,11 +1,11 @@
 // The living sea behind every screen: painted once, then only light, plants and bubbles move.
 import type { MeshGeometry } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { bus } from '../../engine/events';
-import { Node } from '../../engine/node';
-import { Particles } from '../../engine/particles';
-import type { Sprite } from '../../engine/sprite';
-import { HEIGHT, RESIZE, stage, WIDTH } from '../../engine/stage';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { Node } from '#engine/node';
+import { Particles } from '#engine/particles';
+import type { Sprite } from '#engine/sprite';
+import { HEIGHT, RESIZE, stage, WIDTH } from '#engine/stage';
 import { face } from '../basics';
 import { gridOver, Skin } from '../bending';
 import { between, dyed } from '../paint';

@@ -1,9 +1,9 @@
 // The soft black outlines of what swims, small and together on one sheet: a whole sea of shadows is one texture.
 import { CanvasSource, Rectangle, Texture } from 'pixi.js';
-import { frame } from '../../engine/frame';
-import { canvasOf, drawnSmall } from '../../engine/painting';
-import { expect, Picture } from '../../engine/picture';
-import { inBrowser } from '../../engine/platform';
+import { frame } from '#engine/frame';
+import { canvasOf, drawnSmall } from '#engine/painting';
+import { expect, Picture } from '#engine/picture';
+import { inBrowser } from '#engine/platform';
 import { imageArrives, isComplete, type Source, stamp } from '../collage';
 
 /** Pixels of one outline on the sheet. */

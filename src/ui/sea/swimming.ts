@@ -1,9 +1,9 @@
 // Living fish: a wave runs through them from head to tail, and a soft shadow follows below.
 import { Container, type MeshGeometry, Sprite as PixiSprite } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { Node } from '../../engine/node';
-import type { Picture } from '../../engine/picture';
-import { platform } from '../../engine/platform';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { platform } from '#engine/platform';
 import { face } from '../basics';
 import { gridOver, Skin } from '../bending';
 import { type PictureName, pictureOf } from '../pictures';

@@ -1,8 +1,8 @@
 // What stands in the seas: modelled pictures, pale enough to be dyed as each sea wants them.
-import { drawnApart, isRehearsal } from '../../engine/painting';
-import { pictureFrom } from '../../engine/picture';
-import { Sprite } from '../../engine/sprite';
-import { HEIGHT } from '../../engine/stage';
+import { drawnApart, isRehearsal } from '#engine/painting';
+import { pictureFrom } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT } from '#engine/stage';
 import { STANDING } from '../cast/seas';
 import PLACES from '../cast/seas/places.json';
 import { hasArrived, stamp } from '../collage';

@@ -1,6 +1,6 @@
 // The head of a serpent: mane, jaw, skull and eyelid turn around the neck; whiskers bow out of the nose and stream back.
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { platform } from '../../engine/platform';
+import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
 import { Band, type Reach } from './Band';

@@ -1,6 +1,6 @@
 // Where the head of a serpent looks, and where it has looked on the way behind it: its body follows that.
 
-import { clamp } from '../../engine/geometry';
+import { clamp } from '#engine/geometry';
 import { turnBetween } from './joints';
 
 /** It climbs less steeply than its way, or its head would leave the sea. */

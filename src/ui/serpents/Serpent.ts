@@ -1,11 +1,11 @@
 // A great serpent: its long body winds through the sea behind its head, and follows where that has swum. It is not mirrored when it
 // turns round: it rolls. Whoever moves it tells it where it goes (`steer`).
 import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { Component } from '../../engine/component';
-import { clamp, DEGREE } from '../../engine/geometry';
-import { Node } from '../../engine/node';
-import { expect } from '../../engine/picture';
-import { inBrowser, platform } from '../../engine/platform';
+import { Component } from '#engine/component';
+import { clamp, DEGREE } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { expect } from '#engine/picture';
+import { inBrowser, platform } from '#engine/platform';
 import { once, painted } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';

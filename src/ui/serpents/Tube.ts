@@ -1,7 +1,7 @@
 // A body as a round thing with light on it: a strip of points along joints, which a small shader paints as a tube. It rolls, so that
 // one that turns round shows its back.
 import { GlProgram, Mesh, type MeshGeometry, Shader, Texture } from 'pixi.js';
-import { inBrowser } from '../../engine/platform';
+import { inBrowser } from '#engine/platform';
 import { gridOver } from '../bending';
 import type { Joint } from './joints';
 

@@ -1,6 +1,6 @@
 // Who has a long body, what it is made of, and the pictures for that, which are baked from clay (`npm run clay`).
 import { Rectangle, Texture } from 'pixi.js';
-import { textureFrom } from '../../engine/picture';
+import { textureFrom } from '#engine/picture';
 import { askedOnce, byName } from '../figures/sheets';
 
 export interface Kind {

@@ -1,5 +1,5 @@
 // Turns a few points into a smooth track, with one place for each logic frame.
-import { clamp, HEIGHT, WIDTH } from '../../../engine/geometry';
+import { clamp, HEIGHT, WIDTH } from '#engine/geometry';
 
 /** Where a fish is in one logic frame, and its direction in degrees, counter-clockwise from the right. */
 export type TrackPoint = readonly [x: number, y: number, angle?: number];

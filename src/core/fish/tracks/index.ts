@@ -1,7 +1,7 @@
 // All tracks through the sea, by number. The client moves its fish along them; the server uses them to know where each
 // fish is and how long it stays. Pure data and arithmetic.
 
-import { HEIGHT, WIDTH } from '../../../engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/geometry';
 import { entranceOf, FishConfig } from '../FishConfig';
 import { LOOKS } from '../looks';
 import { isBoss, isSpecial } from '../species';

@@ -1,5 +1,5 @@
 // A small client for services that take forms. It gives up on nothing by itself: whoever waits decides how long.
-import { platform } from '../../../engine/platform';
+import { platform } from '#engine/platform';
 
 type Done = (text: string | null) => void;
 

@@ -1,5 +1,5 @@
 // What the game asks of a phone, said in the words of the phone's app: on Android and, in spite of the name, on iOS.
-import { platform } from '../../../engine/platform';
+import { platform } from '#engine/platform';
 import type { UploadSpec } from '../NativeBridge';
 import { BaseSdk, type Order, type Reply } from './BaseSdk';
 import { Constans } from './Constans';

@@ -1,5 +1,5 @@
 // Calls into the phone's app. Android and iOS name the same operation differently.
-import { platform } from '../../../engine/platform';
+import { platform } from '#engine/platform';
 
 /** Android wants the class with its package; each app has its own. */
 const ANDROID_CLASS = (import.meta.env.VITE_HOST_CLASS as string | undefined) ?? 'AppActivity';

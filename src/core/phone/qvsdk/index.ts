@@ -1,5 +1,5 @@
 // The bridge between the game and the phone's app: a script of its own, which the app loads before the game's.
-import { platform } from '../../../engine/platform';
+import { platform } from '#engine/platform';
 import { installCallbacks } from './NativeCallbacks';
 import { openFacade } from './SdkFacade';
 

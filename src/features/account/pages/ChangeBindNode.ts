@@ -1,13 +1,13 @@
 // Binds the account to another phone, in two steps: the player enters a code from the old address, then the new phone.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { isRealName } from '../../../core/base/texts';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { isRealName } from '#core/base/texts';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import type { CodeSender } from '../CodeSender';
 import { CodePage } from './CodePage';
 

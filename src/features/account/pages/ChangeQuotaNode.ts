@@ -1,11 +1,11 @@
 // Changes how much money the player lets himself spend in a day.
-import { Language } from '../../../core/base/Language';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import type { CodeSender } from '../CodeSender';
 import { CodePage } from './CodePage';
 

@@ -1,9 +1,9 @@
 // The base of the pages that set a new password: the player types it twice, and confirms it with a code.
-import { Language } from '../../../core/base/Language';
-import { passwordFault } from '../../../core/base/texts';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import type { EditBox } from '../../../engine/editbox';
-import type { WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { passwordFault } from '#core/base/texts';
+import { tellPlayer } from '#core/popups/messageBox';
+import type { EditBox } from '#engine/editbox';
+import type { WordButton } from '#ui';
 import type { CodeSender } from '../CodeSender';
 import { CodePage } from './CodePage';
 

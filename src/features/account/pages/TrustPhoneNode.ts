@@ -1,9 +1,9 @@
 // Makes this device the account's trusted one, or ends that, confirmed with a code.
 
-import { GameUtil } from '../../../core/player/GameUtil';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { Node } from '../../../engine/node';
+import { GameUtil } from '#core/player/GameUtil';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { Node } from '#engine/node';
 import type { CodeSender } from '../CodeSender';
 import { tellTrust } from '../TrustMachineLayer';
 import { CodePage, closeSettings } from './CodePage';

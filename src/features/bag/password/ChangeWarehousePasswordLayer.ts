@@ -1,17 +1,17 @@
 // Changes the second password. The player confirms it with the old one, or with a code that is sent to his address.
 
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { passwordFault } from '../../../core/base/texts';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { Node } from '../../../engine/node';
-import type { WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { passwordFault } from '#core/base/texts';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { Node } from '#engine/node';
+import type { WordButton } from '#ui';
 import type { CodeSender } from '../../account/CodeSender';
 
 export class ChangeWarehousePasswordLayer extends MyComponent {

@@ -1,16 +1,16 @@
 // Asks for the second password, which opens the warehouse.
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { askPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { Node } from '../../../engine/node';
-import type { WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { askPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { Node } from '#engine/node';
+import type { WordButton } from '#ui';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     InputSecPasswordLayer: undefined;
     SetSecPasswordLayer: undefined;

@@ -1,7 +1,7 @@
 // The older page that changes the second password.
 
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
 import type { Proof } from '../../account/pages/NewPasswordPage';
 import { SecLvPasswordNode } from './SecLvPasswordNode';
 

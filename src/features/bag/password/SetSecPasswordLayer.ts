@@ -1,17 +1,17 @@
 // Sets the second password of an account that has none yet.
 
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { passwordFault } from '../../../core/base/texts';
-import { ask } from '../../../core/net/requests';
-import { umCounter } from '../../../core/phone/counter';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { passwordFault } from '#core/base/texts';
+import { ask } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { WordButton } from '#ui';
 
 /** Notes that the account has the password now, even if the window has closed before the answer came. */
 async function setFirstPassword(SecondPassword: string) {

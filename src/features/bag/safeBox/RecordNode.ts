@@ -1,17 +1,17 @@
 // One safe box in the list: when it was filled, with what, its code, and who has fetched it.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { copyToClipBoard } from '../../../core/phone/clipboard';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import type { ListItem } from '#ui/lists/ListView';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type BoxRecord, FETCHED, STORED, shortDate } from './records';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** Closes the details in all rows but this one. */
     SAFEBOX_RECORD_CLOSE: [row: number];

@@ -1,17 +1,17 @@
 // Asks how many of an item go into the safe box. They leave the bag only when the server has made a code for the box.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     SafeBoxAccessLayer: Picked;
     bagItemSendLayer: Picked;
   }
 }
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** The player has chosen how many of an item go into the safe box. */
     SAFEBOX_SAVE: [id: number, count: number];

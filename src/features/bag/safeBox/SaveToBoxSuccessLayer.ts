@@ -1,13 +1,13 @@
 // The code of a new safe box, to be copied and handed to a friend.
 
-import { copyToClipBoard } from '../../../core/phone/clipboard';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { Component } from '../../../engine/component';
-import type { Label } from '../../../engine/text/label';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     SaveToBoxSuccessLayer: string;
     StoringRecordsLayer: undefined;

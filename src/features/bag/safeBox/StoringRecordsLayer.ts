@@ -1,14 +1,14 @@
 // The list of the player's safe boxes, and who has fetched them.
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Tab } from '../../../ui';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Tab } from '#ui';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { RecordNode } from './RecordNode';
 import { type BoxRecord, recordLists } from './records';
 

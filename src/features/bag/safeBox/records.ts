@@ -1,9 +1,9 @@
 // The player's safe boxes, and which of them each tab of their list shows.
 
-import { dateOf } from '../../../core/base/amounts';
-import { DAY } from '../../../core/base/days';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
+import { dateOf } from '#core/base/amounts';
+import { DAY } from '#core/base/days';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][number];
 

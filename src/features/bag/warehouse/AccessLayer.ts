@@ -1,11 +1,11 @@
 // Asks how many of an item go into the warehouse, or come out of it.
-import { tell } from '../../../core/net/requests';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { tell } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { CountPicker, type Direction, type Picked } from '../CountPicker';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     AccessLayer: Picked;
   }

@@ -1,18 +1,18 @@
 // Puts gold into the warehouse, or takes some out; each time, the player enters the second password. Spare: no window opens
 // this panel at present.
 
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { viewAt } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { EditBox } from '../../../engine/editbox';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { viewAt } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { EditBox } from '#engine/editbox';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import type { Direction } from '../CountPicker';
 
 /** The view opens with the gold that is in the warehouse. */

@@ -1,13 +1,13 @@
 // The menu of the forge: it leads to the main cannon and to the second one. A red mark says that the player can pay for the
 // next forging.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { follow } from '../../../core/phone/counter';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../../../core/popups/ViewConstantVals';
-import type { Node } from '../../../engine/node';
-import type { Cannon } from '../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { follow } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
+import type { Cannon } from '#ui/table';
 import { cannonLook, loadSkins, lookOf } from '../skins/skins';
 import { type CannonRow, canForgeSecondary, canPay, type SecondaryCannonRow } from './forgeState';
 

@@ -1,21 +1,21 @@
 // Forges the main cannon: shows what its next multiple costs, what the player has of that, and then the hammer and its result.
 
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import { ask } from '../../../core/net/requests';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { addTips } from '../../../core/popups/hints';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../../core/popups/popRewards';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Toggle } from '../../../engine/button';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
-import type { Cannon } from '../../../ui/table';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { addTips } from '#core/popups/hints';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Toggle } from '#engine/button';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
+import type { Cannon } from '#ui/table';
 import { moduleEventClose, moduleEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { cannonLook, loadSkins } from '../skins/skins';
 import { type CannonRow, canPay } from './forgeState';

@@ -1,10 +1,10 @@
 // Who may use the forge, and when something there can be paid for. It opens with the first cannon that needs more than
 // diamonds.
-import { ITEM } from '../../../core/items/ids';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { ViewEntry } from '../../../core/popups/ViewConstantVals';
-import type { Node } from '../../../engine/node';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { ViewEntry } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
 import { hintAt } from '../../guide/GuideTriggerLogic';
 import { triggerEventClose } from '../../guide/guideEvents';
 

@@ -1,14 +1,14 @@
 // What both forges share: reading the result, showing it, and the way back to the menu.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewEntry } from '../../../core/popups/ViewConstantVals';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Component } from '../../../engine/component';
-import type { CannonName } from '../../../ui/table';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Component } from '#engine/component';
+import type { CannonName } from '#ui/table';
 import type { Stage } from './stages';
 
 type Stages = readonly [hammer: Stage, success: Stage, failure: Stage];

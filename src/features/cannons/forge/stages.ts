@@ -1,14 +1,14 @@
 // The three scenes of a forging: a hammer on hot metal, then a shining new cannon, or a heap of slag.
 
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { Blocker } from '../../../engine/button';
-import { Animation, type Clip, type Key, type Track } from '../../../engine/clips';
-import { backOut, quadOut, sineIn, sineInOut } from '../../../engine/ease';
-import { DEGREE } from '../../../engine/geometry';
-import { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { clip, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '../../../ui';
-import { type Cannon, type CannonName, cannon } from '../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Blocker } from '#engine/button';
+import { Animation, type Clip, type Key, type Track } from '#engine/clips';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { DEGREE } from '#engine/geometry';
+import { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { clip, glow, icon, LARGE, later, moving, pill, popIn, rays, shake, sparkle, spin, text } from '#ui';
+import { type Cannon, type CannonName, cannon } from '#ui/table';
 
 /**
  * The inner field of the window. The scenes cover all of it, or the player would see the result in the numbers before the

@@ -1,17 +1,17 @@
 // The wardrobe: all skins for the player's cannon in a row, beginning at the one that it wears.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { tell } from '../../../core/net/requests';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { elasticOut } from '../../../engine/ease';
-import { call, delay, scaleTo, sequence } from '../../../engine/motion';
-import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { tell } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { elasticOut } from '#engine/ease';
+import { call, delay, scaleTo, sequence } from '#engine/motion';
+import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
 import { type LevelUpBatteryItem, type Skin, type SkinTable, STATUS } from './LevelUpBatteryItem';
 
 const { GAMESERVER_CANNON_SKIN_LIST, GAMESERVER_CANNON_SKIN_USE } = ClientCmd;

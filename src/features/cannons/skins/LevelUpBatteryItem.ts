@@ -1,23 +1,23 @@
 // The card of a skin: its cannon, shot and net, with a button that puts it on, or the VIP level that brings it.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { tell } from '../../../core/net/requests';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Animation } from '../../../engine/clips';
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
-import type { ListItem } from '../../../ui/lists/ListView';
-import { bulletFace, type Cannon, netDye } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { tell } from '#core/net/requests';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
+import { bulletFace, type Cannon, netDye } from '#ui/table';
 import { lookOf } from './skins';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     BATTERY_LEVELUP_LISTENER_CLOSE_VIPPRIVILEGE: [];
   }

@@ -1,8 +1,8 @@
 // Which figure each skin has: the server's table names icons for the cannon, its shots and its net, and the names of the icons
 // lead to the figures.
-import { cachedTable, getJsonByFileName } from '../../../core/base/tables';
-import { room } from '../../../core/player/room';
-import type { CannonName } from '../../../ui/table';
+import { cachedTable, getJsonByFileName } from '#core/base/tables';
+import { room } from '#core/player/room';
+import type { CannonName } from '#ui/table';
 
 /** The columns of the table "cannon_skin_list" that are needed at a table. */
 interface SkinRow {

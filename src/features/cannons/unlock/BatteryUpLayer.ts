@@ -1,22 +1,22 @@
 // The ladder of cannons: those that the player has, the next one with its price, and question marks for those that follow.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { bus } from '../../../engine/events';
-import { fadeIn, fadeOut, forever, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { type Balance, markPrice, type WordButton } from '../../../ui';
-import type { Cannon } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import { fadeIn, fadeOut, forever, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { type Balance, markPrice, type WordButton } from '#ui';
+import type { Cannon } from '#ui/table';
 import { cannonLook, loadSkins } from '../skins/skins';
 import { canPay, isNext, type Ladder, type Step, unlock } from './unlocking';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CANCEL_AUTO_UP_BATTERY_SCHEDULER: [];
   }

@@ -1,26 +1,26 @@
 // The drawer with the next cannon: what it costs, how many diamonds the player has, and the gold that comes with it. A tap
 // unlocks it, or shows offers to a player who can't pay. Small cannons also unlock by themselves.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { turns } from '../../../core/popups/turns';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { Animation } from '../../../engine/clips';
-import { backOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { ProgressBar } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Animation } from '#engine/clips';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { guideReached } from '../../guide/guideReached';
 import { openBatteryGiftLayer } from '../../shop/openShops';

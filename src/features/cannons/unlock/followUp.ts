@@ -1,10 +1,10 @@
 // What follows when a cannon has been unlocked: the guide leads to a room that has just opened, or else an offer comes that
 // suits the cannon.
 
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Component } from '../../../engine/component';
-import { stage } from '../../../engine/stage';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Component } from '#engine/component';
+import { stage } from '#engine/stage';
 import { jumpFromLock } from '../../shop/openShops';
 
 /** The guide at the root of the table. It returns the id of a room that opens with so much gold, or -1. */

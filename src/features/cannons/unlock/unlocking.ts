@@ -1,11 +1,11 @@
 // Unlocks the next cannon. The request names the cannon and its price, and there is never more than one on its way: a second
 // one could buy a cannon that the player has not seen.
 
-import { ask } from '../../../core/net/requests';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { platform } from '../../../engine/platform';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { platform } from '#engine/platform';
 
 export type Ladder = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>;
 export type Step = Ladder['items'][number];

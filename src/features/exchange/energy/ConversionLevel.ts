@@ -1,10 +1,10 @@
 // One warhead with its price in magic stones, written in the direction of the exchange.
-import { cutWan } from '../../../core/base/amounts';
-import { PackManager } from '../../../core/items/PackManager';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { cutWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 
 /** A row of the table "bomb". */
 export interface BombRow {

@@ -1,12 +1,12 @@
 // A window at the table that tells how many fish tickets the player has, and leads to the shop where he can spend them.
 
-import { getWan } from '../../../core/base/amounts';
-import { ITEM } from '../../../core/items/ids';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Label } from '#engine/text/label';
 import { showGiftShopLayer } from '../../shop/openShops';
 
 export class CollectTicket extends BulletPause {

@@ -1,15 +1,15 @@
 // Goods on a shelf of the exchange shop; a touch leads to their form.
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { markPrice, type WordButton } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { markPrice, type WordButton } from '#ui';
 import { costOf } from './giftRows';
 import { canPay, type Gift, isNobleEnough, showGoods, standingOf } from './gifts';
 

@@ -1,13 +1,13 @@
 // The pages for fish tickets: one with real things and the offer of the day, one with things for the game.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { countDownTo } from '../../../core/player/countDown';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import { timeToClock } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { countDownTo } from '#core/player/countDown';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import type { GiftShopAwardCell } from './GiftShopAwardCell';
 import type { GiftShopAwardPage } from './GiftShopAwardPage';
 import { type GiftRows, offered, ticketGifts } from './gifts';

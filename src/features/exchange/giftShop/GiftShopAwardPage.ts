@@ -1,7 +1,7 @@
 // A large offer beside the shelf: the offer of the day, or on the diamond page, several that take turns.
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import type { Label } from '#engine/text/label';
 import { GiftShopAwardCell } from './GiftShopAwardCell';
 import { stockLeft } from './giftRows';
 import type { Gift } from './gifts';

@@ -1,15 +1,15 @@
 // The page for diamonds: a shelf whose goods the player can have replaced, and large offers that take turns beside it.
-import { timeToClock } from '../../../core/base/amounts';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { countDownTo } from '../../../core/player/countDown';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { GoodsTypeEnum } from '../../../core/proto/enums';
-import type { Answer } from '../../../core/proto/messages';
-import { call, fadeTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
+import { timeToClock } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { GoodsTypeEnum } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import { call, fadeTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import type { GiftShopAwardCell } from './GiftShopAwardCell';
 import type { GiftShopAwardPage } from './GiftShopAwardPage';
 import { BANNER } from './giftRows';

@@ -1,13 +1,13 @@
 // The order form for goods that are sent by post: name, phone and address.
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import type { EditBox } from '../../../engine/editbox';
-import type { Node } from '../../../engine/node';
-import type { ScrollView } from '../../../engine/scroll';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { setWords, type WordButton } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import type { EditBox } from '#engine/editbox';
+import type { Node } from '#engine/node';
+import type { ScrollView } from '#engine/scroll';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
 import { GiftForm } from './GiftForm';
 import { costOf, isElevenDigits } from './giftRows';
 import type { Gift } from './gifts';

@@ -1,10 +1,10 @@
 // Stands in place of the order form if the account is bound to no address or phone: without one, the player can't prove that an
 // order is his.
-import type { GiftMallRow } from '../../../core/items/GiftMallRow';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { GiftShopExchangeItem } from './GiftShopExchangeItem';
 import { isDelivered } from './giftRows';
 

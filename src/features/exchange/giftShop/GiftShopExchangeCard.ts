@@ -1,6 +1,6 @@
 // The order form for phone credit: the phone number, and how much credit.
-import { Language } from '../../../core/base/Language';
-import type { EditBox } from '../../../engine/editbox';
+import { Language } from '#core/base/Language';
+import type { EditBox } from '#engine/editbox';
 import { GiftShopExchangeItem } from './GiftShopExchangeItem';
 import { isElevenDigits } from './giftRows';
 

@@ -1,11 +1,11 @@
 // The order form for goods that come by the game's own mail: how many, the price, and what the player has left afterwards.
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import { GiftForm, type GiftOrder } from './GiftForm';
 import { costOf, isDelivered, mostAtOnce, stockLeft } from './giftRows';
 import { canPay, type Gift } from './gifts';

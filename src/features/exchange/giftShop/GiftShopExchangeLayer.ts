@@ -1,12 +1,12 @@
 // Opens the order form that belongs to the chosen goods.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import type { GiftMallRow } from '../../../core/items/GiftMallRow';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import { MyComponent } from '#core/base/MyComponent';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import type { GiftForm } from './GiftForm';
 import { needsBinding } from './GiftShopExchangeBind';
 import type { GiftRows, GoodsInfo } from './gifts';
@@ -17,7 +17,7 @@ interface ExchangeDialogData {
   readonly json: readonly GiftMallRow[] | GiftRows;
 }
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     GiftShopExchangeLayer: ExchangeDialogData;
   }

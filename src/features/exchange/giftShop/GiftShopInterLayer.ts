@@ -1,10 +1,10 @@
 // The page for points: the warheads that the points shop of the glacier room sells, in the server's order. Here they can be
 // bought from anywhere.
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import type { IntegralShopPrefab } from '../points/IntegralShopPrefab';
 import { pointsGoodsFor } from '../points/pointsGoods';
 

@@ -1,18 +1,18 @@
 // The exchange shop, with a page for each thing that the player can pay with: fish tickets, diamonds and points.
-import type { GiftMallRow } from '../../../core/items/GiftMallRow';
-import { ITEM } from '../../../core/items/ids';
-import { umCounter } from '../../../core/phone/counter';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals, type ViewData } from '../../../core/popups/ViewConstantVals';
-import { toMall } from '../../../core/popups/ways';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { GoodsTypeEnum } from '../../../core/proto/enums';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { Tab } from '../../../ui';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { ITEM } from '#core/items/ids';
+import { umCounter } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals, type ViewData } from '#core/popups/ViewConstantVals';
+import { toMall } from '#core/popups/ways';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { GoodsTypeEnum } from '#core/proto/enums';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { Tab } from '#ui';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import type { GiftShopAwardLayer, TicketGoods } from './GiftShopAwardLayer';
 import type { DiamondGoods, GiftShopDiamondLayer } from './GiftShopDiamondLayer';
@@ -20,7 +20,7 @@ import type { GiftShopInterLayer } from './GiftShopInterLayer';
 import { type GiftRows, isRealGift } from './gifts';
 import { openOrders } from './orders';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     GiftShopLayer: {
       /** The rows of the goods that this player may see, by index. */

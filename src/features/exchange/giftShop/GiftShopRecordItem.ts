@@ -1,11 +1,11 @@
 // One order in the list: what was ordered, when, how many, and whether it has been sent.
 
-import { dateOf } from '../../../core/base/amounts';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { setWords, type WordButton } from '../../../ui';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { dateOf } from '#core/base/amounts';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { setWords, type WordButton } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import type { GiftShopRecordLayer } from './GiftShopRecordLayer';
 import { FORM } from './giftRows';
 import type { GiftRows } from './gifts';

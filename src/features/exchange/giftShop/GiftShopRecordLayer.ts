@@ -1,18 +1,18 @@
 // The list of the player's orders, the newest first.
 
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { copyToClipBoard } from '../../../core/phone/clipboard';
-import { askPlayer, tellPlayer } from '../../../core/popups/messageBox';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { RedPointID } from '../../../core/proto/RedPointID';
-import { clearRedMark } from '../../../core/redMarks/setRedMark';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { copyToClipBoard } from '#core/phone/clipboard';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { GiftShopRecordItem } from './GiftShopRecordItem';
 import type { GiftRows } from './gifts';
 import { type Order, type Orders, orderList } from './orders';

@@ -1,6 +1,6 @@
 // The rules for goods of the exchange shop that client and server share: prices, limits, and how goods are delivered.
-import type { GiftMallRow } from '../../../core/items/GiftMallRow';
-import { GoodsTypeEnum } from '../../../core/proto/enums';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { GoodsTypeEnum } from '#core/proto/enums';
 
 /** The values of `goodsflag`: sent by post, delivered into the game, or credited to a phone. */
 export const FORM = { address: 1, delivered: 2, topUp: 3 } as const;

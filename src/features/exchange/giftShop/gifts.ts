@@ -1,15 +1,15 @@
 // Which goods the pages of the exchange shop list, in what order, and whether they can still be bought.
 
-import { Language } from '../../../core/base/Language';
-import { loadUrlTexture } from '../../../core/base/webPictures';
-import type { GiftMallRow } from '../../../core/items/GiftMallRow';
-import { PackManager } from '../../../core/items/PackManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import { GoodsKindEnum, GoodsTypeEnum } from '../../../core/proto/enums';
-import type { Answer } from '../../../core/proto/messages';
-import type { Sprite } from '../../../engine/sprite';
+import { Language } from '#core/base/Language';
+import { loadUrlTexture } from '#core/base/webPictures';
+import type { GiftMallRow } from '#core/items/GiftMallRow';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import { GoodsKindEnum, GoodsTypeEnum } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import type { Sprite } from '#engine/sprite';
 import { allowedLeft, costOf, isDelivered, stockLeft } from './giftRows';
 
 export type GoodsInfo = Answer<ClientCmd.GIFTMALL_REQ_JQ_STOREINFO>['goods'][number];

@@ -1,6 +1,6 @@
 // The provinces and cities that parcels can be sent to, in Chinese and in Latin letters.
-import { E_language, Language } from '../../../core/base/Language';
-import { i18nMgr } from '../../../core/i18n/i18nMgr';
+import { E_language, Language } from '#core/base/Language';
+import { i18nMgr } from '#core/i18n/i18nMgr';
 
 const MAP = `
 北京 Beijing: 北京 Beijing

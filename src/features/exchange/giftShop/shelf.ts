@@ -1,7 +1,7 @@
 // A shelf of goods. While the number of goods stays the same, its cells are drawn anew but not replaced, so that a touch on one
 // isn't lost.
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { GiftShopAwardCell } from './GiftShopAwardCell';
 import type { Gift } from './gifts';
 

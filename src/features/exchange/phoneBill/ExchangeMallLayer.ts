@@ -1,13 +1,13 @@
 // Sells phone credit for fish tickets, and leads to the list of what the player has bought.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { CREDIT_TICKETS } from '../giftShop/giftRows';
 
 export class ExchangeMallLayer extends MyComponent {

@@ -1,8 +1,8 @@
 // One purchase in that list: when, what, and whether it has been delivered.
-import { Component } from '../../../engine/component';
-import type { Label } from '../../../engine/text/label';
-import { setWords } from '../../../ui';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 
 interface Row {
   readonly time: string;

@@ -1,16 +1,16 @@
 // The list of what the player has bought here, and what it has cost.
-import { dateOf } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { getFishTickNum } from '../../../core/player/fishTickets';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Node } from '../../../engine/node';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { dateOf } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { getFishTickNum } from '#core/player/fishTickets';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ExchangeRecordCell } from './ExchangeRecordCell';
 
 type Records = Answer<ClientCmd.EXCHANGE_MALL_RECORD>['records'];

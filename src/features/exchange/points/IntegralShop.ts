@@ -1,14 +1,14 @@
 // The points shop of the glacier room: it sells warheads for the points that fish and bosses drop there.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { call, delay, fadeOut, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { call, delay, fadeOut, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { type IntegralShopPrefab, ownPoints } from './IntegralShopPrefab';
 import { listedFor } from './pointsGoods';
 

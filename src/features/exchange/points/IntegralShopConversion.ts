@@ -1,22 +1,22 @@
 // Asks how many of the goods the player wants to buy for his points.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { bus } from '../../../engine/events';
-import { clamp } from '../../../engine/geometry';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { markPrice, type WordButton } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { tellPlayer } from '#core/popups/messageBox';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { markPrice, type WordButton } from '#ui';
 import { ownPoints } from './IntegralShopPrefab';
 import type { PointsGoods } from './pointsGoods';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     IntegralShopConversion: PointsGoods;
   }

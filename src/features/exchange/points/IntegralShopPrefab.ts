@@ -1,18 +1,18 @@
 // One of the goods in the points shop: its picture, its price, and how many the player may still buy today.
 
-import { Language } from '../../../core/base/Language';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { addTips } from '../../../core/popups/hints';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { markPrice, type WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { addTips } from '#core/popups/hints';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { markPrice, type WordButton } from '#ui';
 import type { PointsGoods } from './pointsGoods';
 
 export const ownPoints = () => PlayerData.getItemByKey(ITEM.points);

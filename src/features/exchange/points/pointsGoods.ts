@@ -1,6 +1,6 @@
 // Which goods the points shop shows to this player, and how many of each he may still buy today.
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 type Goods = Answer<typeof ClientCmd.INTEGRAL_MALL_INFO>['goods'][number];
 

@@ -1,10 +1,10 @@
 // The page of the free gift: the gold that everybody gets, and how much more each VIP level adds.
-import { ITEM } from '../../../core/items/ids';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { Component } from '../../../engine/component';
-import type { Label } from '../../../engine/text/label';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
 import type { DayGiftTable } from './dayGifts';
 
 const FREE_GIFT = 1;

@@ -1,11 +1,11 @@
 // One item of a daily pack, with the smaller amount that the mall sells for the same money.
-import { getWan } from '../../../core/base/amounts';
-import { PackManager } from '../../../core/items/PackManager';
-import { addTips } from '../../../core/popups/hints';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import type { Award } from './dayGifts';
 
 export class DailyGiftIcon extends Component {

@@ -1,23 +1,23 @@
 // The window of the daily gifts: a free one, three times a day, and packs that give more on each day that they are bought in a
 // row.
 
-import { Language } from '../../../core/base/Language';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { umCounter } from '../../../core/phone/counter';
-import { countDownTo, minutesAndSeconds } from '../../../core/player/countDown';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { popCongratulationsLayer } from '../../../core/popups/popRewards';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { RedPointID } from '../../../core/proto/RedPointID';
-import { setRedMark } from '../../../core/redMarks/setRedMark';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
-import { evenLetters, type WordButton } from '../../../ui';
+import { Language } from '#core/base/Language';
+import { getJsonByFileName } from '#core/base/tables';
+import { umCounter } from '#core/phone/counter';
+import { countDownTo, minutesAndSeconds } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
+import { setRedMark } from '#core/redMarks/setRedMark';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { evenLetters, type WordButton } from '#ui';
 import { moduleEventClose, moduleEventTrigger } from '../../guide/guideEvents';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { DailyFreePage } from './DailyFreePage';
@@ -31,7 +31,7 @@ interface DailyGiftData {
   readonly jump?: boolean;
 }
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     DailyGiftLayer: DailyGiftData;
   }

@@ -1,16 +1,16 @@
 // A tab of the daily gifts. The free one counts down to the next gift; that of a pack calls for the next day of a row that has
 // begun.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { umCounter } from '../../../core/phone/counter';
-import { countDownTo } from '../../../core/player/countDown';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { setWords, wordsOf } from '../../../ui';
+import { timeToClock } from '#core/base/amounts';
+import { umCounter } from '#core/phone/counter';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords, wordsOf } from '#ui';
 import { type DayGift, isAvailable } from './dayGifts';
 
 /** The names of the packs, by purchase id. */

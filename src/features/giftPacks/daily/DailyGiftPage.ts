@@ -1,11 +1,11 @@
 // The page of a daily pack: what it brings on each of three days in a row, with a mark on today's.
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Prefab } from '../../../engine/prefab';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { setWords } from '../../../ui';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Prefab } from '#engine/prefab';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
 import type { DailyGiftIcon } from './DailyGiftIcon';
 import type { DayGift } from './dayGifts';
 

@@ -1,7 +1,7 @@
 // Joins what the server says of the daily gifts with what the tables say of them, for their window.
 
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type DayGifts = Answer<typeof ClientCmd.CHARGE_DAYGIFT_INFO_REQ>;
 

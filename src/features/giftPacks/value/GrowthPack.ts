@@ -1,17 +1,17 @@
 // The growth pack: each cannon that the player reaches brings a gift, and a second, larger one if he has bought the pack.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { contentsOf } from '../../../core/items/contentsOf';
-import { RedPointID } from '../../../core/proto/RedPointID';
-import { clearRedMark } from '../../../core/redMarks/setRedMark';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
-import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { getJsonByFileName } from '#core/base/tables';
+import { contentsOf } from '#core/items/contentsOf';
+import { RedPointID } from '#core/proto/RedPointID';
+import { clearRedMark } from '#core/redMarks/setRedMark';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
+import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
 import type { ActivityInfo } from '../../activities/ActivityPage';
 import { Status } from '../../activities/status';
 import { openBatteryGiftLayer } from '../../shop/openShops';

@@ -1,15 +1,15 @@
 // A day of an investment, with its prize. The first day has the button that buys the investment.
 
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import { addTips } from '../../../core/popups/hints';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import type { Stage } from '../../activities/ActivityPage';
 import { Status } from '../../activities/status';
 

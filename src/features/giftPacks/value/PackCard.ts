@@ -1,13 +1,13 @@
 // The card of a pack for sale: its name, everything in it, what that is worth, and the price.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { countDownTo } from '../../../core/player/countDown';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
+import { timeToClock } from '#core/base/amounts';
+import { countDownTo } from '#core/player/countDown';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
 import { showContents } from '../../shop/contents';
 import { type HallMallRow, priceOf } from '../../shop/purchase';
 

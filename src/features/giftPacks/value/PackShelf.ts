@@ -1,10 +1,10 @@
 // A page with packs that are simply sold. A pack leaves it when the player can't buy it any more.
-import { MyComponent } from '../../../core/base/MyComponent';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { contentsOf } from '../../../core/items/contentsOf';
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { contentsOf } from '#core/items/contentsOf';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { type HallMallRow, realPay } from '../../shop/purchase';
 import { ValuePack } from '../openValuePacks';
 import type { PackCard } from './PackCard';

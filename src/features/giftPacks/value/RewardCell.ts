@@ -1,13 +1,13 @@
 // A prize that waits, can be taken, or has been taken.
 
-import { getWan } from '../../../core/base/amounts';
-import { PackManager } from '../../../core/items/PackManager';
-import { addTips } from '../../../core/popups/hints';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { Status } from '../../activities/status';
 
 export class RewardCell extends Component {

@@ -1,12 +1,12 @@
 // The window of the value packs, with a page for each kind.
 
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Toggle } from '../../../engine/button';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Toggle } from '#engine/button';
 import { ValuePack, type ValuePacks } from '../openValuePacks';
 import type { GrowthPack } from './GrowthPack';
 import type { InvestmentPage } from './InvestmentPage';

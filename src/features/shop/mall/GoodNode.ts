@@ -1,9 +1,9 @@
 // Goods in the second layout of the mall. Only the button buys them, not a tap beside it.
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { WordButton } from '../../../ui';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { WordButton } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { realPay } from '../purchase';
 import { GIFT, type Goods } from './ShopLayer';
 

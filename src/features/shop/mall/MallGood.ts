@@ -1,7 +1,7 @@
 // A cell of the mall with its goods, what comes on top for nothing, and the price. A tap anywhere buys them.
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 
 export class MallGood extends Component {
   /** The place for the picture of the goods. */

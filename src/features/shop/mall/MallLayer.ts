@@ -1,29 +1,29 @@
 // The mall, which sells gold and diamonds. At its lower edge, the player sees how much is missing to the next VIP level.
 
-import { cutWan } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { umCounter } from '../../../core/phone/counter';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { bus } from '../../../engine/events';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
-import type { ProgressBar, Tab } from '../../../ui';
-import { medal } from '../../../ui/table';
+import { cutWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar, Tab } from '#ui';
+import { medal } from '#ui/table';
 import { getExtPrice, realPay } from '../purchase';
 import { vipRoad } from '../vip/vipRoad';
 import type { MallGood } from './MallGood';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     /** The tab that is shown first: 1 for diamonds, otherwise gold. */
     ShopLayer: number | undefined;

@@ -1,20 +1,20 @@
 // The second layout of the mall: all goods in one long row, and how much is missing to the next VIP level.
-import { Language } from '../../../core/base/Language';
-import { TOP_LEVEL } from '../../../core/items/Vip';
-import { VipManager } from '../../../core/items/VipManager';
-import { umCounter } from '../../../core/phone/counter';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { closeOwnView } from '../../../core/popups/BgLayer';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { ProgressBar, Tab } from '../../../ui';
-import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
+import { Language } from '#core/base/Language';
+import { TOP_LEVEL } from '#core/items/Vip';
+import { VipManager } from '#core/items/VipManager';
+import { umCounter } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
+import { closeOwnView } from '#core/popups/BgLayer';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar, Tab } from '#ui';
+import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
 import type { GoodNode } from './GoodNode';
 
 type Mall = Answer<ClientCmd.HALL_MALL>;

@@ -1,14 +1,14 @@
 // The pop-up with the daily award for players who have the monthly card.
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 
 export interface AwardData {
   readonly item: readonly { readonly itemId: number; readonly count: number }[];
@@ -18,7 +18,7 @@ export interface AwardData {
   readonly target?: unknown;
 }
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     nobleAwardLayer: AwardData;
   }

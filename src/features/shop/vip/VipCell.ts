@@ -1,9 +1,9 @@
 // The card of a VIP level: its shield and its cannon.
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
-import { type Cannon, medal } from '../../../ui/table';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
+import { type Cannon, medal } from '#ui/table';
 import { cannonsOf } from './vipCannons';
 
 export class VipCell extends Component {

@@ -1,20 +1,20 @@
 // The monthly card: what it brings at once and every day, its price, and how many days the player still has it.
-import { cutWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { contentsOf } from '../../../core/items/contentsOf';
-import { ITEM } from '../../../core/items/ids';
-import { umCounter } from '../../../core/phone/counter';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
+import { cutWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { getJsonByFileName } from '#core/base/tables';
+import { contentsOf } from '#core/items/contentsOf';
+import { ITEM } from '#core/items/ids';
+import { umCounter } from '#core/phone/counter';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { itemContents, showContents } from '../contents';
 import { type HallMallRow, priceOf, realPay } from '../purchase';
 

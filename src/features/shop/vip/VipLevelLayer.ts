@@ -1,15 +1,15 @@
 // Congratulates a player who has reached a new VIP level. The pop-up closes by itself.
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
-import { type Cannon, medal } from '../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
+import { type Cannon, medal } from '#ui/table';
 import type { SuccessData } from '../RechargeSuccess';
 import { cannonsOf } from './vipCannons';
 

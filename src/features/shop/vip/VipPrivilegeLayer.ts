@@ -1,28 +1,28 @@
 // Shows what each VIP level brings: a row of cards, one for each level, and a page with the privileges of the chosen one.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { TOP_LEVEL, Vip, type VipRow } from '../../../core/items/Vip';
-import { umCounter } from '../../../core/phone/counter';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { toMall } from '../../../core/popups/ways';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Layout } from '../../../engine/layout';
-import { call, moveTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { ScrollView } from '../../../engine/scroll';
-import type { Label } from '../../../engine/text/label';
-import type { ProgressBar } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { TOP_LEVEL, Vip, type VipRow } from '#core/items/Vip';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { PauseFire } from '#core/popups/PauseFire';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { toMall } from '#core/popups/ways';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Layout } from '#engine/layout';
+import { call, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { ScrollView } from '#engine/scroll';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar } from '#ui';
 import type { VipCell } from './VipCell';
 import { vipRoad } from './vipRoad';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CLOSE_VIPPRIVILEGE: [];
   }

@@ -1,22 +1,22 @@
 // A wheel with ten prizes for VIP players. Each spin costs gold, and there are only so many a day. The server decides where the
 // wheel stops.
 
-import { getWan } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { stored } from '../../../core/base/stored';
-import { countOf } from '../../../core/player/fishTickets';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { PrizeWheel, SECTOR, SPINS } from '../../../core/popups/PrizeWheel';
-import { popCongratulationsLayer } from '../../../core/popups/popRewards';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { sineInOut } from '../../../engine/ease';
-import { rotateTo } from '../../../engine/motion';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { stored } from '#core/base/stored';
+import { countOf } from '#core/player/fishTickets';
+import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { PrizeWheel, SECTOR, SPINS } from '#core/popups/PrizeWheel';
+import { popCongratulationsLayer } from '#core/popups/popRewards';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
+import { rotateTo } from '#engine/motion';
+import type { Label } from '#engine/text/label';
 import type { SpinQuestion } from './VipTurntableTip';
 
 /** How often the wheel turns round before it stops. */

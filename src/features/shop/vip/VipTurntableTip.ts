@@ -1,22 +1,22 @@
 // Asks before a spin costs gold. The player can choose not to be asked again.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { stored } from '../../../core/base/stored';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Toggle } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import { platform } from '../../../engine/platform';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { stored } from '#core/base/stored';
+import { PlayerData } from '#core/player/PlayerData';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Toggle } from '#engine/button';
+import { Component } from '#engine/component';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
 
 export interface SpinQuestion {
   readonly cost: number;
   readonly spin: () => void;
 }
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     VipTurnTableTipNode: SpinQuestion;
   }

@@ -1,5 +1,5 @@
 // The cannons that come with a VIP level.
-import { getJsonByFileName } from '../../../core/base/tables';
+import { getJsonByFileName } from '#core/base/tables';
 import { lookOf } from '../../cannons/skins/skins';
 
 interface SkinRow {

@@ -1,7 +1,7 @@
 // How much is missing to the player's next VIP level.
-import { TOP_LEVEL } from '../../../core/items/Vip';
-import { VipManager } from '../../../core/items/VipManager';
-import { PlayerData } from '../../../core/player/PlayerData';
+import { TOP_LEVEL } from '#core/items/Vip';
+import { VipManager } from '#core/items/VipManager';
+import { PlayerData } from '#core/player/PlayerData';
 
 export interface VipRoad {
   readonly level: number;

@@ -1,25 +1,25 @@
 // Greets the player in the hall with those windows that the server says are due, one after the other. If one of them fails, the
 // next one comes.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { type ViewEntry, ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { StateIdEnum } from '../../../core/proto/enums';
-import type { Answer } from '../../../core/proto/messages';
-import { frame, pause } from '../../../engine/frame';
-import { sendRealName } from '../../../features/account/realName';
-import { windowHints } from '../../../features/guide/guideEvents';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import { frame, pause } from '#engine/frame';
+import { sendRealName } from '#features/account/realName';
+import { windowHints } from '#features/guide/guideEvents';
 import { HallScene } from '../HallScene';
 import { dueGreetings, type Greeting, greetings, installCode } from './greetings';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     POPQUEUE_VIEW: [];
   }

@@ -1,15 +1,15 @@
 // The windows that may greet a player in the hall, and their order.
-import { ITEM } from '../../../core/items/ids';
-import { ask } from '../../../core/net/requests';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { type ViewEntry, ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { to } from '../../../core/popups/ways';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { StateIdEnum as State } from '../../../core/proto/enums';
-import { openBoard } from '../../../features/announcements/openBoard';
-import { openInstallCode } from '../../../features/install/openInstallCode';
-import { openDailyGiftLayer } from '../../../features/shop/openShops';
-import { TAKE_DAILY_AWARD } from '../../../features/shop/settledPurchase';
+import { ITEM } from '#core/items/ids';
+import { ask } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { to } from '#core/popups/ways';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum as State } from '#core/proto/enums';
+import { openBoard } from '#features/announcements/openBoard';
+import { openInstallCode } from '#features/install/openInstallCode';
+import { openDailyGiftLayer } from '#features/shop/openShops';
+import { TAKE_DAILY_AWARD } from '#features/shop/settledPurchase';
 import { openFromHall } from '../hallButtons';
 
 export interface Greeting {

@@ -1,13 +1,13 @@
 // The introductions of the rooms, a page for each. The window opens at the room that it is asked for.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { RoomIntroduceData, type RoomIntroduceRow } from '../../../core/rooms/RoomIntroduceData';
-import type { Label } from '../../../engine/text/label';
-import { setWords } from '../../../ui';
-import type { PageView } from '../../../ui/lists/PageView';
+import { MyComponent } from '#core/base/MyComponent';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { RoomIntroduceData, type RoomIntroduceRow } from '#core/rooms/RoomIntroduceData';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { PageView } from '#ui/lists/PageView';
 import type { RoomIntroducePage } from './RoomIntroducePage';
 
 export class RoomIntroduce extends MyComponent {

@@ -1,10 +1,10 @@
 // One of the great fish of a room: its picture, its name, and what it pays.
 
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
+import type { ListItem } from '#ui/lists/ListView';
 import { fishName } from '../../table/sea/fishName';
 
 export interface Bosses {

@@ -1,15 +1,15 @@
 // The introduction of a room: its rewards, its great fish, and the button that leads there.
 
-import { PackManager } from '../../../core/items/PackManager';
-import { addTips } from '../../../core/popups/hints';
-import { enterRoom } from '../../../core/rooms/entering';
-import type { RoomIntroduceRow } from '../../../core/rooms/RoomIntroduceData';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { ListViewCtrlHorizontal } from '../../../ui/lists/ListViewCtrlHorizontal';
-import type { PageItem } from '../../../ui/lists/PageView';
+import { PackManager } from '#core/items/PackManager';
+import { addTips } from '#core/popups/hints';
+import { enterRoom } from '#core/rooms/entering';
+import type { RoomIntroduceRow } from '#core/rooms/RoomIntroduceData';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
+import type { PageItem } from '#ui/lists/PageView';
 import { rewardsOf } from '../PropLayout';
 import { countJoin } from '../roomCounters';
 import type { RoomIntroduceItem } from './RoomIntroduceItem';

@@ -1,19 +1,19 @@
 // The player chooses his table: first a district of the room, then a table there with a free chair. He can also take any free
 // seat.
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { AreaInfo, TableInfo } from '../../../core/proto/schema';
-import { enterServer } from '../../../core/rooms/entering';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { AreaInfo, TableInfo } from '#core/proto/schema';
+import { enterServer } from '#core/rooms/entering';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { DistrictItem } from './DistrictItem';
 import type { SeatItem, Tables } from './SeatItem';
 import { CROWDS, flagFace } from './tableFaces';

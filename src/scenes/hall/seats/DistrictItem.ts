@@ -1,9 +1,9 @@
 // The button of a district, with its flag and how full it is.
-import type { Button } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import type { Button } from '#engine/button';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 
 export class DistrictItem extends Component {
   readonly districtFlag!: Sprite;

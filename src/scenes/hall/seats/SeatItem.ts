@@ -1,14 +1,14 @@
 // A row with two tables and their chairs.
 
-import { Language } from '../../../core/base/Language';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import type { TableInfo } from '../../../core/proto/schema';
-import type { Button } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { Language } from '#core/base/Language';
+import { tellPlayer } from '#core/popups/messageBox';
+import type { TableInfo } from '#core/proto/schema';
+import type { Button } from '#engine/button';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ListItem } from '#ui/lists/ListView';
 import { CHAIRS, chairFace, tableFace } from './tableFaces';
 
 export interface Tables {

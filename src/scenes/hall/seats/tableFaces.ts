@@ -8,8 +8,8 @@ import {
   radialGradient,
   verticalGradient,
   withShadow,
-} from '../../../ui/paint';
-import { SHADOW } from '../../../ui/surfaces';
+} from '#ui/paint';
+import { SHADOW } from '#ui/surfaces';
 
 /** The number of chairs at each table. */
 export const CHAIRS = 4;

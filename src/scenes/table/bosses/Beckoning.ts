@@ -1,10 +1,10 @@
 // Makes things that wait for a tap hop one after the other, so that a prize game is never still. Those whose button is not
 // usable any more stay where they are.
-import { Button } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import { quadOut, sineIn } from '../../../engine/ease';
-import { moveBy, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { Button } from '#engine/button';
+import { Component } from '#engine/component';
+import { quadOut, sineIn } from '#engine/ease';
+import { moveBy, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 
 /** Seconds between two hops, and their height. */
 const [EVERY, HIGH] = [0.35, 16];

@@ -2,9 +2,9 @@
 // It contains the fish's class and this record, which says what happens before the fish comes and after its catch.
 // Shared code only asks `bossOf(type)` and never names a boss, so deleting the folder removes the boss.
 
-import type { ClientFish } from '../../../core/fish/FishDataTransfer';
-import type { DropItem } from '../../../core/proto/schema';
-import type { Component } from '../../../engine/component';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import type { DropItem } from '#core/proto/schema';
+import type { Component } from '#engine/component';
 import type { EffectLayer } from '../effects/EffectLayer';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';

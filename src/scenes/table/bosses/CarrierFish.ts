@@ -1,9 +1,9 @@
 // A fish that brings a weapon. When it is caught, the figure of the weapon takes its place. If the winner's seat can't
 // use the weapon, the server pays gold, and the fish dies like any other.
 
-import type { FishStateItem } from '../../../core/proto/schema';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
+import type { FishStateItem } from '#core/proto/schema';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';

@@ -1,12 +1,12 @@
 // The bosses of the classic rooms: they can be hit as soon as they appear, make sounds when they are hit, and explode
 // several times as they die.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { LOOKS } from '../../../core/fish/looks';
-import { DEBUTS } from '../../../core/fish/rush';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { platform } from '../../../engine/platform';
-import { livingIn } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { LOOKS } from '#core/fish/looks';
+import { DEBUTS } from '#core/fish/rush';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
+import { livingIn } from '#ui';
 import { burstOn, lightBehind } from '../sea/fireworks';
 import { Spotlight } from '../sea/Spotlight';
 import { StagedFish } from './StagedFish';

@@ -1,11 +1,11 @@
 // What a boss has paid, or a weapon has won: the sum covers the table and counts up below the figure. Meanwhile, the player
 // can't fire.
 
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { fadeOut, leave, sequence } from '../../../engine/motion';
-import { type Item, nodeOf } from '../../../engine/node';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { fadeOut, leave, sequence } from '#engine/motion';
+import { type Item, nodeOf } from '#engine/node';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';

@@ -1,8 +1,8 @@
 // Fish that carry coins: now and then one falls out, so that players notice them, and several fall with each hit.
-import { quadOut, sineIn } from '../../../engine/ease';
-import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '../../../engine/motion';
-import { platform } from '../../../engine/platform';
-import { icon } from '../../../ui';
+import { quadOut, sineIn } from '#engine/ease';
+import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '#engine/motion';
+import { platform } from '#engine/platform';
+import { icon } from '#ui';
 import { fountain } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';

@@ -1,12 +1,12 @@
 // Counts what a drill, a hammer or a chain of lightning wins.
 
-import { formatNum } from '../../../core/base/amounts';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { call, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { countUp, swell } from '../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { call, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { countUp, swell } from '#ui';
 import { badgeAt } from '../effects/badges';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';

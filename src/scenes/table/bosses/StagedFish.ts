@@ -1,15 +1,15 @@
 // A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over.
 // Its prefab brings the figure, whose clips have the names in `acts`.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { ANNOUNCED, LATE } from '../../../core/fish/coming';
-import { turns } from '../../../core/popups/turns';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { resources } from '../../../engine/resources';
-import { Skeleton } from '../../../engine/skeleton';
-import { type Living, livingIn } from '../../../ui';
-import type { BlastKind } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ANNOUNCED, LATE } from '#core/fish/coming';
+import { turns } from '#core/popups/turns';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { resources } from '#engine/resources';
+import { Skeleton } from '#engine/skeleton';
+import { type Living, livingIn } from '#ui';
+import type { BlastKind } from '#ui/table';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { leftOf } from '../sea/arrivals';

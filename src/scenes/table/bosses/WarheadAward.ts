@@ -1,25 +1,25 @@
 // The warheads that a boss pays beside his gold. When the player has read the sum, the stage shows what they are called; then
 // they fly to his seat together with the gold. He owns them already.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { backOut, easeOut } from '../../../engine/ease';
-import { delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
-import { Node } from '../../../engine/node';
-import { Sprite } from '../../../engine/sprite';
-import { glow, text } from '../../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { backOut, easeOut } from '#engine/ease';
+import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { glow, text } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndex2Level2 } from '../effects/heights';
 import { Spotlight } from '../sea/Spotlight';
 
 type Award = Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>;
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     collectBullet: [award: Award];
   }

@@ -1,8 +1,8 @@
 // How the bosses of the warhead room appear and die. They pay more than any others.
-import { RUSH } from '../../../core/fish/rush';
-import { sineIn } from '../../../engine/ease';
-import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
-import { Node } from '../../../engine/node';
+import { RUSH } from '#core/fish/rush';
+import { sineIn } from '#engine/ease';
+import { delay, fadeOut, leave, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
 import { end, toAndFro } from '../sea/deaths';
 import { showOff } from '../sea/entrances';
 import { Fish } from '../sea/Fish';

@@ -1,16 +1,16 @@
 // Prize wheels of bosses. The winner starts a wheel, or it starts by itself after a while. It stops at the number that
 // the server has decided.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Button } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import { backOut, type Ease } from '../../../engine/ease';
-import { scaleTo } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import { Label } from '../../../engine/text/label';
-import type { WheelRing } from '../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Button } from '#engine/button';
+import { Component } from '#engine/component';
+import { backOut, type Ease } from '#engine/ease';
+import { scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { Label } from '#engine/text/label';
+import type { WheelRing } from '#ui/table';
 import type { Prize } from '../effects/prizeRoad';
 
 export class WheelGame extends MyComponent {

@@ -1,7 +1,7 @@
 // What a seat wins from a boss, as the whole table sees it: on the badge with the boss's face.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { bus } from '#engine/events';
 import { Badge } from '../effects/Badge';
 import { badgeAt } from '../effects/badges';
 import type { Prize } from '../effects/prizeRoad';

@@ -1,9 +1,9 @@
 // Animations of the bosses in the classic rooms. A boss can replace single ones.
-import type { Clip, Key } from '../../../engine/clips';
-import { backOut, sineIn, sineInOut } from '../../../engine/ease';
-import { Node } from '../../../engine/node';
-import { Skeleton, type SkeletonData } from '../../../engine/skeleton';
-import { clip, floating, group, shake } from '../../../ui';
+import type { Clip, Key } from '#engine/clips';
+import { backOut, sineIn, sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { Skeleton, type SkeletonData } from '#engine/skeleton';
+import { clip, floating, group, shake } from '#ui';
 
 const keys = (...all: Key[]) => all;
 

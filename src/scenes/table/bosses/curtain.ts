@@ -1,9 +1,9 @@
 // The dark layer between the table and a prize game. It can also keep touches from the sea.
-import { delay, fadeOut, fadeTo, leave, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
-import { once, painted, radialGradient, wash } from '../../../ui/paint';
-import { covering } from '../../../ui/table';
+import { delay, fadeOut, fadeTo, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { once, painted, radialGradient, wash } from '#ui/paint';
+import { covering } from '#ui/table';
 
 /** A layer whose colours go from the middle to the corners. */
 const dusk = (...colours: readonly string[]) =>

@@ -1,10 +1,10 @@
 // Banners for the bosses of the energy room: a player has caught one, or it has gone.
 
-import { I18nRichText } from '../../../core/i18n/localized';
-import { Node } from '../../../engine/node';
-import { plainPrefab } from '../../../engine/prefab';
-import { glow, group, type PictureName, pill, text } from '../../../ui';
-import { character } from '../../../ui/table';
+import { I18nRichText } from '#core/i18n/localized';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, group, type PictureName, pill, text } from '#ui';
+import { character } from '#ui/table';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
 

@@ -1,9 +1,9 @@
 // Who makes an entrance without a banner: his name, and above or beside it he himself, so that neither covers the other.
-import { LOOKS } from '../../../core/fish/looks';
-import type { Point } from '../../../engine/geometry';
-import { stage, WIDTH } from '../../../engine/stage';
-import { later, moving, popIn, text, wordsOf } from '../../../ui';
-import { edgesOf, isPuppet } from '../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import type { Point } from '#engine/geometry';
+import { stage, WIDTH } from '#engine/stage';
+import { later, moving, popIn, text, wordsOf } from '#ui';
+import { edgesOf, isPuppet } from '#ui/table';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 

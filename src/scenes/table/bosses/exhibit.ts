@@ -1,11 +1,11 @@
 // For the gallery: shows a boss's prize games and banners without a table, as if the seat at the upper left had caught
 // the boss.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
-import { Node } from '../../../engine/node';
-import { plainPrefab } from '../../../engine/prefab';
+import { PlayerData } from '#core/player/PlayerData';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { LateCountDown } from '../effects/LateCountDown';

@@ -1,6 +1,6 @@
 // The death of large figures. Their parts move by themselves, so this only moves the whole figure.
-import type { Key, Track } from '../../../engine/clips';
-import { quadOut, sineIn } from '../../../engine/ease';
+import type { Key, Track } from '#engine/clips';
+import { quadOut, sineIn } from '#engine/ease';
 
 /** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
 export const FADES = 0.5;

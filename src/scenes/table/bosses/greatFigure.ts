@@ -1,6 +1,6 @@
 // The figure and the title above the sum that a boss has paid.
-import { Node } from '../../../engine/node';
-import { text } from '../../../ui';
+import { Node } from '#engine/node';
+import { text } from '#ui';
 import { fishBust } from '../resources/game/table/fishArt';
 
 /** Titles of certain bosses, by type. All others have the usual one. */

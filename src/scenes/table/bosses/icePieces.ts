@@ -1,15 +1,15 @@
 // What the bosses of the glacier room share: their announcements, and the background of their prize games.
 
-import { ANNOUNCED } from '../../../core/fish/coming';
-import { Blocker } from '../../../engine/button';
-import type { Track } from '../../../engine/clips';
-import { backOut, quadOut, sineIn, sineOut } from '../../../engine/ease';
-import { Node } from '../../../engine/node';
-import { plainPrefab } from '../../../engine/prefab';
-import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import { icon, moving, type PictureName, pill, rays, spin, text, wordsOf } from '../../../ui';
-import { once, painted, radialGradient, wash } from '../../../ui/paint';
-import { character, covering, strike } from '../../../ui/table';
+import { ANNOUNCED } from '#core/fish/coming';
+import { Blocker } from '#engine/button';
+import type { Track } from '#engine/clips';
+import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { icon, moving, type PictureName, pill, rays, spin, text, wordsOf } from '#ui';
+import { once, painted, radialGradient, wash } from '#ui/paint';
+import { character, covering, strike } from '#ui/table';
 import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
 import { passing } from '../effects/passing';
 import { fishPortrait } from '../resources/game/table/fishArt';

@@ -1,13 +1,13 @@
 // Helpers for weapons that go from fish to fish: drills, hammers and lightning. The winner's client reports what they
 // hit. For a robot, all clients at the table do, and the server counts the first report.
 
-import { totemExclusiveFishes } from '../../../core/fish/endsOfFish';
-import { tell } from '../../../core/net/requests';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Point } from '../../../engine/geometry';
-import { fadeOut, leave, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { totemExclusiveFishes } from '#core/fish/endsOfFish';
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Point } from '#engine/geometry';
+import { fadeOut, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';

@@ -1,11 +1,11 @@
 // What the other players in the energy room see of a winner: besides his badge, a banner with his name.
 
-import { frame } from '../../../engine/frame';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
-import { maskName } from '../../../features/account/maskName';
-import { wordsOf } from '../../../ui';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { maskName } from '#features/account/maskName';
+import { wordsOf } from '#ui';
 import { zIndexLevel3 } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';

@@ -1,6 +1,6 @@
 // Bosses without a folder swim and die like other great fish, but pay so much that their sum is shown over the whole table.
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { BOSSES, SCRIPTED } from '../../../core/fish/species';
+import { FishConfig } from '#core/fish/FishConfig';
+import { BOSSES, SCRIPTED } from '#core/fish/species';
 import type { Boss, PrizeGame } from './Boss';
 import { showBossBadge } from './bossBadge';
 import { greatWin, sumWith } from './GreatWin';

@@ -1,10 +1,10 @@
 // The banner that announces a boss. The sea is dark from its beginning until the boss itself appears.
-import { ANNOUNCED, LATE } from '../../../core/fish/coming';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { frame } from '../../../engine/frame';
-import type { Node } from '../../../engine/node';
+import { ANNOUNCED, LATE } from '#core/fish/coming';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
 import { BossScreen } from '../effects/BossScreen';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';

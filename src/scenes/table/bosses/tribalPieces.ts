@@ -1,11 +1,11 @@
 // Pieces that the bosses of the tribal war share: the background of their prize games, a drum, and banners.
 
-import { ANNOUNCED } from '../../../core/fish/coming';
-import { backOut, bounceOut, sineIn } from '../../../engine/ease';
-import { type Item, Node, nodeOf } from '../../../engine/node';
-import { plainPrefab, prefab } from '../../../engine/prefab';
-import { stage, WIDTH } from '../../../engine/stage';
-import { moving, pill, popIn, rays, spin, text, wordsOf } from '../../../ui';
+import { ANNOUNCED } from '#core/fish/coming';
+import { backOut, bounceOut, sineIn } from '#engine/ease';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { plainPrefab, prefab } from '#engine/prefab';
+import { stage, WIDTH } from '#engine/stage';
+import { moving, pill, popIn, rays, spin, text, wordsOf } from '#ui';
 import {
   BRONZE,
   fillBox,
@@ -19,8 +19,8 @@ import {
   stretchable,
   verticalGradient,
   withShadow,
-} from '../../../ui/paint';
-import { shower } from '../../../ui/table';
+} from '#ui/paint';
+import { shower } from '#ui/table';
 import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';

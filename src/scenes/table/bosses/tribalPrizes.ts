@@ -1,11 +1,11 @@
 // What the bosses of the tribal war share after their catch: the items that fly to the winner.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { random } from '../../../core/base/chance';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';

@@ -1,6 +1,6 @@
 // What the bosses of the warhead room share: they have sounds and music, but no announcement and no prize game. Their
 // sum is shown over the whole table.
-import { AudioManager } from '../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import { CENTRE } from '../effects/heights';
 import { flyCoins } from '../effects/prizeRoad';
 import type { Boss } from './Boss';

@@ -1,6 +1,6 @@
 // The middle of a boss's prize wheel: the multiple, with its unit.
-import { Node } from '../../../engine/node';
-import { text } from '../../../ui';
+import { Node } from '#engine/node';
+import { text } from '#ui';
 
 export function wheelHeart(multiple: string | number = '') {
   const label = text(multiple, 50, { style: 'bigWin', maxWidth: 104 });

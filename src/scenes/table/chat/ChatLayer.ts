@@ -1,21 +1,21 @@
 // The chat window of the table: the last messages, a field for new ones, and faces.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { stored } from '../../../core/base/stored';
-import { judgeCharacterLength } from '../../../core/base/texts';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../../core/proto/enums';
-import type { RequestFields } from '../../../core/proto/messages';
-import type { EditBox } from '../../../engine/editbox';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import { maskName } from '../../../features/account/maskName';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { stored } from '#core/base/stored';
+import { judgeCharacterLength } from '#core/base/texts';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '#core/proto/enums';
+import type { RequestFields } from '#core/proto/messages';
+import type { EditBox } from '#engine/editbox';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { maskName } from '#features/account/maskName';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import type { ChatTextNode } from './ChatTextNode';
 
 /** A message, as this device stores it. */

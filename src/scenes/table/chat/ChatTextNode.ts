@@ -1,7 +1,7 @@
 // A message in the chat window; its colour shows who has sent it.
-import { Component } from '../../../engine/component';
-import type { Label } from '../../../engine/text/label';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
+import type { ListItem } from '#ui/lists/ListView';
 
 interface Row {
   readonly text: string;

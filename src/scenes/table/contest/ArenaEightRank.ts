@@ -1,30 +1,30 @@
 // The ranking during an eight-player match, at the edge of the table: the leaders, the player's own rank, the time left
 // and his bullets.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import type { ChairInfo } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { ProgressBar, Tab } from '../../../ui';
+import { timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import type { ChairInfo } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { ProgressBar, Tab } from '#ui';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { ArenaEightWaitResult } from './ArenaEightWaitResult';
 import { type Ranking, ranked, rowsOf } from './eightRows';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     EIGHT_LEFT_TIME_OUT: [];
   }

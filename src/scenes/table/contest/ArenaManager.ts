@@ -1,25 +1,25 @@
 // Shows the progress panel when a contest begins at a table, and the result when it is over. It exists in every room,
 // and does nothing in rooms without a contest.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { fireStops } from '../../../core/popups/fireStops';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { turns } from '../../../core/popups/turns';
-import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { Animation } from '../../../engine/clips';
-import { bus } from '../../../engine/events';
-import { delay, fadeTo, moveBy, sequence } from '../../../engine/motion';
-import type { ContestKind } from '../../../features/arena/contestKinds';
-import { CONTEST_RESULTS } from '../../../features/arena/enterContestRoom';
-import { playedContest } from '../../../features/arena/playedContest';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { Animation } from '#engine/clips';
+import { bus } from '#engine/events';
+import { delay, fadeTo, moveBy, sequence } from '#engine/motion';
+import type { ContestKind } from '#features/arena/contestKinds';
+import { CONTEST_RESULTS } from '#features/arena/enterContestRoom';
+import { playedContest } from '#features/arena/playedContest';
 import { prizeRoad } from '../effects/prizeRoad';
 import { BtnPanel } from '../panel/BtnPanel';
 import { FishLayer } from '../sea/FishLayer';

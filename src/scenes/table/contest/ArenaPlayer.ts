@@ -1,24 +1,24 @@
 // The balance panel of a seat in a contest: the player's own panel shows his balances, the others show points and
 // bullets.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import type { ChairInfo } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import { probeLabel } from '../../../engine/probe';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import type { ChairInfo } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Amounts, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { probeLabel } from '#engine/probe';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { showGain } from '../seats/SeatPanel';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FORCE_CHANGE_SCORE_BY_CLIENT: [points?: number];
   }

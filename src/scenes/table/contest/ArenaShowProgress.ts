@@ -1,31 +1,31 @@
 // The progress of a contest, on a small panel at the edge of the table: rank, time left, points, bullets and the next
 // goal. The first goal is the prize of the contest, and after that one rank after the other.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { openingOn } from '../../../core/base/hours';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import type { ChairInfo } from '../../../core/player/account';
-import { countDownTo } from '../../../core/player/countDown';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { audio } from '../../../engine/audio';
-import type { Animation } from '../../../engine/clips';
-import { easeIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { call, curveTo, delay, fadeOut, fadeTo, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { STEP, stepsIn } from '../../../features/arena/countingSteps';
-import { contestHere } from '../../../features/arena/playedContest';
-import { prizeCount } from '../../../features/arena/prizeCount';
-import { type ProgressBar, text } from '../../../ui';
+import { timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { openingOn } from '#core/base/hours';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import type { ChairInfo } from '#core/player/account';
+import { countDownTo } from '#core/player/countDown';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { audio } from '#engine/audio';
+import type { Animation } from '#engine/clips';
+import { easeIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, curveTo, delay, fadeOut, fadeTo, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { STEP, stepsIn } from '#features/arena/countingSteps';
+import { contestHere } from '#features/arena/playedContest';
+import { prizeCount } from '#features/arena/prizeCount';
+import { type ProgressBar, text } from '#ui';
 import { FishUtil } from '../sea/FishUtil';
 
 type Begin = Answer<ClientCmd.GAME_ARENA_INTEGRAL_AWARD>;

@@ -1,29 +1,29 @@
 // The chef's bounty in a contest: a panel shows which fish he wants. A player who catches them in time gets points.
 // Meanwhile, nobody can use the freeze skill.
-import { timeToClock } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { countDownTo } from '../../../core/player/countDown';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { heldBack } from '../../../core/player/heldBack';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { sineInOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { stage } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { countDownTo } from '#core/player/countDown';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { call, delay, fadeTo, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { Standing } from '../effects/places';
 import type { Announcement } from '../taskBar/Announcement';
 import { countPrey, type PreySlot, showPrey } from '../taskBar/prey';
 import { ArenaShowProgress } from './ArenaShowProgress';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     START_CHEF_TASK: [];
     STOP_CHEF_TASK: [];

@@ -1,13 +1,13 @@
 // The name of the contest at the upper edge of the table. It disappears during the chef's bounty.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { room } from '../../../core/player/room';
-import { delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { contestHere } from '../../../features/arena/playedContest';
-import { setWords } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { room } from '#core/player/room';
+import { delay, fadeTo, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { contestHere } from '#features/arena/playedContest';
+import { setWords } from '#ui';
 import { heightOfBars } from '../effects/BossCountDownBar';
 
 /** Seconds in which the name slides in at the start of the match, and fades in after the bounty. */

@@ -1,6 +1,6 @@
 // Which five of the eight players the ranking shows: the first three, the player himself and a neighbour.
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
 
 export type Ranking = Answer<ClientCmd.GAME_MATCH_CHANGE_RANK>['pKMatchIntegralRankItems'];
 

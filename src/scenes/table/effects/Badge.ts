@@ -1,13 +1,13 @@
 // The badge above a seat, with the amount that was won and the fish that paid it.
 
-import { formatNum } from '../../../core/base/amounts';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import type { DropItem } from '../../../core/proto/schema';
-import type { Node } from '../../../engine/node';
-import { pictureAt } from '../../../engine/picture';
-import { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { formatNum } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
+import type { Node } from '#engine/node';
+import { pictureAt } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 
 /** Seconds between two question marks, and how many there are at most. */
 const [ASKS, MOST_ASKED] = [0.35, 3];

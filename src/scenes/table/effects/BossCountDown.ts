@@ -1,20 +1,20 @@
 // Counts down to the arrival of a world boss, by the server's clock. It disappears when the boss comes, and the alarm
 // sounds.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { minutesAndSeconds, secondsLeft } from '../../../core/player/countDown';
-import { turns } from '../../../core/popups/turns';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { fishName } from '../sea/fishName';
 import { BulletLayer } from '../shots/BulletLayer';
 import { belowBars } from './BossCountDownBar';
 import { CENTRE } from './heights';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     [fish: `REMOVE_BOSS_COUNTDOWN${string}`]: [];
   }

@@ -1,20 +1,20 @@
 // The bar that counts down how long a boss stays in the sea. It always calculates from the server's clock, so it stays
 // right even if the page hangs.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { minutesAndSeconds, secondsLeft } from '../../../core/player/countDown';
-import { turns } from '../../../core/popups/turns';
-import type { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { call, delay, moveTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { minutesAndSeconds, secondsLeft } from '#core/player/countDown';
+import { turns } from '#core/popups/turns';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { call, delay, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
 import { isConsole } from '../rim';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     BOSS_APPEAR_TASK: [fishId: string];
     BOSS_DISAPPEAR_TASK: [fishId: string];

@@ -1,10 +1,10 @@
 // Announces a boss or a special fish: its figure, its name, and what it pays.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { room } from '../../../core/player/room';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { MyComponent } from '#core/base/MyComponent';
+import { room } from '#core/player/room';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { fishName } from '../sea/fishName';
 
 export class BossScreen extends MyComponent {

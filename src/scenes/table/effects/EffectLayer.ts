@@ -2,10 +2,10 @@
 // answers each event. The functions are in the files of this folder, or in a boss's own folder. They put their nodes on
 // this layer with `show` and `create`.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { showBadge, showDrillBadge, showGunBadge } from './badges';
 import { playBurst, playExcellent, playGotRich, playPrizeWon, recvCollectGoldAct } from './banners';
 import {
@@ -74,7 +74,7 @@ const ANSWERS = {
 
 type Answers = typeof ANSWERS;
 type Asked = { [Event in keyof Answers]: Parameters<Answers[Event]> };
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads extends Asked {}
 }
 

@@ -1,9 +1,9 @@
 // The sum on a banner: it counts up in uneven steps to the exact amount.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { platform } from '../../../engine/platform';
-import type { Label } from '../../../engine/text/label';
+import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
 
 const STEPS = 20;
 const EVERY = 0.1;

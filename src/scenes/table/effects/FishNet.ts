@@ -1,14 +1,14 @@
 // A thin net in the colour of its cannon. It opens, closes around the fish that was hit, holds it for a moment, and
 // disappears. It can't hold a large fish.
 
-import { poolManager } from '../../../core/base/poolManager';
-import { room } from '../../../core/player/room';
-import { Component } from '../../../engine/component';
-import { quadOut } from '../../../engine/ease';
-import { clamp, type Point } from '../../../engine/geometry';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import { type CannonName, netDye } from '../../../ui/table';
+import { poolManager } from '#core/base/poolManager';
+import { room } from '#core/player/room';
+import { Component } from '#engine/component';
+import { quadOut } from '#engine/ease';
+import { clamp, type Point } from '#engine/geometry';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import { type CannonName, netDye } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
 /** Width of a net, and of one in the energy room. */

@@ -1,7 +1,7 @@
 // The banner that shows how many tickets a fish has brought. Its clip calls `refresh0` to `refresh4` to show one digit
 // after the other, the units first.
-import { Component } from '../../../engine/component';
-import type { Label } from '../../../engine/text/label';
+import { Component } from '#engine/component';
+import type { Label } from '#engine/text/label';
 
 export class FishTicketFishRoll extends Component {
   /** Labels of the digits, the units first. */

@@ -1,18 +1,18 @@
 // The freeze skill: all fish stop, and ice covers the sea. Several freezes may overlap; the fish swim on after the last
 // one. A freeze ends on time even if its ice could not be shown.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { delay, fadeTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { delay, fadeTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FROZEN_SKILL_EVENT: [seconds: number, chairId: number];
     PAUSE_FISH: [seconds?: number];

@@ -1,25 +1,25 @@
 // Shows what a catch pays: coins pop out where the fish was and fly to the winner's seat, and a number shows the
 // amount. The player's balance grows when the last coin has landed. Lightning between fish is drawn here, too.
-import { formatNum } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import type { Hold } from '../../../core/player/heldBack';
-import { room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { elasticInOut, sineIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { type Box, clamp, DEGREE, distance, type Point } from '../../../engine/geometry';
-import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
-import { Label } from '../../../engine/text/label';
-import type { TextStyle } from '../../../engine/text/style';
-import { countUp, styled } from '../../../ui';
-import { Flyers } from '../../../ui/table';
+import { formatNum } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import type { Hold } from '#core/player/heldBack';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { elasticInOut, sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { type Box, clamp, DEGREE, distance, type Point } from '#engine/geometry';
+import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { Label } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
+import { countUp, styled } from '#ui';
+import { Flyers } from '#ui/table';
 import { rankOfSum } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
@@ -31,7 +31,7 @@ import { zIndex2Level1, zIndex2Level2, zIndex2Level3, zIndex2Level4 } from './he
 import { freePlace, hideCovered, OWN_SUM, overlaps, takenPlaces } from './places';
 import { goldReturnEffectToPosition } from './rings';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     COLLECT_GOLD_TO_BATTERY: [from: Point, chairId: number, coins: number, look?: FlightLook, delay?: number];
     SHOW_GOLD_NUMS: [place: Point, gain: number, isMine: boolean, isPlayerGold?: boolean];

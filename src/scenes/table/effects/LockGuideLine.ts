@@ -1,10 +1,10 @@
 // The dotted line from a cannon to the fish that it is locked on. It follows both until the lock ends.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Node } from '#engine/node';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     [seat: `REMOVE_GUIDE_LINE${number}`]: [];
   }

@@ -1,16 +1,16 @@
 // Opens a net where a bullet hits, and shows a ripple where the player taps to fire.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { poolManager } from '../../../core/base/poolManager';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import type { Touch } from '../../../engine/touch';
-import { netLook } from '../../../features/cannons/skins/skins';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { poolManager } from '#core/base/poolManager';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { Touch } from '#engine/touch';
+import { netLook } from '#features/cannons/skins/skins';
 import type { Fish } from '../sea/Fish';
 import { FishNet } from './FishNet';
 import { ShowLayer } from './ShowLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** `fish` is the fish that was hit, if known. */
     ADD_FISH_NET: [bullet: Node, angle: number, skin: number, fish?: Fish];

@@ -1,15 +1,15 @@
 // A layer that shows things until their clips are over. Whoever waits for that is never stuck, even if a picture or a
 // clip is missing.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { poolManager } from '../../../core/base/poolManager';
-import { turns } from '../../../core/popups/turns';
-import { Animation } from '../../../engine/clips';
-import { frame, pause } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import type { Node, Placing } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
+import { MyComponent } from '#core/base/MyComponent';
+import { poolManager } from '#core/base/poolManager';
+import { turns } from '#core/popups/turns';
+import { Animation } from '#engine/clips';
+import { frame, pause } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import type { Node, Placing } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
 import { CENTRE } from './heights';
 
 /** Seconds after which an announcement is too old to be shown. */

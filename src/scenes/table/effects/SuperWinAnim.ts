@@ -1,10 +1,10 @@
 // The largest banner for a win: the screen turns dark, light and coins burst out, and the sum counts up.
 
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { type Item, Node, nodeOf } from '../../../engine/node';
-import { text } from '../../../ui';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { text } from '#ui';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { greatSum } from './winnings';

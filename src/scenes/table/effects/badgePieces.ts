@@ -1,11 +1,11 @@
 // Builds the badges above the seats.
 
-import type { BadgeColour } from '../../../core/fish/species';
-import { type Item, Node, nodeOf } from '../../../engine/node';
-import { prefab } from '../../../engine/prefab';
-import { Sprite } from '../../../engine/sprite';
-import { amount, face, glow, moving, popIn, rays, spin, text } from '../../../ui';
-import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '../../../ui/paint';
+import type { BadgeColour } from '#core/fish/species';
+import { type Item, Node, nodeOf } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, face, glow, moving, popIn, rays, spin, text } from '#ui';
+import { fillCircle, fillEllipse, once, painted, radialGradient, verticalGradient } from '#ui/paint';
 import { Badge } from './Badge';
 import { RADIUS } from './badges';
 import { passing } from './passing';

@@ -1,13 +1,13 @@
 // Shows badges above the seats. Each seat has one at a time; a new badge replaces the old one.
-import { Language } from '../../../core/base/Language';
-import { poolManager } from '../../../core/base/poolManager';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
+import { Language } from '#core/base/Language';
+import { poolManager } from '#core/base/poolManager';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { AudioManager } from '#core/sound/AudioManager';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';

@@ -1,9 +1,9 @@
 // Builds the banners for big wins.
 
-import { Node } from '../../../engine/node';
-import { prefab } from '../../../engine/prefab';
-import { amount, dusk, moving, rays, spin, text } from '../../../ui';
-import { covering } from '../../../ui/table';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { amount, dusk, moving, rays, spin, text } from '#ui';
+import { covering } from '#ui/table';
 import { DUSK } from '../bosses/curtain';
 import { ExcellentAnim } from './ExcellentAnim';
 import { passing } from './passing';

@@ -1,13 +1,13 @@
 // Banners for the player's own big wins, in the middle of the screen. Their sum counts up.
 
-import { formatNum } from '../../../core/base/amounts';
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { turns } from '../../../core/popups/turns';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { turns } from '#core/popups/turns';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { greatWinAlone, sumWith } from '../bosses/GreatWin';
 import type { EffectLayer } from './EffectLayer';
 import { ExcellentAnim } from './ExcellentAnim';

@@ -1,19 +1,19 @@
 // Announces bosses and special fish: with a small banner, a large screen, or the alarm of a world boss. All of them
 // disappear by themselves.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { ANNOUNCED, LATE } from '../../../core/fish/coming';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import type { ClientFish } from '../../../core/fish/FishDataTransfer';
-import { isBoss } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { turns } from '../../../core/popups/turns';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import { resources } from '../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ANNOUNCED, LATE } from '#core/fish/coming';
+import { FishConfig } from '#core/fish/FishConfig';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { isBoss } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { LoginManager } from '#core/player/LoginManager';
+import { turns } from '#core/popups/turns';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { FrameComponent } from '../FrameComponent';
 import { untilSeen } from '../sea/banners';
 import { FishLayer } from '../sea/FishLayer';
@@ -24,7 +24,7 @@ import { BossScreen } from './BossScreen';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel0, zIndexLevel1, zIndexLevel5 } from './heights';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REMOVE_RED_LIGHT_EFFECT: [];
   }

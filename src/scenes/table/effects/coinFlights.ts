@@ -1,7 +1,7 @@
 // How coins fly: they burst out of one point, fall in a loose heap, rise, and fly to the seat one after the other.
-import { sineInOut } from '../../../engine/ease';
-import { clamp, GOLDEN_ANGLE, lerp, type Point } from '../../../engine/geometry';
-import type { Way } from '../../../ui/table';
+import { sineInOut } from '#engine/ease';
+import { clamp, GOLDEN_ANGLE, lerp, type Point } from '#engine/geometry';
+import type { Way } from '#ui/table';
 
 /** How many coins start, and how many together. Each line holds for catches that pay up to so many times the shot. */
 const HEAPS = [

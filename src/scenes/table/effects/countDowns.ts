@@ -1,6 +1,6 @@
 // Opens the bar that counts down how long a boss stays.
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { FishLayer } from '../sea/FishLayer';
 import { BossCountDownBar } from './BossCountDownBar';
 import type { EffectLayer } from './EffectLayer';

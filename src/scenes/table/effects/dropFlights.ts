@@ -1,21 +1,21 @@
 // Shows how dropped items and rewards fly: each pops up as an icon and flies to its winner. The player's balance counts
 // an item when it lands, even if its icon could not be shown.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { random } from '../../../core/base/chance';
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import type { DropItem } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { easeOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '../../../engine/motion';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { easeOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import { call, curveTo, delay, jumpBy, type Motion, moveTo, scaleTo, sequence } from '#engine/motion';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';

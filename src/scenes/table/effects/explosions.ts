@@ -1,26 +1,26 @@
 // Explosions of dying fish and of bombs.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { curveTo, leave, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { Spotlight } from '../sea/Spotlight';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE, zIndexLevel4 } from './heights';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     PLAY_EXPLODE_ANIM: [place: Point, clip: string];
     BOMB_FISH: [place: Point];

@@ -1,5 +1,5 @@
 // The picture of ice that grows from the edges of the screen.
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import {
   type Ctx,
   drawLine,
@@ -10,7 +10,7 @@ import {
   seededRandom,
   verticalGradient,
   wash,
-} from '../../../ui/paint';
+} from '#ui/paint';
 
 /** A crystal that stands on the edge and points inwards. */
 function crystal(ctx: Ctx, length: number, width: number) {

@@ -1,17 +1,17 @@
 // The free gun flies from its turtle to the seat that has won it. Above that seat, a panel counts what the gun wins.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { askFor } from '../../../core/net/requests';
-import { fireStops } from '../../../core/popups/fireStops';
-import { turns } from '../../../core/popups/turns';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { sineIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import { moveTo, parallel, scaleTo } from '../../../engine/motion';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { TableConfig } from '#core/fish/TableConfig';
+import { askFor } from '#core/net/requests';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import { moveTo, parallel, scaleTo } from '#engine/motion';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { GatlingScorePanel } from '../seats/GatlingScorePanel';
@@ -23,13 +23,13 @@ import { CENTRE, zIndexLevel0 } from './heights';
 import { prizeRoad } from './prizeRoad';
 import { goldReturnEffectToPosition } from './rings';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SWITCH_TO_GATLING: [chairId: number, reply: GatlingReply];
   }
 }
 
-declare module '../../../core/proto/messages' {
+declare module '#core/proto/messages' {
   interface Requests {
     /** The player has finished his prize games, and can use the free gun that he has won meanwhile. */
     'freeGun.take': { asks: object; gets: { comes: boolean } };

@@ -1,6 +1,6 @@
 // The middle of the sea, and the z-orders of effects.
-import type { Point } from '../../../engine/geometry';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import type { Point } from '#engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/stage';
 
 /** In the coordinates of the effects, which are those of the fish. */
 export const CENTRE: Readonly<Point> = { x: WIDTH / 2, y: HEIGHT / 2 };

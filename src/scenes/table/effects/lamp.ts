@@ -1,19 +1,19 @@
 // The lamp that calls a fish: it flies from the player's seat to where the fish will appear, and opens there.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import { moveTo, parallel, rotateTo } from '../../../engine/motion';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { moveTo, parallel, rotateTo } from '#engine/motion';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     LAMP_FISH: [reply: Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>];
   }

@@ -1,8 +1,8 @@
 // Pictures of the names of prize fish. They are painted only once, because they appear in the middle of the game.
-import { letterWidth } from '../../../engine/text/lines';
-import { styled, TITLE_FONT } from '../../../ui';
-import { collage, write } from '../../../ui/collage';
-import { once, verticalGradient } from '../../../ui/paint';
+import { letterWidth } from '#engine/text/lines';
+import { styled, TITLE_FONT } from '#ui';
+import { collage, write } from '#ui/collage';
+import { once, verticalGradient } from '#ui/paint';
 import { fishName } from '../sea/fishName';
 
 const [WIDTH, HEIGHT] = [116, 34];

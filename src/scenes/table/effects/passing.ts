@@ -1,7 +1,7 @@
 // Animations for things that appear, stay for a moment and disappear by themselves.
-import { backOut, sineIn, sineOut } from '../../../engine/ease';
-import type { Item } from '../../../engine/node';
-import { moving } from '../../../ui';
+import { backOut, sineIn, sineOut } from '#engine/ease';
+import type { Item } from '#engine/node';
+import { moving } from '#ui';
 
 /** Pops up and disappears; `seconds` in all. */
 export const passing = <T extends Item>(item: T, seconds: number) =>

@@ -1,12 +1,12 @@
 // Keeps things over the sea from covering each other. The number of a catch is the least important: it looks for a free
 // place, and disappears when something else comes there. Badges and running sums are hidden while something more
 // important covers them, and shown again afterwards.
-import { contentNode } from '../../../core/base/notices';
-import { Component } from '../../../engine/component';
-import type { Box } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { contentNode } from '#core/base/notices';
+import { Component } from '#engine/component';
+import type { Box } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { Spotlight } from '../sea/Spotlight';
 import { runningSums } from '../seats/runningSums';
 import { RADIUS, SLOT } from './badges';

@@ -10,21 +10,21 @@
 // prizes of one seat are played one after the other. For the winner, no other pop-up comes between the catch and the
 // moment when his balance has been counted up.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { Amounts } from '../../../core/player/heldBack';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { turns } from '../../../core/popups/turns';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { frame, guarded } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import { delay, fadeOut, leave, sequence } from '../../../engine/motion';
-import { Node } from '../../../engine/node';
-import { resources } from '../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import type { Amounts } from '#core/player/heldBack';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame, guarded } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import { delay, fadeOut, leave, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import type { PrizeGame } from '../bosses/Boss';
 import { bossOf } from '../bosses/bosses';
 import { type CaughtFish, isFeast, isOwn } from '../sea/caught';

@@ -1,8 +1,8 @@
 // The golden ring that appears when something lands at a seat.
 
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import type { Point } from '../../../engine/geometry';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import type { Point } from '#engine/geometry';
 import { FishUtil } from '../sea/FishUtil';
 import type { EffectLayer } from './EffectLayer';
 import { zIndexLevel5 } from './heights';

@@ -1,11 +1,11 @@
 // A fish with tickets was caught: a banner at the winner's seat counts them digit by digit, and then they fly.
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { distance, type Point } from '../../../engine/geometry';
-import type { Picture } from '../../../engine/picture';
-import { stage } from '../../../engine/stage';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { AudioManager } from '#core/sound/AudioManager';
+import { distance, type Point } from '#engine/geometry';
+import type { Picture } from '#engine/picture';
+import { stage } from '#engine/stage';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { badgeAt, showTicketBadge } from './badges';

@@ -1,8 +1,8 @@
 // The wave that brings a new background.
 
-import { turns } from '../../../core/popups/turns';
-import type { Node } from '../../../engine/node';
-import { HEIGHT } from '../../../engine/stage';
+import { turns } from '#core/popups/turns';
+import type { Node } from '#engine/node';
+import { HEIGHT } from '#engine/stage';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { freePlace, takenPlaces } from './places';

@@ -1,7 +1,7 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
-import { formatNum } from '../../../core/base/amounts';
-import { room } from '../../../core/player/room';
-import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '../../../ui/table';
+import { formatNum } from '#core/base/amounts';
+import { room } from '#core/player/room';
+import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { rankOfSum } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');

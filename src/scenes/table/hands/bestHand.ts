@@ -1,7 +1,7 @@
 // Stores the best hand of cards that a player has caught, on this device and for each player separately.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { platform } from '../../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { platform } from '#engine/platform';
 import type { Card } from './hand';
 
 export interface BestHand {

@@ -1,8 +1,8 @@
 // Draws a playing card with its rank and suit.
 
-import { Node } from '../../../engine/node';
-import { group, icon, text } from '../../../ui';
-import { cardBack, cardGround } from '../../../ui/table';
+import { Node } from '#engine/node';
+import { group, icon, text } from '#ui';
+import { cardBack, cardGround } from '#ui/table';
 import type { Card } from './hand';
 
 export interface CardNode {

@@ -1,7 +1,7 @@
 // The three cards that a golden-flower fish carries. A table gives the ranks, and the fish's id decides the suits, so
 // that all players see the same cards.
-import { getJsonByFileName } from '../../../core/base/tables';
-import { seededRandom } from '../../../ui/paint';
+import { getJsonByFileName } from '#core/base/tables';
+import { seededRandom } from '#ui/paint';
 
 /** A row of the table `jinhua_conf`. */
 export interface HandRow {

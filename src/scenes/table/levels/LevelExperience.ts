@@ -1,26 +1,26 @@
 // Shows a window when the player reaches a new level. His balance shows the rewards when the window closes. Several
 // levels at once share one window. If the player leaves the table first, the window comes in the hall.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Hold, heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import { turns } from '../../../core/popups/turns';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { LevelUpSourceType } from '../../../core/proto/enums';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { easeIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { distance } from '../../../engine/geometry';
-import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '../../../engine/motion';
-import { stage } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Hold, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { easeIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { distance } from '#engine/geometry';
+import { call, delay, leave, moveBy, moveTo, scaleTo, sequence } from '#engine/motion';
+import { stage } from '#engine/stage';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { LevelUpData } from './awards';

@@ -1,15 +1,15 @@
 // The window for a new level with many rewards: they are shown as a list, and then fly to the seat.
 
-import { PackManager } from '../../../core/items/PackManager';
-import { closeOwnView } from '../../../core/popups/BgLayer';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import type { Animation } from '../../../engine/clips';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
+import { PackManager } from '#core/items/PackManager';
+import { closeOwnView } from '#core/popups/BgLayer';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import type { Animation } from '#engine/clips';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
 /** Most cells in a single row. The background is as wide as they are. */

@@ -1,14 +1,14 @@
 // The usual window for a new level and its rewards. It closes when the player touches it, or after a few seconds.
 
-import { PackManager } from '../../../core/items/PackManager';
-import { closeOwnView } from '../../../core/popups/BgLayer';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import type { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { CustomBtn } from '../../../ui';
+import { PackManager } from '#core/items/PackManager';
+import { closeOwnView } from '#core/popups/BgLayer';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { CustomBtn } from '#ui';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
 /** Distance between two rewards. */

@@ -1,7 +1,7 @@
 // The rewards of a new level, as its windows get and show them.
 
-import { PackManager } from '../../../core/items/PackManager';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
+import { PackManager } from '#core/items/PackManager';
+import type { PropPrefab } from '#core/popups/PropPrefab';
 
 export interface LevelAward {
   readonly itemId: number;

@@ -1,21 +1,21 @@
 // The tile for automatic fire. It shows whether it is on, and how long the player may use it: the days of his monthly
 // card, or today's free trial as a count-down.
 
-import { timeToClock } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { BulletType } from '../shots/FireRequests';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REFRESH_AUTOFIRE: [];
     AUTO_FIRE_OPEN: [];

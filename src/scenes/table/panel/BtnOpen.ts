@@ -1,8 +1,8 @@
 // Shows the task button if the server has opened that feature, and the room and the tour allow it.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Node } from '../../../engine/node';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Node } from '#engine/node';
 
 export class BtnOpen extends MyComponent {
   private allowed = true;

@@ -1,23 +1,23 @@
 // All buttons over the sea: the bar of skills, the menu with the exit, and the buttons at both sides, which depend on
 // the room.
-import { getWan } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import { umCounter } from '../../../core/phone/counter';
-import { osName } from '../../../core/phone/device';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { bus } from '../../../engine/events';
-import { onKey } from '../../../engine/keys';
-import type { Margins } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import { RESIZE, stage } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
+import { getWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { umCounter } from '#core/phone/counter';
+import { osName } from '#core/phone/device';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import { onKey } from '#engine/keys';
+import type { Margins } from '#engine/layout';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import { RESIZE, stage } from '#engine/stage';
+import type { Label } from '#engine/text/label';
 import type { BtnOpen } from './BtnOpen';
 import { isTourOver, refreshGuideUI } from './guideSteps';
 import type { LotteryDrawer } from './LotteryDrawer';
@@ -29,7 +29,7 @@ import type { SkillBar } from './SkillBar';
 import { sidePlaces } from './sidePlaces';
 import type { UnlockDrawer } from './UnlockDrawer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     HIDE_BATTERY_PANEL: [];
     AUTO_FIRE: [];

@@ -1,19 +1,19 @@
 // The panel of warheads, above the skills: how many of each the player has, and their use. All warheads share one
 // cool-down.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { SkillInfo } from '../../../core/proto/schema';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { SkillInfo } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { BulletProgress } from '../skills/BulletProgress';
 import {

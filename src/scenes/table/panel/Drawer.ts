@@ -1,13 +1,13 @@
 // A drawer of the panel: it slides out from behind the buttons at the side, and goes back after a while. Another
 // feature fills it; without a filling it stays closed.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { isBoss, isSpecial } from '../../../core/fish/species';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { turns } from '../../../core/popups/turns';
-import { frame } from '../../../engine/frame';
-import { call, delay, fadeTo, moveTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { MyComponent } from '#core/base/MyComponent';
+import { isBoss, isSpecial } from '#core/fish/species';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import { frame } from '#engine/frame';
+import { call, delay, fadeTo, moveTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { EffectLayer } from '../effects/EffectLayer';
 import { Standing } from '../effects/places';
 import { inFrontOfGames, isWinningAt } from '../effects/prizeRoad';

@@ -1,8 +1,8 @@
 // A place in the panel that another feature fills with its prefab. Without such a prefab, the place stays empty.
-import { bring } from '../../../engine/bring';
-import { Component } from '../../../engine/component';
-import { Node } from '../../../engine/node';
-import { resources } from '../../../engine/resources';
+import { bring } from '#engine/bring';
+import { Component } from '#engine/component';
+import { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { guests } from './panelButtons';
 
 export class Guest extends Component {

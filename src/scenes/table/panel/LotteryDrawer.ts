@@ -1,21 +1,21 @@
 // The drawer with the player's prize pool. A touch opens the window for the draw. Between two messages of the server,
 // the client adds the player's catches to the pool itself.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { tell } from '../../../core/net/requests';
-import { umCounter } from '../../../core/phone/counter';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import { RESIZE, stage } from '../../../engine/stage';
-import { guideReached } from '../../../features/guide/guideReached';
-import { LINES } from '../../../ui/drawers';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { tell } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { RESIZE, stage } from '#engine/stage';
+import { guideReached } from '#features/guide/guideReached';
+import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
 import { Drawer } from './Drawer';
 

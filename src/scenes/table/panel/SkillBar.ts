@@ -1,21 +1,21 @@
 // The bar between the lower seats: automatic fire, skills and warheads, in two rows. The upper row can be folded away. On the
 // rim of the table, all stand in one row.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import { RESIZE } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import { RESIZE } from '#engine/stage';
 import { isConsole } from '../rim';
 import { APART, type BarSkill, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CHANGE_GATLING_SCORE_PANEL_Y: [isUnfolded: boolean];
   }

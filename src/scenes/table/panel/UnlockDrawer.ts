@@ -1,12 +1,12 @@
 // The drawer with the next cannon. It opens when the player has enough diamonds for that cannon, and stays open as long
 // as he has. Once he has seen it, it folds to a small tag, so that it does not cover the sea for ever.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import { DRAWER, DRAWER_TAG } from '../../../ui/drawers';
+import { PlayerData } from '#core/player/PlayerData';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import { DRAWER, DRAWER_TAG } from '#ui/drawers';
 import { Drawer, Offset } from './Drawer';
 
 type Step = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON_LIST>['items'][number];

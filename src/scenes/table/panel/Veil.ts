@@ -1,7 +1,7 @@
 // The dark cover of a tile during a cool-down. It sinks until the tile can be used again.
-import { Drawing } from '../../../engine/drawing';
-import { clamp } from '../../../engine/geometry';
-import { face } from '../../../ui';
+import { Drawing } from '#engine/drawing';
+import { clamp } from '#engine/geometry';
+import { face } from '#ui';
 import { CORNER, TILE, tileEdge } from './art';
 
 /** Its edges, which are not smooth, lie below the rim of the tile. */

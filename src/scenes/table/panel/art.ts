@@ -11,8 +11,8 @@ import {
   verticalGradient,
   wash,
   withShadow,
-} from '../../../ui/paint';
-import { SHADOW } from '../../../ui/surfaces';
+} from '#ui/paint';
+import { SHADOW } from '#ui/surfaces';
 
 // ── tiles ──
 

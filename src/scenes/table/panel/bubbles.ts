@@ -1,10 +1,10 @@
 // The round buttons at the sides of the sea.
-import { redMark } from '../../../core/redMarks/RedPointNode';
-import { Blocker } from '../../../engine/button';
-import { Node } from '../../../engine/node';
-import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '../../../ui';
-import { plateFace } from '../../../ui/surfaces';
-import { named } from '../../../ui/table';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill, popIn, row, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
+import { named } from '#ui/table';
 
 const ACROSS = 58;
 const PICTURE = 44;

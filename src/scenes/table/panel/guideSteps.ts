@@ -1,10 +1,10 @@
 // The tour in the novice room, as far as it concerns the panel: buttons appear when their step is reached, and some
 // steps point at a button.
-import { ITEM } from '../../../core/items/ids';
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Node } from '../../../engine/node';
-import { guideEventTrigger } from '../../../features/guide/guideEvents';
-import { guideReached } from '../../../features/guide/guideReached';
+import { ITEM } from '#core/items/ids';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Node } from '#engine/node';
+import { guideEventTrigger } from '#features/guide/guideEvents';
+import { guideReached } from '#features/guide/guideReached';
 import { SkillBase } from '../skills/SkillBase';
 import type { BtnPanel } from './BtnPanel';
 import { DRAW_STEP } from './LotteryDrawer';

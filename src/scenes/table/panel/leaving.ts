@@ -1,18 +1,18 @@
 // Leaving the table: asks the player first, and then goes to the hall, even if the server does not answer.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import type { MyComponent } from '../../../core/base/MyComponent';
-import { ask } from '../../../core/net/requests';
-import { umCounter } from '../../../core/phone/counter';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { GameTypeId, room } from '../../../core/player/room';
-import { askPlayer } from '../../../core/popups/messageBox';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { gotoScene } from '../../../core/session/changeScene';
-import { bus } from '../../../engine/events';
-import { platform } from '../../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import type { MyComponent } from '#core/base/MyComponent';
+import { ask } from '#core/net/requests';
+import { umCounter } from '#core/phone/counter';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { askPlayer } from '#core/popups/messageBox';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { gotoScene } from '#core/session/changeScene';
+import { bus } from '#engine/events';
+import { platform } from '#engine/platform';
 
 /** How leaving is counted for statistics, by room. Contests and the bomb room are not counted. */
 const COUNTERS: Readonly<Record<number, readonly [event: string, label: string]>> = {

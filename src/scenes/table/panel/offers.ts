@@ -1,7 +1,7 @@
 // What the panel offers for the player's cannon: the forge, and a gift that belongs to one of the next cannons.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
 import {
   type CannonRow,
   canForgeSecondary,
@@ -9,8 +9,8 @@ import {
   isForged,
   pointAtForge,
   type SecondaryCannonRow,
-} from '../../../features/cannons/forge/forgeState';
-import { guideReached } from '../../../features/guide/guideReached';
+} from '#features/cannons/forge/forgeState';
+import { guideReached } from '#features/guide/guideReached';
 import type { BtnPanel } from './BtnPanel';
 
 /** Multiples of the cannons with a gift. A player who has the last one gets no more gifts. */

@@ -1,16 +1,16 @@
 // What the buttons of the panel open, and what other features add to the panel. If a feature has no prefab, its button
 // does nothing and its place stays empty.
 
-import { type Feature, follow } from '../../../core/phone/counter';
-import { room } from '../../../core/player/room';
-import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { to, toMall } from '../../../core/popups/ways';
-import { openContest, openContests } from '../../../features/arena/openContests';
-import { contestHere } from '../../../features/arena/playedContest';
-import { toForge } from '../../../features/cannons/forge/forgeState';
-import { openValuePacks } from '../../../features/giftPacks/openValuePacks';
-import { openBatteryGiftLayer, openDailyGiftLayer } from '../../../features/shop/openShops';
-import { openTasks } from '../../../features/tasks/openTasks';
+import { type Feature, follow } from '#core/phone/counter';
+import { room } from '#core/player/room';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { to, toMall } from '#core/popups/ways';
+import { openContest, openContests } from '#features/arena/openContests';
+import { contestHere } from '#features/arena/playedContest';
+import { toForge } from '#features/cannons/forge/forgeState';
+import { openValuePacks } from '#features/giftPacks/openValuePacks';
+import { openBatteryGiftLayer, openDailyGiftLayer } from '#features/shop/openShops';
+import { openTasks } from '#features/tasks/openTasks';
 
 /** Prefabs of other features that are shown inside the panel. */
 export const guests = {

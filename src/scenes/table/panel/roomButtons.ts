@@ -1,7 +1,7 @@
 // Which buttons each kind of room has.
 
-import { GameTypeId, room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
+import { GameTypeId, room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { BtnPanel } from './BtnPanel';
 
 /** Index of each button in `arenaHideNode`. */

@@ -1,8 +1,8 @@
 // The order and the places of the skills in the bar.
 
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Point } from '../../../engine/geometry';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Point } from '#engine/geometry';
 
 type Skill = Answer<ClientCmd.SKILL_STATUS_LIST>['items'][number];
 

@@ -1,14 +1,14 @@
 // The tiles of the bar: a picture, and below it one number, white for uses that are left, light blue for a price in
 // diamonds. At first the tile's name stands in the place of the number.
 
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { clamp } from '../../../engine/geometry';
-import { Node } from '../../../engine/node';
-import { prefab } from '../../../engine/prefab';
-import { face, group, icon, moving, pulse, text } from '../../../ui';
-import { BODY_FONT } from '../../../ui/letters';
-import { named } from '../../../ui/table';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { face, group, icon, moving, pulse, text } from '#ui';
+import { BODY_FONT } from '#ui/letters';
+import { named } from '#ui/table';
 import { BulletProgress } from '../skills/BulletProgress';
 import { FOOT, footFace, TILE, type TileColour, tileFace, tileRim } from './art';
 import { Veil } from './Veil';

@@ -1,11 +1,11 @@
 // The whole pay table on one board, with special fish below the others. The cannon stops while it is open.
 
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Layout } from '../../../engine/layout';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { BulletPause } from '#core/popups/BulletPause';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Layout } from '#engine/layout';
 import { payCell } from './cells';
 
 /** Kind of the rows for special fish, which show a name instead of a multiple. */

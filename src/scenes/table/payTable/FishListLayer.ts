@@ -1,14 +1,14 @@
 // The pay table of the room, with one page for ordinary fish and one for bosses and special fish.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import type { Layout } from '../../../engine/layout';
-import type { Node } from '../../../engine/node';
+import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import type { Layout } from '#engine/layout';
+import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { type Entry, payCell } from './cells';
 

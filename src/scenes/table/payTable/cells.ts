@@ -1,6 +1,6 @@
 // A cell of the pay table: the fish behind glass, and its multiple.
-import { Node } from '../../../engine/node';
-import { amount, dictionary, group, pill, type Size, text } from '../../../ui';
+import { Node } from '#engine/node';
+import { amount, dictionary, group, pill, type Size, text } from '#ui';
 import { addFish } from './fishPortrait';
 
 export const CELLS = { normal: [118, 112], boss: [190, 176] } as const;

@@ -1,11 +1,11 @@
 // Shows a fish in a small place, as it looks in this room. If the place is very small, a large fish shows only its
 // face.
 
-import { LOOKS } from '../../../core/fish/looks';
-import { room } from '../../../core/player/room';
-import { Node } from '../../../engine/node';
-import type { PictureName, Size } from '../../../ui';
-import { hasHead, headOf } from '../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { room } from '#core/player/room';
+import { Node } from '#engine/node';
+import type { PictureName, Size } from '#ui';
+import { hasHead, headOf } from '#ui/table';
 import { FishUtil } from '../sea/FishUtil';
 
 /** Below this height, only the face of a large fish is shown. */

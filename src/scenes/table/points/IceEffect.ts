@@ -1,26 +1,26 @@
 // Flying points in the glacier room: points that fish drop, points that bosses pay, and the warheads that they buy. The
 // balance shows a gain when it lands, even if no icon can be shown.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { random } from '../../../core/base/chance';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { room } from '../../../core/player/room';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { Animation } from '../../../engine/clips';
-import { easeOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { distance, type Point } from '../../../engine/geometry';
-import { call, curveTo, delay, leave, type Motion, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
-import type { Sprite } from '../../../engine/sprite';
-import { stage } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { room } from '#core/player/room';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Animation } from '#engine/clips';
+import { easeOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { distance, type Point } from '#engine/geometry';
+import { call, curveTo, delay, leave, type Motion, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import type { Sprite } from '#engine/sprite';
+import { stage } from '#engine/stage';
 import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndex2Level2 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
@@ -52,7 +52,7 @@ const ABOVE_BUTTON = 40;
 const RING = 0.6;
 const HOMEWARDS = easeOut(0.35);
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     DROP_INTEGRAL: [count: number, drop: Pick<Answer<ClientCmd.GAMESERVER_PROPDROP>, 'charid'>, from: Point];
     /**

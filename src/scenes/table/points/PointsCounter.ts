@@ -1,17 +1,17 @@
 // The player's points, on the button of the points shop. Points that are still flying are not counted yet. When they
 // land, the gain rises above the button.
-import { getWan } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { E_language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { i18nMgr } from '../../../core/i18n/i18nMgr';
-import { ITEM } from '../../../core/items/ids';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { call, delay, moveTo, sequence } from '../../../engine/motion';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { E_language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { ITEM } from '#core/items/ids';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Amounts, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { call, delay, moveTo, sequence } from '#engine/motion';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 
 const WAN = 10_000;
 /** Heights between which a gain rises. */

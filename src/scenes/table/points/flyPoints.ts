@@ -1,6 +1,6 @@
 // Lets the points that a boss has paid fly to their winner.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
 import type { Prize } from '../effects/prizeRoad';
 import { pointsHome } from './IceEffect';
 

@@ -1,17 +1,17 @@
 // Shows the player's prize pool on its button, and how many bonus fish he still has to catch for a draw.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { guideReached } from '../../../features/guide/guideReached';
-import { countUp, type ProgressBar, setWords } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { guideReached } from '#features/guide/guideReached';
+import { countUp, type ProgressBar, setWords } from '#ui';
 import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
 import { getStages, reachedBy } from './stages';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     ENOUGH_LOTTERY: [isReady: boolean];
     CAN_GET_AWARD: [isReady: boolean];

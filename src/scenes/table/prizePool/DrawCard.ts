@@ -1,13 +1,13 @@
 // One of the six cards of a draw, with a prize on its front.
 
-import { PackManager } from '../../../core/items/PackManager';
-import { countOf } from '../../../core/player/fishTickets';
-import { Component } from '../../../engine/component';
-import { call, delay, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { CustomBtn } from '../../../ui';
+import { PackManager } from '#core/items/PackManager';
+import { countOf } from '#core/player/fishTickets';
+import { Component } from '#engine/component';
+import { call, delay, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { CustomBtn } from '#ui';
 
 export class DrawCard extends Component {
   readonly touch!: CustomBtn;

@@ -1,46 +1,35 @@
 // A draw from the prize pool: the six prizes are turned over and shuffled, the player picks a card, and the server says
 // what he has won. The other players at the table see that he draws.
 
-import { randomArray } from '../../../core/base/chance';
-import { notices } from '../../../core/base/notices';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Hold, heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { PauseFire } from '../../../core/popups/PauseFire';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { easeIn } from '../../../engine/ease';
-import { frame, pause } from '../../../engine/frame';
-import {
-  call,
-  delay,
-  leave,
-  type Motion,
-  moveTo,
-  parallel,
-  repeat,
-  rotateTo,
-  scaleTo,
-  sequence,
-} from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
-import { showGiftShopLayer } from '../../../features/shop/openShops';
-import { setWords, type WordButton, wordsOf } from '../../../ui';
+import { randomArray } from '#core/base/chance';
+import { notices } from '#core/base/notices';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Hold, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { PauseFire } from '#core/popups/PauseFire';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { easeIn } from '#engine/ease';
+import { frame, pause } from '#engine/frame';
+import { call, delay, leave, type Motion, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
+import { showGiftShopLayer } from '#features/shop/openShops';
+import { setWords, type WordButton, wordsOf } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { DrawCard } from './DrawCard';
 import type { Stage } from './stages';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     LotteryAwardAnimation: Stage;
   }

@@ -1,6 +1,6 @@
 // A light that moves around a prize, clockwise from the left.
-import { Component } from '../../../engine/component';
-import { DEGREE } from '../../../engine/geometry';
+import { Component } from '#engine/component';
+import { DEGREE } from '#engine/geometry';
 
 /** Degrees a second. */
 const SPEED = 60;

@@ -1,26 +1,26 @@
 // The window of the prize pool: its stages with their prizes, the player's progress, and the button for the draw.
-import { getWan } from '../../../core/base/amounts';
-import { ITEM } from '../../../core/items/ids';
-import { MySdk } from '../../../core/phone/MySdk';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { dataOf } from '../../../core/popups/PopDataLayer';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { Probability } from '../../../core/popups/Probability';
-import type { PropPrefab } from '../../../core/popups/PropPrefab';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Toggle } from '../../../engine/button';
-import { delay, fadeIn, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
-import { showGiftShopLayer } from '../../../features/shop/openShops';
-import { type ProgressBar, setWords, type WordButton } from '../../../ui';
+import { getWan } from '#core/base/amounts';
+import { ITEM } from '#core/items/ids';
+import { MySdk } from '#core/phone/MySdk';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { dataOf } from '#core/popups/PopDataLayer';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { Probability } from '#core/popups/Probability';
+import type { PropPrefab } from '#core/popups/PropPrefab';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Toggle } from '#engine/button';
+import { delay, fadeIn, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { guideEventClose, guideEventTrigger } from '#features/guide/guideEvents';
+import { showGiftShopLayer } from '#features/shop/openShops';
+import { type ProgressBar, setWords, type WordButton } from '#ui';
 import { DRAW_STEP, type Pool } from '../panel/LotteryDrawer';
 import { costOf, getStages, reachedBy, type Stage } from './stages';
 
-declare module '../../../core/popups/ViewConstantVals' {
+declare module '#core/popups/ViewConstantVals' {
   interface ViewData {
     LotteryLayer: { readonly refreshData: Pool };
   }

@@ -1,5 +1,5 @@
 // The stages of the prize pool. Each has six prizes, and opens when enough gold is in the pool.
-import { getJsonByFileName } from '../../../core/base/tables';
+import { getJsonByFileName } from '#core/base/tables';
 
 /** One prize of a stage. */
 export interface DrawRow {

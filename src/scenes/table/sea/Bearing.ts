@@ -1,7 +1,7 @@
 // How the figure of a fish follows its way: it looks to where it swims, turns round at the ends, and stands still in a freeze.
-import { clamp, type Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { type Living, livingIn } from '../../../ui';
+import { clamp, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { type Living, livingIn } from '#ui';
 
 /**
  * A fish turns round in a quarter of a second. Meanwhile its picture never gets thinner than THICK, so that it doesn't

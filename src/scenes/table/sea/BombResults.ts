@@ -1,19 +1,19 @@
 // Shows what a bomb has hit. A warhead flies to one fish; a nuclear bomb hits all fish and pays one sum for them.
 // However a bomb ends, the cannon that dropped it can fire again afterwards.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { Hold } from '../../../core/player/heldBack';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { LevelUpSourceType } from '../../../core/proto/enums';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import type { Hold } from '#core/player/heldBack';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { LevelUpSourceType } from '#core/proto/enums';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { CENTRE } from '../effects/heights';
 import type { NormalBullet } from '../shots/Missile';
 import { type CatchReplies, keepBalances } from './CatchReplies';
@@ -21,7 +21,7 @@ import { caughtId, holdCoins, isOwn } from './caught';
 import type { FishLayer } from './FishLayer';
 import { FishUtil } from './FishUtil';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     BOMB_SERVER_MSG: [reply: BombReply];
     LEVEL_UP_MSG_KILL_FISH: [_: number, news: LevelUp];

@@ -1,26 +1,26 @@
 // Shows the catches that the server has decided: the bullet disappears, the seat's balance changes, the fish die, and
 // their gold flies to the seat. The balance on the screen leaves out this gold until it has landed.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { randomArray } from '../../../core/base/chance';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { i18nMgr } from '../../../core/i18n/i18nMgr';
-import { ITEM } from '../../../core/items/ids';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { FishStateItem } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { GOLDEN } from '../../../features/guide/GameSceneGuide';
-import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../../features/guide/guideEvents';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { randomArray } from '#core/base/chance';
+import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
+import { TableConfig } from '#core/fish/TableConfig';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { ITEM } from '#core/items/ids';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { FishStateItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { GOLDEN } from '#features/guide/GameSceneGuide';
+import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
 import { bossOf } from '../bosses/bosses';
 import { ShotScore } from '../bosses/ShotScore';
 import { BADGE, badgeAt, hasBadge } from '../effects/badges';
@@ -63,7 +63,7 @@ const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 /** Events with the fish of one reply: FISH_CAUGHT before anything is shown, FISH_PAID when their gold flies. */
 export const FISH_CAUGHT = 'FISH_CAUGHT';
 export const FISH_PAID = 'FISH_PAID';
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     REMOVE_BULLET_BY_ID: [bulletId: number, chairId: number];
     SPECIAL_SERVER_MSG: [reply: ChainReply];

@@ -1,21 +1,21 @@
 // Shows the items that caught fish drop beside gold: they pop out where the fish died, and fly to the seat that has won
 // them. The server has added them already; the player's balance shows each one when it lands.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { random } from '../../../core/base/chance';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { PackManager } from '../../../core/items/PackManager';
-import { getFishTickNum } from '../../../core/player/fishTickets';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { PropDrop } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { MyComponent } from '#core/base/MyComponent';
+import { FishConfig } from '#core/fish/FishConfig';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { getFishTickNum } from '#core/player/fishTickets';
+import { LoginManager } from '#core/player/LoginManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { PropDrop } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { isOwn, paysPoints } from './caught';

@@ -1,32 +1,32 @@
 // Makes a node a fish: which fish it is, where it can be hit, how it shows a hit, and how it dies. Bosses and special
 // fish extend this class; their prefabs add the subclass.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { isInOpenField } from '../../../core/fish/openField';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { FishStateItem } from '../../../core/proto/schema';
-import { bring } from '../../../engine/bring';
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { DEGREE, type Point } from '../../../engine/geometry';
-import { sequence, tintTo } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import { type Living, livingIn } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { isInOpenField } from '#core/fish/openField';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { FishStateItem } from '#core/proto/schema';
+import { bring } from '#engine/bring';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { DEGREE, type Point } from '#engine/geometry';
+import { sequence, tintTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { type Living, livingIn } from '#ui';
 import { bossOf } from '../bosses/bosses';
 import { farewell } from './arrivals';
 import { die, explode, finish } from './deaths';
 import { makeDebut } from './entrances';
 import { FishUtil } from './FishUtil';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     RAGE_CLICK_FISH: [fishId: string];
     LOCK_CLICK_FISH: [fishId: string];

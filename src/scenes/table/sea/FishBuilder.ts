@@ -1,16 +1,16 @@
 // Builds the nodes of fish that the server has announced: a few in each frame, so that a whole school does not stop the
 // game.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { entranceOf, FishConfig } from '../../../core/fish/FishConfig';
-import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameTypeId, room } from '../../../core/player/room';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { entranceOf, FishConfig } from '#core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameTypeId, room } from '#core/player/room';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
 import { bossOf } from '../bosses/bosses';
 import { DrawFishCollision } from '../DrawFishCollision';
 import { FrameComponent } from '../FrameComponent';

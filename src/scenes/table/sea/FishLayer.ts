@@ -1,31 +1,31 @@
 // The sea of a table: it makes fish from the server's messages, finds them for others, keeps them on the server's
 // clock, and removes them.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { type ClientFish, FishDataTransfer, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { LOOKS } from '../../../core/fish/looks';
-import { isBoss, isSpecial, SCRIPTED, speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { SpecialTrackEnum, standing } from '../../../core/fish/TrackGenerator';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { FishItemProto, FishStateItem } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { soundsAhead } from '../../../core/sound/FishSound';
-import { type Args, bus, type EventName } from '../../../engine/events';
-import { type Box, distance, type Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Label } from '../../../engine/text/label';
-import { GOLDEN, showGolden } from '../../../features/guide/GameSceneGuide';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { FishConfig } from '#core/fish/FishConfig';
+import { type ClientFish, FishDataTransfer, fishIdOf } from '#core/fish/FishDataTransfer';
+import { LOOKS } from '#core/fish/looks';
+import { isBoss, isSpecial, SCRIPTED, speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { SpecialTrackEnum, standing } from '#core/fish/TrackGenerator';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { FishItemProto, FishStateItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { soundsAhead } from '#core/sound/FishSound';
+import { type Args, bus, type EventName } from '#engine/events';
+import { type Box, distance, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Label } from '#engine/text/label';
+import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { CENTRE } from '../effects/heights';
 import { isWonIn } from '../effects/places';
 import { FRAMES_RESTARTED, FrameComponent } from '../FrameComponent';
@@ -40,7 +40,7 @@ import { fetchFiguresOf } from './figuresAhead';
 import { SeaMusic } from './SeaMusic';
 import { diesOnStage, GOLD_COUNTED, Spotlight } from './Spotlight';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SYNC_SERVER_FRAME: [frame: number];
     CLEAR_ALL_FISH: [before?: number];

@@ -1,21 +1,21 @@
 // Moves a fish along its track: it waits for its first frame, appears, swims, and fades at the end. Its place depends
 // only on the frame of the sea's clock, so all seats see it at the same place.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { type StateHandlers, StateMachine } from '../../../core/base/StateMachine';
-import { entranceOf, FishConfig, StaticFishType } from '../../../core/fish/FishConfig';
-import type { ClientFish } from '../../../core/fish/FishDataTransfer';
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { getAngleChange, type Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { type StateHandlers, StateMachine } from '#core/base/StateMachine';
+import { entranceOf, FishConfig, StaticFishType } from '#core/fish/FishConfig';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { getAngleChange, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { FrameComponent } from '../FrameComponent';
 import { Bearing } from './Bearing';
 import { NEXT, STANDING, State } from './trackStates';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FISH_PATH_END: [fish: Node];
   }

@@ -1,20 +1,20 @@
 // Small helpers for fish: prefabs, seats and angles. Angles are degrees, counter-clockwise from the right.
 
-import { poolManager } from '../../../core/base/poolManager';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { getRelativeChairId, isAcross } from '../../../core/player/chairs';
-import { room } from '../../../core/player/room';
-import { bus } from '../../../engine/events';
-import { DEGREE, type Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import { resources } from '../../../engine/resources';
-import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
+import { poolManager } from '#core/base/poolManager';
+import { TableConfig } from '#core/fish/TableConfig';
+import { getRelativeChairId, isAcross } from '#core/player/chairs';
+import { room } from '#core/player/room';
+import { bus } from '#engine/events';
+import { DEGREE, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
 
 /** How many degrees lightning is turned aside at each edge of the screen, so that it looks natural. */
 const JITTER = [8, 17, -4, -29, -22, 17, -16, -9, 17, 12];
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     fishGone: [fish: Node];
   }

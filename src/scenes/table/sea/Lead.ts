@@ -1,12 +1,12 @@
 // One fish leads the eye: a boss, or one that brings a prize. He swims before all others, and over these the sea closes for a
 // boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim deeper, while the sea itself
 // stays as bright as it was.
-import { turns } from '../../../core/popups/turns';
-import { Component } from '../../../engine/component';
-import { clamp } from '../../../engine/geometry';
-import { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { turns } from '#core/popups/turns';
+import { Component } from '#engine/component';
+import { clamp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Backgrounds } from '../Backgrounds';
 import { leadOf } from '../rank';
 import { Fish } from './Fish';

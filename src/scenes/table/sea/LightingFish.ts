@@ -1,8 +1,8 @@
 // A ring of light around a fish that stands out: it takes others along when it is caught, or somebody's lamp has called it.
-import { Component } from '../../../engine/component';
-import { forever, rotateBy } from '../../../engine/motion';
-import { glow } from '../../../ui';
-import { landingRing } from '../../../ui/table';
+import { Component } from '#engine/component';
+import { forever, rotateBy } from '#engine/motion';
+import { glow } from '#ui';
+import { landingRing } from '#ui/table';
 
 const [BLUE, GOLD] = ['120,225,255', '255,214,90'];
 /** As wide as the circle that can be hit. */

@@ -1,15 +1,15 @@
 // Chooses the music at a table: a world boss comes before a boss, and a boss before the room's own music.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { platform } from '../../../engine/platform';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { platform } from '#engine/platform';
 import { bossOf } from '../bosses/bosses';
 import type { Fish } from './Fish';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     WBOSS_BGM_OFF: [];
     PLAY_GAME_BG: [];

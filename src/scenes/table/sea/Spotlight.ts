@@ -2,16 +2,16 @@
 // its first appearance until it can be hit, and again from its catch until its prize game or its sum is on the screen.
 // Other shows that can wait are put off until then, never dropped.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { LOOKS } from '../../../core/fish/looks';
-import { isBoss, SCRIPTED, speciesWith } from '../../../core/fish/species';
-import { turns } from '../../../core/popups/turns';
-import { sineOut } from '../../../engine/ease';
-import { guarded } from '../../../engine/frame';
-import { clamp, distance, type Point } from '../../../engine/geometry';
-import { call, fadeOut, leave, moveBy, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
+import { MyComponent } from '#core/base/MyComponent';
+import { LOOKS } from '#core/fish/looks';
+import { isBoss, SCRIPTED, speciesWith } from '#core/fish/species';
+import { turns } from '#core/popups/turns';
+import { sineOut } from '#engine/ease';
+import { guarded } from '#engine/frame';
+import { clamp, distance, type Point } from '#engine/geometry';
+import { call, fadeOut, leave, moveBy, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import { nightfall } from '../bosses/curtain';
 import { letGo } from '../letGo';
 

@@ -1,8 +1,8 @@
 // Three rings that circle around a large boss. The boss's clip calls these methods to put a ring in front of the boss
 // or behind it.
-import { Component } from '../../../engine/component';
-import { fadeOut } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { Component } from '#engine/component';
+import { fadeOut } from '#engine/motion';
+import type { Node } from '#engine/node';
 
 const BODY = 10;
 

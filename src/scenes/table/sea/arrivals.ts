@@ -1,15 +1,15 @@
 // What comes and goes with a boss, as its record says: music, a background, a count-down bar, and an empty sea. All of
 // it ends with the boss, however the boss ends.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { clearsAfter } from '../../../core/fish/coming';
-import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { secondsLeft } from '../../../core/player/countDown';
-import { room } from '../../../core/player/room';
-import { fireStops } from '../../../core/popups/fireStops';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { clearsAfter } from '#core/fish/coming';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { secondsLeft } from '#core/player/countDown';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import { bossOf } from '../bosses/bosses';
 import { FrameComponent } from '../FrameComponent';
 import { withBanner } from './banners';

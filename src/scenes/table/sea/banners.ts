@@ -1,18 +1,18 @@
 // Announces fish in time: banners of special fish and bosses end just as the fish comes into sight. Then it makes its entrance.
 
-import { ANNOUNCED, LATE, unseenFor } from '../../../core/fish/coming';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { type ClientFish, fishIdOf } from '../../../core/fish/FishDataTransfer';
-import { LOOKS } from '../../../core/fish/looks';
-import { DEBUTS } from '../../../core/fish/rush';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { stage } from '../../../engine/stage';
-import { fetchFigure } from '../../../ui/table';
+import { ANNOUNCED, LATE, unseenFor } from '#core/fish/coming';
+import { FishConfig } from '#core/fish/FishConfig';
+import { type ClientFish, fishIdOf } from '#core/fish/FishDataTransfer';
+import { LOOKS } from '#core/fish/looks';
+import { DEBUTS } from '#core/fish/rush';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { stage } from '#engine/stage';
+import { fetchFigure } from '#ui/table';
 import { FrameComponent } from '../FrameComponent';
 import type { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';

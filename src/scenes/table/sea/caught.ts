@@ -1,12 +1,12 @@
 // What a catch reply says about one fish, in the form that effects need; and how its winnings are kept out of the shown
 // balance until they land.
-import { ITEM } from '../../../core/items/ids';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Amounts, type Hold, heldBack } from '../../../core/player/heldBack';
-import { room } from '../../../core/player/room';
-import type { FishStateItem } from '../../../core/proto/schema';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
+import { ITEM } from '#core/items/ids';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Amounts, type Hold, heldBack } from '#core/player/heldBack';
+import { room } from '#core/player/room';
+import type { FishStateItem } from '#core/proto/schema';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { bossOf } from '../bosses/bosses';
 import { CENTRE } from '../effects/heights';
 import { Fish } from './Fish';

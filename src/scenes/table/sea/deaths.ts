@@ -1,18 +1,18 @@
 // How caught fish die. The records of the fish name the way; every way ends with the fish removed.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { deathSounds } from '../../../core/fish/deathSounds';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { LOOKS } from '../../../core/fish/looks';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { createShakePhone } from '../../../core/player/createShakePhone';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { GameTypeId, room } from '../../../core/player/room';
-import type { FishStateItem } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { cubicOut, sineIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { DEGREE, wholeTurn } from '../../../engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { deathSounds } from '#core/fish/deathSounds';
+import { FishConfig } from '#core/fish/FishConfig';
+import { LOOKS } from '#core/fish/looks';
+import { TableConfig } from '#core/fish/TableConfig';
+import { createShakePhone } from '#core/player/createShakePhone';
+import { GameUtil } from '#core/player/GameUtil';
+import { GameTypeId, room } from '#core/player/room';
+import type { FishStateItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { cubicOut, sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { DEGREE, wholeTurn } from '#engine/geometry';
 import {
   call,
   delay,
@@ -24,8 +24,8 @@ import {
   rotateBy,
   scaleTo,
   sequence,
-} from '../../../engine/motion';
-import { livingIn } from '../../../ui';
+} from '#engine/motion';
+import { livingIn } from '#ui';
 import { multipleOf, rankOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';

@@ -1,12 +1,12 @@
 // How bosses and special fish show off that rush in from the side, each in its own way.
 
-import { LOOKS } from '../../../core/fish/looks';
-import { DEBUTS, RUSH, SHOW } from '../../../core/fish/rush';
-import { backOut, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
-import { DEGREE } from '../../../engine/geometry';
-import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '../../../engine/motion';
-import { livingIn } from '../../../ui';
-import { type BlastKind, strike } from '../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { DEBUTS, RUSH, SHOW } from '#core/fish/rush';
+import { backOut, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { DEGREE } from '#engine/geometry';
+import { delay, leave, type Motion, moveBy, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { livingIn } from '#ui';
+import { type BlastKind, strike } from '#ui/table';
 import type { Fish } from './Fish';
 import { burstOn, type Light, lightBehind, looksRight } from './fireworks';
 

@@ -1,14 +1,14 @@
 // Loads, after the table has opened, what is not needed at once: the wave of the tides, closed eyes, the free gun, and
 // the pictures of golden fish, bosses and backgrounds. One after the other, so that the game doesn't stutter.
 
-import { LOOKS } from '../../../core/fish/looks';
-import { backgroundsOf, moodOf } from '../../../core/fish/roomSeas';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import type { Component } from '../../../engine/component';
-import { pause } from '../../../engine/frame';
-import { resources } from '../../../engine/resources';
-import { prepareSea } from '../../../ui';
-import { fetchCannon, fetchFigure, fetchLids } from '../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { backgroundsOf, moodOf } from '#core/fish/roomSeas';
+import { TableConfig } from '#core/fish/TableConfig';
+import type { Component } from '#engine/component';
+import { pause } from '#engine/frame';
+import { resources } from '#engine/resources';
+import { prepareSea } from '#ui';
+import { fetchCannon, fetchFigure, fetchLids } from '#ui/table';
 import { bossOf } from '../bosses/bosses';
 import { isStar } from './Spotlight';
 

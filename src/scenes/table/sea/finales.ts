@@ -1,13 +1,13 @@
 // The death animations of bosses that have no skeleton clip for it. In the first 0.7 seconds the boss stays where it was hit.
 // Then it sinks, shrinks or floats away, and makes room for its coins and its sum.
 
-import { speciesWith } from '../../../core/fish/species';
-import { Animation, type Key, type Track } from '../../../engine/clips';
-import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '../../../engine/ease';
-import { frame } from '../../../engine/frame';
-import type { Node } from '../../../engine/node';
-import { bubbleStream, clip, glow, moving, sparkle } from '../../../ui';
-import { type BlastKind, strike } from '../../../ui/table';
+import { speciesWith } from '#core/fish/species';
+import { Animation, type Key, type Track } from '#engine/clips';
+import { backOut, easeIn, quadOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { bubbleStream, clip, glow, moving, sparkle } from '#ui';
+import { type BlastKind, strike } from '#ui/table';
 import type { Fish } from './Fish';
 import { FishUtil } from './FishUtil';
 import { burstOn, eddy, looksRight, putBehind } from './fireworks';

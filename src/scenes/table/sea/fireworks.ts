@@ -1,14 +1,14 @@
 // Light, whirlpools and explosions around a fish that comes or dies. What is behind the fish outlives it by a moment, so
 // that no light goes out at once and no explosion breaks off.
 
-import { Component } from '../../../engine/component';
-import { quadOut, sineIn, sineOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { DEGREE } from '../../../engine/geometry';
-import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '../../../engine/motion';
-import { Node } from '../../../engine/node';
-import { glow, moving, rays, spin } from '../../../ui';
-import { type BlastKind, explosion, landingRing } from '../../../ui/table';
+import { Component } from '#engine/component';
+import { quadOut, sineIn, sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { DEGREE } from '#engine/geometry';
+import { delay, fadeOut, fadeTo, leave, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { glow, moving, rays, spin } from '#ui';
+import { type BlastKind, explosion, landingRing } from '#ui/table';
 import type { Fish } from './Fish';
 
 /** Colours of the glow, and of the rays. */

@@ -1,5 +1,5 @@
 // The states of a fish on its track, and which may follow which.
-import { StateMachine } from '../../../core/base/StateMachine';
+import { StateMachine } from '#core/base/StateMachine';
 
 export enum State {
   BEFORESHOW,

@@ -1,12 +1,12 @@
 // Shows the bomb that is ready at a seat: a warhead sits on the barrel, a nuclear bomb takes the cannon's place. The
 // player can put his own bomb away. However the bomb ends, the cannon comes back.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { call, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { call, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
 import { isOwn } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { BulletLayer } from '../shots/BulletLayer';

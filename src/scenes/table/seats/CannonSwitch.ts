@@ -1,9 +1,9 @@
 // Changes the look of a cannon one step at a time: a new skin, which has to load, or the free gun, which stays for a
 // while. Changes that come in between wait in a queue.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { bus } from '../../../engine/events';
-import { cannonLook, loadSkins } from '../../../features/cannons/skins/skins';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
+import { cannonLook, loadSkins } from '#features/cannons/skins/skins';
 import type { GatlingRun } from './Gatling';
 import type { SeatCannon } from './SeatCannon';
 

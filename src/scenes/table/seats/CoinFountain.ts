@@ -1,12 +1,12 @@
 // A fountain of coins above the player's own cannon, when he has unlocked a cannon or got gold as help.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Prefab } from '../../../engine/prefab';
-import type { Flyers } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Prefab } from '#engine/prefab';
+import type { Flyers } from '#ui/table';
 import { leapTo } from './coinLeap';
 
 /** Gold that one coin stands for. */

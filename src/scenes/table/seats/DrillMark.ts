@@ -1,12 +1,12 @@
 // Shows a drill that a player has won: a cannon with the drill replaces his own cannon until the drill has exploded.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import type { Component } from '../../../engine/component';
-import type { Prefab } from '../../../engine/prefab';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import type { Component } from '#engine/component';
+import type { Prefab } from '#engine/prefab';
 import type { SeatCannon } from './SeatCannon';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     PREFAB_BULLETFISH_BATTERY: [drill: Drill];
     /** The drill is over: the seat gets its cannon back. */

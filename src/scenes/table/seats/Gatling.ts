@@ -1,26 +1,26 @@
 // The free gun at a seat: for a while it replaces the barrel, fires faster and costs nothing. Its time is measured by
 // the server's clock, so that a page that hangs does not let it fire too long.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { items } from '../../../core/player/items';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { fireStops } from '../../../core/popups/fireStops';
-import { turns } from '../../../core/popups/turns';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import type { TextStyle } from '../../../engine/text/style';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { items } from '#core/player/items';
+import { PlayerData } from '#core/player/PlayerData';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
 import { isOwn } from '../sea/caught';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { SeatCannon } from './SeatCannon';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CHANGE_LOCK_SKILL_FIRE_INTERVAL: [isFast: boolean];
     NOTICE_GATLING_START: [];

@@ -1,14 +1,14 @@
 // Counts what a free gun wins, above its seat, and passes the sum to the badge when the gun leaves.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { SPECIES } from '../../../core/fish/species';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import { WIDTH } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
-import { swell } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { SPECIES } from '#core/fish/species';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { swell } from '#ui';
 import { isOwn } from '../sea/caught';
 import { runningSums } from './runningSums';
 

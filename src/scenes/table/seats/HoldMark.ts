@@ -1,9 +1,9 @@
 // Shows that the player's own cannon can't fire at the moment, because a boss has stopped it.
 
-import { fireStops } from '../../../core/popups/fireStops';
-import { turns } from '../../../core/popups/turns';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import type { SeatCannon } from './SeatCannon';
 

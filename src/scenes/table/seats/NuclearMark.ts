@@ -1,11 +1,11 @@
 // The nuclear bomb that replaces a cannon. It turns towards the place where it will fall.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import type { Point } from '../../../engine/geometry';
-import { rotateTo } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import type { Point } from '#engine/geometry';
+import { rotateTo } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { FishUtil } from '../sea/FishUtil';
 
 const TURNS = 0.3;

@@ -1,13 +1,13 @@
 // The card of a player, with his name, level and cannon. On the card of another player there are also things to throw
 // at him. `SeatCard` fills it in.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { room } from '../../../core/player/room';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import type { CustomBtn } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { room } from '#core/player/room';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import type { CustomBtn } from '#ui';
 
 export class PlayerCard extends MyComponent {
   readonly bgNode!: Node;

@@ -1,5 +1,5 @@
 // The balance panel of the energy room, which is played with magic stones.
-import { ITEM } from '../../../core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { SeatPanel } from './SeatPanel';
 
 export class PlayerEgyptInfo extends SeatPanel {

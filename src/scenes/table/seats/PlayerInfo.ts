@@ -1,5 +1,5 @@
 // The balance panel of most rooms, with gold and diamonds.
-import { ITEM } from '../../../core/items/ids';
+import { ITEM } from '#core/items/ids';
 import { SeatPanel } from './SeatPanel';
 
 export class PlayerInfo extends SeatPanel {

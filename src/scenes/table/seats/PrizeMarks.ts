@@ -1,18 +1,18 @@
 // What a seat shows about its player's prizes: his place in the bounty, whether he has won it, and what he draws from
 // the prize pool.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { delay, fadeTo, hide, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';

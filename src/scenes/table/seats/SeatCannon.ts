@@ -1,31 +1,31 @@
 // The cannon of a seat: its look, its multiple (what one shot costs), its direction, and how it shows a shot. The
 // server decides which multiples there are: the cannon asks for the next one and shows the answer.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import type { Changes } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { tellWay } from '../../../core/popups/messageBox';
-import { isMade, PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
-import { backOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { delay, fadeTo, hide, moveBy, parallel, repeat, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { guideReached } from '../../../features/guide/guideReached';
-import { shopVipGiftLayer } from '../../../features/shop/openShops';
-import { setWords } from '../../../ui';
-import type { Cannon, Hint } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import type { Changes } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { tellWay } from '#core/popups/messageBox';
+import { isMade, PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { delay, fadeTo, hide, moveBy, parallel, repeat, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { guideReached } from '#features/guide/guideReached';
+import { shopVipGiftLayer } from '#features/shop/openShops';
+import { setWords } from '#ui';
+import type { Cannon, Hint } from '#ui/table';
 import { CannonSwitch } from './CannonSwitch';
 import type { CoinFountain } from './CoinFountain';
 import type { Gatling } from './Gatling';
@@ -34,7 +34,7 @@ import type { SeatCard } from './SeatCard';
 import type { Seat } from './SeatLayer';
 import type { SkillMarks } from './SkillMarks';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** Coins rise from the player's own seat. */
     COLLECT_EFFECT: [amount: number];

@@ -1,23 +1,23 @@
 // The player of a seat. A tap on his cannon opens his card, where things can be thrown at him. A tap on the player's
 // own cannon opens its menu.
 import { create } from '@bufbuild/protobuf';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { showFace } from '../../../core/base/webPictures';
-import { MAGIC_PRICE } from '../../../core/fish/throws';
-import { ITEM } from '../../../core/items/ids';
-import { tell } from '../../../core/net/requests';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { GameTypeId, room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { ChatChannelType, ChatContentType } from '../../../core/proto/enums';
-import { LevelMsgSchema } from '../../../core/proto/schema';
-import { backOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { scaleTo } from '../../../engine/motion';
-import type { Prefab } from '../../../engine/prefab';
-import { WIDTH } from '../../../engine/stage';
-import { maskName } from '../../../features/account/maskName';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { showFace } from '#core/base/webPictures';
+import { MAGIC_PRICE } from '#core/fish/throws';
+import { ITEM } from '#core/items/ids';
+import { tell } from '#core/net/requests';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { ChatChannelType, ChatContentType } from '#core/proto/enums';
+import { LevelMsgSchema } from '#core/proto/schema';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { scaleTo } from '#engine/motion';
+import type { Prefab } from '#engine/prefab';
+import { WIDTH } from '#engine/stage';
+import { maskName } from '#features/account/maskName';
 import { zIndexLevel0 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
@@ -26,7 +26,7 @@ import type { PlayerCard } from './PlayerCard';
 import type { SeatCannon } from './SeatCannon';
 import type { SeatMenu } from './SeatMenu';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CLOSE_PLAYERINFO_NODE: [];
     NO_MONEY_MAGIC: [];

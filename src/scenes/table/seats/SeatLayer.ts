@@ -1,24 +1,24 @@
 // The four seats of a table: who sits where, and where each seat is drawn. The player's own seat is always at the
 // bottom.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
-import type { ChairInfo } from '../../../core/player/account';
-import { secondsLeft } from '../../../core/player/countDown';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { heldBack } from '../../../core/player/heldBack';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import { resources } from '../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import type { ChairInfo } from '#core/player/account';
+import { secondsLeft } from '#core/player/countDown';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { onRim } from '../rim';
 import { isOwn } from '../sea/caught';
 import type { FishLayer } from '../sea/FishLayer';
@@ -27,7 +27,7 @@ import type { GatlingRun } from './Gatling';
 import { SeatCannon } from './SeatCannon';
 import type { SeatPanel } from './SeatPanel';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** Another player has left the table. */
     seatLeft: [chair: number];

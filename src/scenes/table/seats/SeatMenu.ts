@@ -1,21 +1,21 @@
 // What only the player's own seat has: its menu, the tips that show where he sits and how he fires, the mark of skills that are
 // used automatically, and the notice that he can't pay for a throw.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { GameTypeId, room } from '../../../core/player/room';
-import { fireStops } from '../../../core/popups/fireStops';
-import { turns } from '../../../core/popups/turns';
-import { toMall } from '../../../core/popups/ways';
-import { backOut } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import { delay, fadeOut, hide, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PlayerData } from '#core/player/PlayerData';
+import { GameTypeId, room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { toMall } from '#core/popups/ways';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { delay, fadeOut, hide, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { openFromTable } from '../panel/panelButtons';
 import type { SeatCannon } from './SeatCannon';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     [seat: `HIDE_MINE_FUNCTIONBTNS${number}`]: [];
   }

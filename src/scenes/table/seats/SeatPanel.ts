@@ -1,20 +1,20 @@
 // The balance panel of a seat, with two numbers. The player's own panel shows his balances, less winnings that are
 // still flying. The panel of another seat shows what the server said last, less prizes that are still being played for.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import type { ChairInfo, Treasure } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { type Amounts, heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { bus } from '../../../engine/events';
-import { delay, fadeTo, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { probeLabel } from '../../../engine/probe';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import type { ChairInfo, Treasure } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { type Amounts, heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { bus } from '#engine/events';
+import { delay, fadeTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { probeLabel } from '#engine/probe';
+import type { Label } from '#engine/text/label';
 import type { Seat } from './SeatLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     UPDATE_VIEW_SCORE: [gold: number];
   }

@@ -1,35 +1,24 @@
 // What players say and throw at the table: words and faces above their seats, and things that fly from seat to seat.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { turns } from '../../../core/popups/turns';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { backOut, quadOut, sineIn } from '../../../engine/ease';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import {
-  call,
-  delay,
-  fadeOut,
-  hide,
-  leave,
-  moveTo,
-  parallel,
-  rotateBy,
-  scaleTo,
-  sequence,
-} from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Sprite } from '../../../engine/sprite';
-import { HEIGHT, WIDTH } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
-import { icon, pictureOf } from '../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { call, delay, fadeOut, hide, leave, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Sprite } from '#engine/sprite';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { icon, pictureOf } from '#ui';
 import { hasBadgeAt } from '../effects/badges';
 import { EffectLayer } from '../effects/EffectLayer';
 import { prizeRoad } from '../effects/prizeRoad';
@@ -39,7 +28,7 @@ import { afterStage } from '../sea/Spotlight';
 import { FACES, MAGICS } from './emojis';
 import type { SeatLayer } from './SeatLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CHATLAYER_REFRESH: [];
   }

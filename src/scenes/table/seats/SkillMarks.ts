@@ -1,16 +1,16 @@
 // What a cannon shows of the skills at its seat: a glow, a notice that a skill is not ready, and the horn that calls
 // the piranha. The skills themselves tell when they begin and end.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { delay, hide, leave, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { delay, hide, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../effects/heights';
 import { isOwn } from '../sea/caught';
@@ -20,7 +20,7 @@ import type { DrillMark } from './DrillMark';
 import { powerUp } from './powerUp';
 import type { SeatCannon } from './SeatCannon';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     PIRANHA_COMING: [isComing: boolean];
     /** The horn is over: the piranha arrives. */

@@ -1,11 +1,11 @@
 // The warhead on a barrel: it shows its item, and a light that turns once the warhead is in place.
 
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import { room } from '../../../core/player/room';
-import { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { room } from '#core/player/room';
+import { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
 
 /** Degrees a second. */
 const TURNS = 62.5;

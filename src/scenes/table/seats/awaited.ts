@@ -1,6 +1,6 @@
 // The sign at an empty seat: a head, and three dots that light up in turn while the game waits for a player.
-import { face, group, moving, pill } from '../../../ui';
-import { clippedToBox, fillCircle, fillEllipse, once, painted } from '../../../ui/paint';
+import { face, group, moving, pill } from '#ui';
+import { clippedToBox, fillCircle, fillEllipse, once, painted } from '#ui/paint';
 
 const SIZE = [60, 32] as const;
 const SECONDS = 1.8;

@@ -1,9 +1,9 @@
 // How a coin of `CoinFountain` flies: it leaps out to one side, hangs in the air for a moment, and falls back into the
 // seat.
-import { easeIn } from '../../../engine/ease';
-import { clamp, lerp } from '../../../engine/geometry';
-import { platform } from '../../../engine/platform';
-import type { Way } from '../../../ui/table';
+import { easeIn } from '#engine/ease';
+import { clamp, lerp } from '#engine/geometry';
+import { platform } from '#engine/platform';
+import type { Way } from '#ui/table';
 
 /** Seconds in the air, and of the fall. */
 const [HANGS, FALLS] = [1, 0.4];

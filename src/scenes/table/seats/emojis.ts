@@ -19,7 +19,7 @@ import hearts from '@lobehub/fluent-emoji-3d/assets/1f495.webp';
 import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
 import tears from '@lobehub/fluent-emoji-3d/assets/1f602.webp';
 import rage from '@lobehub/fluent-emoji-3d/assets/1f621.webp';
-import { Sounds } from '../../../core/sound/Sounds';
+import { Sounds } from '#core/sound/Sounds';
 
 /** By `emojiId` of the chat message. */
 export const FACES = [grin, tears, love, cool, cry, rage, thumb, thanks] as const;

@@ -1,9 +1,9 @@
 // The parts that all balance panels of the seats share.
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { Sprite } from '../../../engine/sprite';
-import { RESIZE } from '../../../engine/stage';
-import { amount, glow, group, icon, type PictureName, pill, text } from '../../../ui';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { Sprite } from '#engine/sprite';
+import { RESIZE } from '#engine/stage';
+import { amount, glow, group, icon, type PictureName, pill, text } from '#ui';
 import { isConsole } from '../rim';
 
 const SIZE = [152, 56] as const;

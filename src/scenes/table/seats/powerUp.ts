@@ -1,9 +1,9 @@
 // In the eight-player match, multiples grow during the game: a banner tells the player.
 
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bring } from '../../../engine/bring';
-import { call, delay, fadeIn, fadeOut, leave, moveTo, parallel, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { call, delay, fadeIn, fadeOut, leave, moveTo, parallel, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { CENTRE } from '../effects/heights';
 
 const BANNER = 'game/eightArena/eightArenaUpBattery';

@@ -1,8 +1,8 @@
 // The sums that free guns, drills, hammers and lightning count up above the seats. They keep clear of each other, and
 // other panels can ask whether one of them is in the way.
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { WIDTH } from '../../../engine/stage';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
 
 /** Each sum adds its node for as long as it exists. */
 export const runningSums = new Set<Node>();

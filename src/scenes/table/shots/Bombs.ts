@@ -1,23 +1,23 @@
 // Bombs that the player has made ready: the next touch drops one instead of firing.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { ask } from '../../../core/net/requests';
-import type { Askable } from '../../../core/net/roads';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { RequestFields } from '../../../core/proto/messages';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { FishConfig } from '#core/fish/FishConfig';
+import { ask } from '#core/net/requests';
+import type { Askable } from '#core/net/roads';
+import { GameUtil } from '#core/player/GameUtil';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { RequestFields } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { isOwn } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     BOMB_POSITION: [place: Point];
   }

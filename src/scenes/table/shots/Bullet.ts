@@ -1,20 +1,20 @@
 // One visible shot of any seat: it flies straight, bounces off the edges of the sea, or follows the fish that it is
 // locked on. `hitTest.ts` decides what it hits, once all bullets have moved.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { room } from '../../../core/player/room';
-import { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { DEGREE, type Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import { HEIGHT, stage, WIDTH } from '../../../engine/stage';
-import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '../../../features/cannons/skins/skins';
-import { bulletFace, type CannonName } from '../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { DEGREE, type Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { CRAZY_SHOT, CRAZY_SKIN, FREE_SHOT, shotLook } from '#features/cannons/skins/skins';
+import { bulletFace, type CannonName } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     CLEAR_BULLET: [bullet: Node];
   }

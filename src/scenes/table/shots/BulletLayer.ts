@@ -1,23 +1,23 @@
 // All bullets at the table. Taps, automatic fire and skills ask here for shots of the player's own cannon: each has to
 // pass `FireGate`, waits in a queue, and flies until it hits a fish. Shots of other seats are shown, too.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import type { ChairInfo } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { fireStops, type StopOwner } from '../../../core/popups/fireStops';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Point } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
-import { platform } from '../../../engine/platform';
-import type { Prefab } from '../../../engine/prefab';
-import { APP_HIDE } from '../../../engine/stage';
-import { CRAZY_SKIN } from '../../../features/cannons/skins/skins';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import type { ChairInfo } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { fireStops, type StopOwner } from '#core/popups/fireStops';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import type { Prefab } from '#engine/prefab';
+import { APP_HIDE } from '#engine/stage';
+import { CRAZY_SKIN } from '#features/cannons/skins/skins';
 import { letGo } from '../letGo';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
@@ -34,7 +34,7 @@ import { findHits } from './hitTest';
 import { getFirePos } from './lead';
 import { OtherShots } from './OtherShots';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FIRE_FORBID: [stop: boolean, owner?: StopOwner];
     SEND_ICE_BULLET: [aim: Point];

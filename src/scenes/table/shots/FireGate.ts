@@ -1,18 +1,18 @@
 // Decides whether the player's own cannon may fire. Every shot is checked here. If there is too little gold, the
 // multiple is lowered or the shop is offered.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { ITEM } from '../../../core/items/ids';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { fireStops } from '../../../core/popups/fireStops';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { turns } from '../../../core/popups/turns';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ITEM } from '#core/items/ids';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
 import type { BulletLayer } from './BulletLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FORCE_CHANGE_BATTERYLEVEL: [];
     OPEN_CONVERSIONLAYER: [];

@@ -1,22 +1,22 @@
 // What makes the player's own cannon fire: a tap, a finger that stays down, or automatic fire. If a bomb or a drill is
 // ready, the touch goes there instead.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { turns } from '../../../core/popups/turns';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { DEGREE, type Point } from '../../../engine/geometry';
-import { platform } from '../../../engine/platform';
-import type { Touch } from '../../../engine/touch';
-import { shopVipGiftLayer } from '../../../features/shop/openShops';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { DEGREE, type Point } from '#engine/geometry';
+import { platform } from '#engine/platform';
+import type { Touch } from '#engine/touch';
+import { shopVipGiftLayer } from '#features/shop/openShops';
 import { FishUtil } from '../sea/FishUtil';
 import { LAST_UNLOCKED } from '../seats/SeatCannon';
 import type { BulletLayer } from './BulletLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHOW_CHANGE_BATTERY: [];
     GUIDE_TOUCH: [];

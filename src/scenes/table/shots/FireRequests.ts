@@ -1,22 +1,22 @@
 // Tells the server about the player's shots and handles its answers. Until a shot is answered, its cost is remembered
 // here, so that the player can't spend the same gold twice.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { ITEM } from '../../../core/items/ids';
-import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
-import type { ChairInfo } from '../../../core/player/account';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { LoginManager } from '../../../core/player/LoginManager';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer, RequestFields } from '../../../core/proto/messages';
-import { bring } from '../../../engine/bring';
-import type { Component } from '../../../engine/component';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import type { ChairInfo } from '#core/player/account';
+import { GameUtil } from '#core/player/GameUtil';
+import { LoginManager } from '#core/player/LoginManager';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer, RequestFields } from '#core/proto/messages';
+import { bring } from '#engine/bring';
+import type { Component } from '#engine/component';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';
@@ -42,7 +42,7 @@ const MOUTH = 15.4;
 /** The component of a drill in flight. */
 type Drill = Component & { init(answer: FireAnswer): void };
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FISH_BULLET_FIRE: [drill: FireAnswer];
     RECEIVE_TOTEM_VIRTUAL_BULLET: [shot: FireAnswer];

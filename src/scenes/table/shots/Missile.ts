@@ -1,14 +1,14 @@
 // A warhead in flight: it follows its fish, and explodes even if the fish has gone.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { CatchFishItem } from '../../../core/proto/schema';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { distance, type Point } from '../../../engine/geometry';
-import type { Sprite } from '../../../engine/sprite';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { CatchFishItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { distance, type Point } from '#engine/geometry';
+import type { Sprite } from '#engine/sprite';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { warheadOf } from '../seats/WarheadMark';

@@ -1,7 +1,7 @@
 // Shots of the other seats. They arrive in bursts over the network, and are shown one by one, in the rhythm of their
 // cannons.
 
-import { TableConfig } from '../../../core/fish/TableConfig';
+import { TableConfig } from '#core/fish/TableConfig';
 import { Fish } from '../sea/Fish';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from './BulletLayer';

@@ -1,12 +1,12 @@
 // A bullet has hit a fish: asks the server whether the fish is caught, and names the other fish that would be caught
 // with it.
 
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { speciesWith } from '../../../core/fish/species';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { WebSocketUtil } from '../../../core/line/WebSocketUtil';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
+import { FishConfig } from '#core/fish/FishConfig';
+import { speciesWith } from '#core/fish/species';
+import { TableConfig } from '#core/fish/TableConfig';
+import { WebSocketUtil } from '#core/line/WebSocketUtil';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
 import { Fish } from '../sea/Fish';
 import type { FishLayer } from '../sea/FishLayer';
 import { FishTrack } from '../sea/FishTrack';

@@ -1,6 +1,6 @@
 // Finds the bullets that have hit a fish in this frame. It checks every bullet against every fish, so a quick test
 // comes first, and no objects are created.
-import type { Node } from '../../../engine/node';
+import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import type { Bullet } from './Bullet';

@@ -1,10 +1,10 @@
 // Where a skill aims: at the fish, or, while the fish is still outside the screen, at the place where the bullet will
 // meet it.
 
-import { FishConfig } from '../../../core/fish/FishConfig';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { GameUtil } from '../../../core/player/GameUtil';
-import type { Node } from '../../../engine/node';
+import { FishConfig } from '#core/fish/FishConfig';
+import { TableConfig } from '#core/fish/TableConfig';
+import { GameUtil } from '#core/player/GameUtil';
+import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 

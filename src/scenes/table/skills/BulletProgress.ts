@@ -1,8 +1,8 @@
 // The cool-down of a skill: for how long it can't be used again. It also runs while its button is hidden, because its
 // end is what ends a lock, a freeze or crazy fire.
-import { Component } from '../../../engine/component';
-import { frame } from '../../../engine/frame';
-import type { Label } from '../../../engine/text/label';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import type { Label } from '#engine/text/label';
 
 export class BulletProgress extends Component {
   /** What is left of the cool-down, from 1 to 0. */

@@ -1,5 +1,5 @@
 // Fires for the player in crazy fire: each shot costs and hits like two or four, as he has chosen.
-import { ConstantVals } from '../../../core/base/ConstantVals';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { SkillLoop } from './SkillLoop';
 
 export class CrazySkill extends SkillLoop {

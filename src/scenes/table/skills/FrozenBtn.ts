@@ -1,14 +1,14 @@
 // The button of the freeze skill, which stops all fish. It can't be used during a chain of lightning or a hunt.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import { BulletLayer } from '../shots/BulletLayer';
 import { HeldSkill } from './HeldSkill';
 import { notice, refuseHere } from './paying';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     FINISHED_FROZEN_ANIM: [];
     FROZEN_SKILL_DOWN: [];

@@ -1,7 +1,7 @@
 // A skill that can repeat itself after each cool-down. The player switches that on by holding the button for a second,
 // and off by pressing it again.
-import { call, delay, sequence } from '../../../engine/motion';
-import { clicks } from '../../../ui';
+import { call, delay, sequence } from '#engine/motion';
+import { clicks } from '#ui';
 import { SkillBase } from './SkillBase';
 
 const HOLD = 1;

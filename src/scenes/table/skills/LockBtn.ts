@@ -1,14 +1,14 @@
 // The button of the lock skill: the player's cannon follows one fish until the cool-down is over. A player who shoots a
 // lot is reminded of it.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { bus } from '../../../engine/events';
-import { delay, hide, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { bus } from '#engine/events';
+import { delay, hide, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { HeldSkill } from './HeldSkill';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     LOCK_SKILL_DOWN: [];
     LOCK_SKILL_EVENT: [];

@@ -1,6 +1,6 @@
 // Fires for the player while the lock is on, shot after shot at one fish.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { GameUtil } from '../../../core/player/GameUtil';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
 import { SkillLoop } from './SkillLoop';
 
 export class LockSkill extends SkillLoop {

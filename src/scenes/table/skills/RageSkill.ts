@@ -1,17 +1,17 @@
 // The button of the crazy fire skill: shots count two or four times. Meanwhile its controls replace the bar of skills.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { room } from '../../../core/player/room';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { GameUtil } from '#core/player/GameUtil';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { BulletProgress } from './BulletProgress';
 import { refuseHere } from './paying';
 import { SkillBase } from './SkillBase';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     RAGE_SKILL_EVENT: [chairId: number];
     RAGE_SKILL_DOWN: [chairId: number];

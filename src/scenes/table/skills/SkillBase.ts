@@ -1,20 +1,20 @@
 // The button of a skill: it shows what a use costs, checks whether the skill may be used, and shows its cool-down. Each
 // skill adds its own refusals, and what happens at its start and end.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { PackManager } from '../../../core/items/PackManager';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { SkillInfo } from '../../../core/proto/schema';
-import { bus } from '../../../engine/events';
-import type { Node } from '../../../engine/node';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { SkillInfo } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import type { BulletProgress } from './BulletProgress';
 import {
   askForDiamonds,
@@ -29,7 +29,7 @@ import {
 } from './paying';
 import { isAllowedHere, tellRooms } from './where';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     AUTO_USE_SKILL: [skill: string, on: boolean];
     SKILL_CD: [chairId: number];

@@ -1,18 +1,18 @@
 // While a lock or crazy fire is on, the player's cannon follows one fish instead of his fingers: this component turns
 // the cannon, marks the fish, and asks `BulletLayer` for shots.
 
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { bus } from '../../../engine/events';
-import { distance } from '../../../engine/geometry';
-import type { Node } from '../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { GameUtil } from '#core/player/GameUtil';
+import { bus } from '#engine/events';
+import { distance } from '#engine/geometry';
+import type { Node } from '#engine/node';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { FishUtil } from '../sea/FishUtil';
 import type { BulletLayer } from '../shots/BulletLayer';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHOW_FISH_LOCK_CIRCLE: [fishId?: string | null];
     [seat: `UPDATE_GUIDE_LINE${number}`]: [angle: number, length: number];

@@ -1,23 +1,23 @@
 // Exchanges messages about skills with the server: what they cost in this room, and which skills the player and the
 // others have used. It tells everybody else by events.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { ITEM } from '../../../core/items/ids';
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { room } from '../../../core/player/room';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import type { Point } from '../../../engine/geometry';
-import { guideEventClose, sendOpenTask } from '../../../features/guide/guideEvents';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { ITEM } from '#core/items/ids';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
+import { guideEventClose, sendOpenTask } from '#features/guide/guideEvents';
 import { keepBalances } from '../sea/CatchReplies';
 import { isOwn } from '../sea/caught';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SKILL_LIST_MESSAGE: [list: Answer<ClientCmd.SKILL_STATUS_LIST>];
     SKILL_LOCK_START: [use: Use];

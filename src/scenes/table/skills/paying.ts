@@ -1,16 +1,16 @@
 // What the use of a skill costs, and what a player reads who can't pay for it.
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { Language } from '../../../core/base/Language';
-import { ITEM } from '../../../core/items/ids';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { type Choice, tellPlayer, tellWay } from '../../../core/popups/messageBox';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import type { TipsLayerData } from '../../../core/popups/TipsLayer';
-import { ViewConstantVals } from '../../../core/popups/ViewConstantVals';
-import { to, toMall } from '../../../core/popups/ways';
-import type { SkillInfo } from '../../../core/proto/schema';
-import { bus } from '../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { Language } from '#core/base/Language';
+import { ITEM } from '#core/items/ids';
+import { GameUtil } from '#core/player/GameUtil';
+import { PlayerData } from '#core/player/PlayerData';
+import { type Choice, tellPlayer, tellWay } from '#core/popups/messageBox';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import type { TipsLayerData } from '#core/popups/TipsLayer';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { to, toMall } from '#core/popups/ways';
+import type { SkillInfo } from '#core/proto/schema';
+import { bus } from '#engine/events';
 
 const { TipsLayer_1, levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
 

@@ -1,5 +1,5 @@
 // Skills that are over as soon as they have begun: they call a fish, or make a bomb ready.
-import { GameUtil } from '../../../core/player/GameUtil';
+import { GameUtil } from '#core/player/GameUtil';
 import { FishLayer } from '../sea/FishLayer';
 import { notice, refuseHere } from './paying';
 import { SkillBase } from './SkillBase';

@@ -1,10 +1,10 @@
 // In which rooms a skill may be used.
 
-import { E_language, Language } from '../../../core/base/Language';
-import { getJsonByFileName } from '../../../core/base/tables';
-import { room } from '../../../core/player/room';
-import { tellPlayer } from '../../../core/popups/messageBox';
-import type { SkillInfo } from '../../../core/proto/schema';
+import { E_language, Language } from '#core/base/Language';
+import { getJsonByFileName } from '#core/base/tables';
+import { room } from '#core/player/room';
+import { tellPlayer } from '#core/popups/messageBox';
+import type { SkillInfo } from '#core/proto/schema';
 
 type Skill = Pick<SkillInfo, 'hiddenPoses'>;
 type Rooms = Record<string, { readonly roomType: number; readonly roomName: string }>;

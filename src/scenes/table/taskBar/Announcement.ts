@@ -1,15 +1,15 @@
 // A short text across the sea, about a task or a bounty: it begins, is over, is won or lost.
 
-import { isBoss, isSpecial } from '../../../core/fish/species';
-import { room } from '../../../core/player/room';
-import { turns } from '../../../core/popups/turns';
-import type { Animation } from '../../../engine/clips';
-import { Component } from '../../../engine/component';
-import { frame, pause } from '../../../engine/frame';
-import type { Node } from '../../../engine/node';
-import { WIDTH } from '../../../engine/stage';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
+import { isBoss, isSpecial } from '#core/fish/species';
+import { room } from '#core/player/room';
+import { turns } from '#core/popups/turns';
+import type { Animation } from '#engine/clips';
+import { Component } from '#engine/component';
+import { frame, pause } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import { overlaps, Standing, takenPlaces } from '../effects/places';

@@ -1,13 +1,13 @@
 // Hides a panel of the upper edge while a boss is behind it, or while a pop-up, a sum or somebody's weapon has the screen.
 
-import { isBoss } from '../../../core/fish/species';
-import { fireStops } from '../../../core/popups/fireStops';
-import { turns } from '../../../core/popups/turns';
-import { Button } from '../../../engine/button';
-import { Component } from '../../../engine/component';
-import { frame } from '../../../engine/frame';
-import { fadeTo } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
+import { isBoss } from '#core/fish/species';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { Button } from '#engine/button';
+import { Component } from '#engine/component';
+import { frame } from '#engine/frame';
+import { fadeTo } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
 import type { Announcement } from './Announcement';

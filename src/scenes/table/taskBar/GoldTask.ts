@@ -1,26 +1,26 @@
 // The bounty of the pirate: a panel shows which fish he wants, how many of them the player has caught, and the time
 // left. The first player at the table who has caught them all wins.
-import { getWan, timeToClock } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { PackManager } from '../../../core/items/PackManager';
-import { countDownTo } from '../../../core/player/countDown';
-import { heldBack } from '../../../core/player/heldBack';
-import { PlayerData } from '../../../core/player/PlayerData';
-import { turns } from '../../../core/popups/turns';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import { Animation } from '../../../engine/clips';
-import { bus } from '../../../engine/events';
-import { frame } from '../../../engine/frame';
-import { call, delay, moveTo, parallel, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Prefab } from '../../../engine/prefab';
-import type { Label } from '../../../engine/text/label';
-import { wordsOf } from '../../../ui';
-import type { Hint } from '../../../ui/table';
+import { getWan, timeToClock } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
+import { countDownTo } from '#core/player/countDown';
+import { heldBack } from '#core/player/heldBack';
+import { PlayerData } from '#core/player/PlayerData';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Animation } from '#engine/clips';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { call, delay, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
+import type { Hint } from '#ui/table';
 import { tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { isOwn } from '../sea/caught';
@@ -31,7 +31,7 @@ import { type Announcement, isMiddleFree } from './Announcement';
 import type { GivesWay } from './GivesWay';
 import { countPrey, type PreySlot, showPrey } from './prey';
 
-declare module '../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     STOP_GOLD_TASK: [];
     START_GOLD_TASK: [];

@@ -1,27 +1,27 @@
 // The bar above the sea with the player's task: what he has to do, how far he is, and the reward. He gets the reward by
 // a tap, or automatically after ten seconds. The bar disappears during bounties and while the count-down of a boss is
 // shown.
-import { getWan } from '../../../core/base/amounts';
-import { ConstantVals } from '../../../core/base/ConstantVals';
-import { MyComponent } from '../../../core/base/MyComponent';
-import { TableConfig } from '../../../core/fish/TableConfig';
-import { PackManager } from '../../../core/items/PackManager';
-import { MySdk } from '../../../core/phone/MySdk';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { heldBack } from '../../../core/player/heldBack';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { AudioManager } from '../../../core/sound/AudioManager';
-import type { Animation } from '../../../engine/clips';
-import { frame, pause } from '../../../engine/frame';
-import { call, delay, moveTo, scaleTo, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import { Sprite } from '../../../engine/sprite';
-import { fillIn } from '../../../engine/text/fillIn';
-import type { Label } from '../../../engine/text/label';
-import { type ProgressBar, wordsOf } from '../../../ui';
-import type { Hint } from '../../../ui/table';
+import { getWan } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
+import { MySdk } from '#core/phone/MySdk';
+import { GameUtil } from '#core/player/GameUtil';
+import { heldBack } from '#core/player/heldBack';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Animation } from '#engine/clips';
+import { frame, pause } from '#engine/frame';
+import { call, delay, moveTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import { fillIn } from '#engine/text/fillIn';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, wordsOf } from '#ui';
+import type { Hint } from '#ui/table';
 import { afterBars, tasksBelowBars } from '../effects/BossCountDownBar';
 import { Standing } from '../effects/places';
 import { addFish } from '../payTable/fishPortrait';

@@ -1,9 +1,9 @@
 // Four tasks belong to the tour: with them, the player learns how to claim a reward.
 
-import { PlayerData } from '../../../core/player/PlayerData';
-import type { Node } from '../../../engine/node';
-import { farewell } from '../../../features/guide/GameSceneGuide';
-import { guideEventClose, guideEventTrigger } from '../../../features/guide/guideEvents';
+import { PlayerData } from '#core/player/PlayerData';
+import type { Node } from '#engine/node';
+import { farewell } from '#features/guide/GameSceneGuide';
+import { guideEventClose, guideEventTrigger } from '#features/guide/guideEvents';
 
 /**
  * Steps of the tour for each task: one asks the player to claim the reward, the other is open while the reward

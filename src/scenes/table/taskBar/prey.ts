@@ -1,10 +1,10 @@
 // The fish that a bounty asks for, side by side, with a picture of each and how many the player has caught.
 
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Animation } from '../../../engine/clips';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Animation } from '#engine/clips';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { addFish } from '../payTable/fishPortrait';
 
 export interface PreySlot {

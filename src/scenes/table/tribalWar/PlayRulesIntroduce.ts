@@ -1,17 +1,17 @@
 // The ranking of the tribal war: today's leaders and prizes, the player's own rank, and his best hand of cards.
 
-import { tell } from '../../../core/net/requests';
-import { GameUtil } from '../../../core/player/GameUtil';
-import { BulletPause } from '../../../core/popups/BulletPause';
-import { PopLayerManager } from '../../../core/popups/PopLayerManager';
-import { ViewConstantVals as views } from '../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { call, delay, fadeOut, sequence } from '../../../engine/motion';
-import type { Node } from '../../../engine/node';
-import type { Label } from '../../../engine/text/label';
-import { setWords } from '../../../ui';
-import type { ListViewCtrl } from '../../../ui/lists/ListViewCtrl';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { BulletPause } from '#core/popups/BulletPause';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { call, delay, fadeOut, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { setWords } from '#ui';
+import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
 import { bestHand, recordCardColorAndType } from '../hands/bestHand';
 import type { CardNode } from '../hands/card';
 import { type Card, dealCards, handOf } from '../hands/hand';

@@ -1,9 +1,9 @@
 // The player's points of today, on the button that opens the ranking of the tribal war.
-import { MyComponent } from '../../../core/base/MyComponent';
-import { tell } from '../../../core/net/requests';
-import { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import type { Label } from '../../../engine/text/label';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import type { Label } from '#engine/text/label';
 
 export class PointsRank extends MyComponent {
   readonly pointsLabel!: Label;

@@ -1,17 +1,17 @@
 // A row in the ranking of the tribal war: one of the first three players, or a group of ranks with the same prize.
 
-import { getWan } from '../../../core/base/amounts';
-import { Language } from '../../../core/base/Language';
-import { PackManager } from '../../../core/items/PackManager';
-import type { ClientCmd } from '../../../core/proto/ClientCmd';
-import type { Answer } from '../../../core/proto/messages';
-import { Component } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
-import type { Picture } from '../../../engine/picture';
-import type { Sprite } from '../../../engine/sprite';
-import type { Label } from '../../../engine/text/label';
-import { maskName } from '../../../features/account/maskName';
-import type { ListItem } from '../../../ui/lists/ListView';
+import { getWan } from '#core/base/amounts';
+import { Language } from '#core/base/Language';
+import { PackManager } from '#core/items/PackManager';
+import type { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { maskName } from '#features/account/maskName';
+import type { ListItem } from '#ui/lists/ListView';
 
 type Place = NonNullable<Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>['matchRank']>['userRankItems'][number];
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button } from '#ui';
 import { AntiAddictionTips1 } from '../../AntiAddictionTips1';
 import { timedNotice } from './timedNotice';
 

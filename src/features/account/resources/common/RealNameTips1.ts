@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button } from '#ui';
 import { RealNameTips1 } from '../../RealNameTips1';
 import { timedNotice } from './timedNotice';
 

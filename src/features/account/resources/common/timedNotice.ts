@@ -1,6 +1,6 @@
 // Builds a notice that may count down.
-import type { Item } from '../../../../engine/node';
-import { box, column, group, icon, moving, type PictureName, pill, row, text, wobble } from '../../../../ui';
+import type { Item } from '#engine/node';
+import { box, column, group, icon, moving, type PictureName, pill, row, text, wobble } from '#ui';
 
 const SIZE = [600, 352] as const;
 

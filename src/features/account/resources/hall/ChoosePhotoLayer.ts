@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, group, icon, panel, pressable, row, rowGround, type Size, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, icon, panel, pressable, row, rowGround, type Size, text } from '#ui';
 import { ChoosePhotoLayer } from '../../ChoosePhotoLayer';
 
 const CARD: Size = [190, 170];

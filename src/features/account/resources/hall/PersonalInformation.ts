@@ -1,8 +1,9 @@
-import { RedPointID } from '../../../../core/proto/RedPointID';
-import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { roadFace } from '#features/shop/resources/hall/vipRoadFace';
 import {
   bar,
   button,
@@ -18,8 +19,7 @@ import {
   rowGround,
   type Size,
   text,
-} from '../../../../ui';
-import { roadFace } from '../../../shop/resources/hall/vipRoadFace';
+} from '#ui';
 import { PersonalInformation } from '../../PersonalInformation';
 import { headFrame, headGround } from '../../portraitFrame';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { box, button, field, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field, text } from '#ui';
 import { SetNickNameLayer } from '../../SetNickNameLayer';
 
 export default prefab(SetNickNameLayer, (it) => {

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, field } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { cardFields, FIELD, form, newPassword } from '../../formPieces';
 import { RealNameAndAccount } from '../../RealNameAndAccount';
 

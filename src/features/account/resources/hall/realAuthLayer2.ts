@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button } from '#ui';
 import { cardFields, form, formNote } from '../../formPieces';
 import { RealNameOnly } from '../../RealNameOnly';
 

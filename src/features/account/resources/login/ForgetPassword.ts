@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, field } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { ForgetPassword } from '../../ForgetPassword';
 import { codeField, FIELD, form, formNote, newPassword } from '../../formPieces';
 

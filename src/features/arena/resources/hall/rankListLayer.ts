@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { LARGE, nothingYet, panel } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { LARGE, nothingYet, panel } from '#ui';
 import { RankListLayer } from '../../RankListLayer';
 
 export default prefab(RankListLayer, (it) => ({

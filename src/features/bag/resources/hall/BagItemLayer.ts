@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { group, panel, pill, type Size, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, panel, pill, type Size, text } from '#ui';
 import { BagItemLayer } from '../../BagItemLayer';
 import { itemCard } from './bag/itemCard';
 

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, glow, group, icon, markDot, panel, pill, pressable, text } from '../../../../ui';
-import { type CannonName, cannon } from '../../../../ui/table';
+import { prefab } from '#engine/prefab';
+import { button, glow, group, icon, markDot, panel, pill, pressable, text } from '#ui';
+import { type CannonName, cannon } from '#ui/table';
 import { BuildLayer } from '../../forge/BuildLayer';
 
 const CARD = [330, 356] as const;

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   button,
   checkBox,
@@ -14,8 +14,8 @@ import {
   pressable,
   rowGround,
   text,
-} from '../../../../ui';
-import { cannon } from '../../../../ui/table';
+} from '#ui';
+import { cannon } from '#ui/table';
 import { BuildMainLayer } from '../../forge/BuildMainLayer';
 import { failure, hammering, success } from '../../forge/stages';
 

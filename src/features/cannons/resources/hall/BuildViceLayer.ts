@@ -1,23 +1,9 @@
-import { pictureAt } from '../../../../engine/picture';
-import { prefab } from '../../../../engine/prefab';
-import type { Label } from '../../../../engine/text/label';
-import {
-  Balance,
-  button,
-  face,
-  glow,
-  glowing,
-  group,
-  icon,
-  LARGE,
-  moving,
-  panel,
-  pill,
-  pressable,
-  text,
-} from '../../../../ui';
-import { plateFace } from '../../../../ui/surfaces';
-import { cannon } from '../../../../ui/table';
+import { pictureAt } from '#engine/picture';
+import { prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { Balance, button, face, glow, glowing, group, icon, LARGE, moving, panel, pill, pressable, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
+import { cannon } from '#ui/table';
 import { BuildViceLayer } from '../../forge/BuildViceLayer';
 import { failure, hammering, success } from '../../forge/stages';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { box, button, field, glow, glowing, group, icon, moving, rays, spin, text, wobble } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field, glow, glowing, group, icon, moving, rays, spin, text, wobble } from '#ui';
 import { ExchangeCodeLayer } from '../../ExchangeCodeLayer';
 
 const SIZE = [640, 404] as const;

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import { box, button, floating, glow, glowing, group, moving, row, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { box, button, floating, glow, glowing, group, moving, row, text } from '#ui';
 import { ExchangeMallLayer } from '../../phoneBill/ExchangeMallLayer';
 
 const SIZE = [560, 400] as const;

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { group, rowGround, type Size, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, rowGround, type Size, text } from '#ui';
 import { ExchangeRecordCell } from '../../phoneBill/ExchangeRecordCell';
 
 export const ROW: Size = [780, 64];

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { box, button, field } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field } from '#ui';
 import { InputPhoneNumLayer } from '../../phoneBill/InputPhoneNumLayer';
 
 const SIZE = [560, 350] as const;

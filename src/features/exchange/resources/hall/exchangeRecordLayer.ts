@@ -1,6 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { LARGE, nothingYet, panel } from '../../../../ui';
-import { list } from '../../../../ui/lists/ListViewCtrl';
+import { prefab } from '#engine/prefab';
+import { LARGE, nothingYet, panel } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import { ExchangeRecordLayer } from '../../phoneBill/ExchangeRecordLayer';
 import createRow, { ROW } from './ExchangeRecordCell';
 

@@ -1,6 +1,6 @@
-import { Animation } from '../../../../engine/clips';
-import { prefab } from '../../../../engine/prefab';
-import { box, button, clip, dropIn, group, nothingYet, popIn, popOut } from '../../../../ui';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { box, button, clip, dropIn, group, nothingYet, popIn, popOut } from '#ui';
 import { FollowGiftLayer } from '../../FollowGiftLayer';
 
 const SIZE = [736, 424] as const;

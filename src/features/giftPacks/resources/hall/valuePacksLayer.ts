@@ -1,11 +1,15 @@
-import { PropPrefab } from '../../../../core/popups/PropPrefab';
-import { RedPointID as Red } from '../../../../core/proto/RedPointID';
-import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { Animation } from '../../../../engine/clips';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import type { Label } from '../../../../engine/text/label';
+import { PropPrefab } from '#core/popups/PropPrefab';
+import { RedPointID as Red } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { Status } from '#features/activities/status';
+import { packCannon } from '#features/shop/packCannon';
+import type { HallMallRow } from '#features/shop/purchase';
+import { dealStar } from '#features/shop/resources/common/mall/dealStar';
 import {
   amount,
   aura,
@@ -35,14 +39,10 @@ import {
   text,
   tick,
   wobble,
-} from '../../../../ui';
-import { wideList } from '../../../../ui/lists/ListViewCtrlHorizontal';
-import { rowFace } from '../../../../ui/surfaces';
-import { cannon, chest } from '../../../../ui/table';
-import { Status } from '../../../activities/status';
-import { packCannon } from '../../../shop/packCannon';
-import type { HallMallRow } from '../../../shop/purchase';
-import { dealStar } from '../../../shop/resources/common/mall/dealStar';
+} from '#ui';
+import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
+import { rowFace } from '#ui/surfaces';
+import { cannon, chest } from '#ui/table';
 import { ValuePack } from '../../openValuePacks';
 import { GrowthPack } from '../../value/GrowthPack';
 import { GrowthPackItem } from '../../value/GrowthPackItem';

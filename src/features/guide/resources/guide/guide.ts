@@ -1,6 +1,6 @@
-import { Highlights } from '../../../../engine/highlight';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
+import { Highlights } from '#engine/highlight';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
 import { Guide } from '../../Guide';
 import guidePrefab from './guideStep';
 

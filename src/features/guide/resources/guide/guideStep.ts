@@ -1,9 +1,9 @@
 // Builds a step of the guide: the mermaid says what to do, and a finger shows where.
-import { sineInOut } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { bounce, button, face, floating, glow, group, icon, moving, pulse, row, text, veil } from '../../../../ui';
-import { speechFace } from '../../../../ui/surfaces';
+import { sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { bounce, button, face, floating, glow, group, icon, moving, pulse, row, text, veil } from '#ui';
+import { speechFace } from '#ui/surfaces';
 import { GuideLogic } from '../../GuideLogic';
 
 const WORDS = 340;

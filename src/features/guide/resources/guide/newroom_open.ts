@@ -1,6 +1,6 @@
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { button, closeButton, glow, group, moving, onField, pulse, rays, spin, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, closeButton, glow, group, moving, onField, pulse, rays, spin, text } from '#ui';
 import { GuideNewRoom } from '../../GuideNewRoom';
 
 export default prefab(GuideNewRoom, (offer) => {

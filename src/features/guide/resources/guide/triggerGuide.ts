@@ -1,6 +1,6 @@
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { bounce, floating, group, icon, moving, pill, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { bounce, floating, group, icon, moving, pill, text } from '#ui';
 import { GuideTrigger } from '../../GuideTrigger';
 
 const SIZE = [116, 34] as const;

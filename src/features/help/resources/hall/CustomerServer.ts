@@ -1,4 +1,4 @@
-import { prefab } from '../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import {
   button,
   column,
@@ -13,7 +13,7 @@ import {
   scroll,
   tab,
   text,
-} from '../../../../ui';
+} from '#ui';
 import { CustomerServer } from '../../CustomerServer';
 
 const WIDTH = 660;

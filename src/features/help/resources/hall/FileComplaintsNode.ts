@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { box, button, field, floating, icon, moving } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field, floating, icon, moving } from '#ui';
 import { FileComplaints, LONGEST } from '../../FileComplaints';
 
 const SIZE = [760, 420] as const;

@@ -1,19 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import {
-  face,
-  floating,
-  glow,
-  group,
-  icon,
-  moving,
-  type PictureName,
-  panel,
-  pill,
-  row,
-  type Size,
-  text,
-} from '../../../../ui';
-import { plateFace } from '../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { face, floating, glow, group, icon, moving, type PictureName, panel, pill, row, type Size, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
 import { AddDeskIconLayer } from '../../AddDeskIconLayer';
 
 const SIZE = [760, 420] as const;

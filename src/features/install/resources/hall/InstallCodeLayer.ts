@@ -1,6 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import { column, emblem, group, panel, pill, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { column, emblem, group, panel, pill, text } from '#ui';
 import { InstallCodeLayer } from '../../InstallCodeLayer';
 
 const CODE = 250;

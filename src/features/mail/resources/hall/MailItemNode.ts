@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { group, icon, markDot, pill, pressable, rowGround, type Size, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, icon, markDot, pill, pressable, rowGround, type Size, text } from '#ui';
 import { MailItemNode } from '../../MailItemNode';
 
 export const ROW: Size = [304, 80];

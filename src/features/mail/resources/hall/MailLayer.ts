@@ -1,7 +1,7 @@
-import { propOf } from '../../../../../resources/common/propPrefab';
-import { prefab } from '../../../../engine/prefab';
-import { button, group, LARGE, nothingYet, panel, row, rowGround, scroll, text } from '../../../../ui';
-import { list } from '../../../../ui/lists/ListViewCtrl';
+import { prefab } from '#engine/prefab';
+import { propOf } from '#resources/common/propPrefab';
+import { button, group, LARGE, nothingYet, panel, row, rowGround, scroll, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import { MailLayer } from '../../MailLayer';
 import createMail, { ROW } from './MailItemNode';
 

@@ -1,21 +1,9 @@
-import { NEW_APP } from '../../../../core/proto/RedPointID';
-import { redMark } from '../../../../core/redMarks/RedPointNode';
-import type { Item } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import {
-  button,
-  column,
-  face,
-  group,
-  icon,
-  type PictureName,
-  panel,
-  rowGround,
-  slider,
-  switcher,
-  text,
-} from '../../../../ui';
-import { plateFace } from '../../../../ui/surfaces';
+import { NEW_APP } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, column, face, group, icon, type PictureName, panel, rowGround, slider, switcher, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
 import { NewSetUpLayer } from '../../NewSetUpLayer';
 
 const ROW = [560, 60] as const;

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { column, group, panel, rowGround, switcher, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { column, group, panel, rowGround, switcher, text } from '#ui';
 import { SetUpLayer } from '../../SetUpLayer';
 
 const ROW = [420, 60] as const;

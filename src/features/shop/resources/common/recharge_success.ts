@@ -1,9 +1,9 @@
-import propPrefab from '../../../../../resources/common/propPrefab';
-import { Animation } from '../../../../engine/clips';
-import { sineIn } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { button, clip, glow, group, icon, later, moving, pill, popIn, rays, sparkle, spin, text } from '../../../../ui';
+import { Animation } from '#engine/clips';
+import { sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { button, clip, glow, group, icon, later, moving, pill, popIn, rays, sparkle, spin, text } from '#ui';
 import { CLIP, RechargeSuccess, RechargeSuccessNode } from '../../RechargeSuccess';
 
 const { waits, goesOn, length } = CLIP;

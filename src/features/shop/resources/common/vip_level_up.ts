@@ -1,22 +1,8 @@
-import { Animation } from '../../../../engine/clips';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import {
-  clip,
-  dropIn,
-  glow,
-  group,
-  icon,
-  later,
-  moving,
-  onField,
-  popIn,
-  rays,
-  sparkle,
-  spin,
-  text,
-} from '../../../../ui';
-import { cannon as cannonOf } from '../../../../ui/table';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { clip, dropIn, glow, group, icon, later, moving, onField, popIn, rays, sparkle, spin, text } from '#ui';
+import { cannon as cannonOf } from '#ui/table';
 import { VipLevelLayer } from '../../vip/VipLevelLayer';
 
 /** How long the congratulations are shown, in seconds. */

@@ -1,6 +1,6 @@
 // The second layout of the mall with goods of every kind, which only the gallery shows.
-import { ITEM } from '../../../../core/items/ids';
-import { plainPrefab } from '../../../../engine/prefab';
+import { ITEM } from '#core/items/ids';
+import { plainPrefab } from '#engine/prefab';
 import type { Goods } from '../../mall/ShopLayer';
 import createShop from '../common/mall/ShopLayer';
 

@@ -1,21 +1,6 @@
-import propPrefab from '../../../../../resources/common/propPrefab';
-import { prefab } from '../../../../engine/prefab';
-import {
-  button,
-  glow,
-  group,
-  icon,
-  moving,
-  panel,
-  pill,
-  pulse,
-  rays,
-  row,
-  type Size,
-  sparkle,
-  spin,
-  text,
-} from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { button, glow, group, icon, moving, panel, pill, pulse, rays, row, type Size, sparkle, spin, text } from '#ui';
 import { LuckyStarLayer } from '../../LuckyStarLayer';
 
 const WINDOW: Size = [700, 470];

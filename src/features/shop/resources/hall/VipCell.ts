@@ -1,18 +1,9 @@
 // The card of a VIP level.
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { face, floating, glow, group, icon, moving, pill, pressable, type Size, text } from '../../../../ui';
-import {
-  clippedToBox,
-  fillBox,
-  inner,
-  once,
-  painted,
-  radialGradient,
-  verticalGradient,
-  wash,
-} from '../../../../ui/paint';
-import { cannon } from '../../../../ui/table';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { face, floating, glow, group, icon, moving, pill, pressable, type Size, text } from '#ui';
+import { clippedToBox, fillBox, inner, once, painted, radialGradient, verticalGradient, wash } from '#ui/paint';
+import { cannon } from '#ui/table';
 import { VipCell } from '../../vip/VipCell';
 
 export const CARD: Size = [220, 336];

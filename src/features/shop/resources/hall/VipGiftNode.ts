@@ -1,6 +1,6 @@
-import propPrefab from '../../../../../resources/common/propPrefab';
-import { prefab } from '../../../../engine/prefab';
-import { button, glow, group, icon, moving, pill, rays, row, scroll, spin, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { button, glow, group, icon, moving, pill, rays, row, scroll, spin, text } from '#ui';
 import { VipAward } from '../../vip/VipAward';
 
 /** The size of the ground. A list that scrolls is as wide as the ground. */

@@ -1,6 +1,6 @@
-import { propOf } from '../../../../../resources/common/propPrefab';
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { propOf } from '#resources/common/propPrefab';
 import {
   button,
   floating,
@@ -17,7 +17,7 @@ import {
   spin,
   text,
   tick,
-} from '../../../../ui';
+} from '#ui';
 import { VipGiftLayer } from '../../vip/VipGiftLayer';
 
 const WINDOW: Size = [820, 500];

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { bar, button, face, group, LARGE, panel, row, type Size, scroll, text } from '../../../../ui';
-import { numberedLines } from '../../../../ui/numberedLines';
+import { prefab } from '#engine/prefab';
+import { bar, button, face, group, LARGE, panel, row, type Size, scroll, text } from '#ui';
+import { numberedLines } from '#ui/numberedLines';
 import { STEP, VipPrivilegeLayer } from '../../vip/VipPrivilegeLayer';
 import createCell, { CARD } from './VipCell';
 import { roadFace } from './vipRoadFace';

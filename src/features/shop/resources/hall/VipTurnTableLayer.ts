@@ -1,7 +1,7 @@
-import { probability } from '../../../../core/popups/Probability';
-import { prizeDisc } from '../../../../core/popups/prizeDisc';
-import { prefab } from '../../../../engine/prefab';
-import { CustomBtn, closeButton, group, icon, LARGE, panel, pill, row, text } from '../../../../ui';
+import { probability } from '#core/popups/Probability';
+import { prizeDisc } from '#core/popups/prizeDisc';
+import { prefab } from '#engine/prefab';
+import { CustomBtn, closeButton, group, icon, LARGE, panel, pill, row, text } from '#ui';
 import { VipTurnTableLayer } from '../../vip/VipTurnTableLayer';
 
 export default prefab(VipTurnTableLayer, (it) => {

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { box, button, checkBox, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, checkBox, text } from '#ui';
 import { VipTurntableTip } from '../../vip/VipTurntableTip';
 
 export default prefab(VipTurntableTip, (it) => {

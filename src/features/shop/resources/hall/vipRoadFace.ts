@@ -1,5 +1,5 @@
 // The ground of the bar that shows the way to the next VIP level.
-import { fillBox, inner, once, painted, verticalGradient } from '../../../../ui/paint';
+import { fillBox, inner, once, painted, verticalGradient } from '#ui/paint';
 
 export const roadFace = once((width: number, height: number) =>
   painted(width, height, 2, (ctx) => {

@@ -1,6 +1,6 @@
-import { prizeDisc } from '../../../../core/popups/prizeDisc';
-import { prefab } from '../../../../engine/prefab';
-import { CustomBtn, closeButton, icon, panel, text } from '../../../../ui';
+import { prizeDisc } from '#core/popups/prizeDisc';
+import { prefab } from '#engine/prefab';
+import { CustomBtn, closeButton, icon, panel, text } from '#ui';
 import { SignTurnTableLayer } from '../../SignTurnTableLayer';
 
 const SIZE = [640, 576] as const;

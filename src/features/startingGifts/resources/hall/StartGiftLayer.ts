@@ -1,23 +1,8 @@
-import { EVERYWHERE, readable } from '../../../../core/popups/noticePieces';
-import { Animation } from '../../../../engine/clips';
-import { prefab } from '../../../../engine/prefab';
-import {
-  clip,
-  dropIn,
-  floating,
-  glow,
-  group,
-  icon,
-  later,
-  moving,
-  popIn,
-  popOut,
-  rays,
-  spin,
-  text,
-  wobble,
-} from '../../../../ui';
-import { chest, chestFace, shower } from '../../../../ui/table';
+import { EVERYWHERE, readable } from '#core/popups/noticePieces';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { clip, dropIn, floating, glow, group, icon, later, moving, popIn, popOut, rays, spin, text, wobble } from '#ui';
+import { chest, chestFace, shower } from '#ui/table';
 import { StartGiftLayer } from '../../StartGiftLayer';
 
 const CHEST = 300;

@@ -1,6 +1,6 @@
-import type { Item } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { bar, box, button, group, text, veil } from '../../../../ui';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { bar, box, button, group, text, veil } from '#ui';
 import { PackageUpdateLayer } from '../../PackageUpdateLayer';
 
 /** Covers the screen of any device. */

@@ -1,4 +1,4 @@
-import { prefab } from '../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { HotUpdate } from '../../HotUpdate';
 import { updateGroup } from '../../updateGroup';
 

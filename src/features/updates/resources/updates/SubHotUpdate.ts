@@ -1,4 +1,4 @@
-import { prefab } from '../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { SubHotUpdate } from '../../SubHotUpdate';
 import { updateGroup } from '../../updateGroup';
 

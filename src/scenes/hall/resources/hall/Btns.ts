@@ -1,12 +1,12 @@
-import { NEW_APP, RedPointID as Red } from '../../../../core/proto/RedPointID';
-import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { Blocker } from '../../../../engine/button';
-import { Animation } from '../../../../engine/clips';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import { headFrame, headGround } from '../../../../features/account/portraitFrame';
-import { reliefButton } from '../../../../features/relief/reliefButton';
+import { NEW_APP, RedPointID as Red } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Blocker } from '#engine/button';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { headFrame, headGround } from '#features/account/portraitFrame';
+import { reliefButton } from '#features/relief/reliefButton';
 import {
   balance,
   button,
@@ -25,8 +25,8 @@ import {
   sparkle,
   text,
   wobble,
-} from '../../../../ui';
-import { chest } from '../../../../ui/prizes/chests';
+} from '#ui';
+import { chest } from '#ui/prizes/chests';
 import { Btns } from '../../Btns';
 import { barFace, docked, entries, menuButton, Purses, Spread } from '../../barPieces';
 import { type HallButton, openFromHall } from '../../hallButtons';

@@ -1,7 +1,7 @@
-import { prefab } from '../../../../engine/prefab';
-import type { Label } from '../../../../engine/text/label';
-import { LARGE, panel, ribbonTitle } from '../../../../ui';
-import { pages } from '../../../../ui/lists/PageView';
+import { prefab } from '#engine/prefab';
+import type { Label } from '#engine/text/label';
+import { LARGE, panel, ribbonTitle } from '#ui';
+import { pages } from '#ui/lists/PageView';
 import { RoomIntroduce } from '../../introduce/RoomIntroduce';
 import createPage, { PAGE } from './introduce/RoomIntroduceItem';
 

@@ -1,10 +1,10 @@
 // Builds the middle of the hall: the cards for the kinds of rooms, and the two lists of rooms.
 
-import { redMark } from '../../../../core/redMarks/RedPointNode';
-import { Node, nodeOf } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { marksOf } from '../../../../features/arena/contestKinds';
-import { group, roomCard } from '../../../../ui';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { Node, nodeOf } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { marksOf } from '#features/arena/contestKinds';
+import { group, roomCard } from '#ui';
 import { BombBtn } from '../../BombBtn';
 import { questionMark } from '../../barPieces';
 import { openFromHall } from '../../hallButtons';

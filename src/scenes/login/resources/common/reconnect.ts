@@ -1,6 +1,6 @@
-import { noticeGround } from '../../../../core/popups/noticePieces';
-import { prefab } from '../../../../engine/prefab';
-import { group, text, waitingSign } from '../../../../ui';
+import { noticeGround } from '#core/popups/noticePieces';
+import { prefab } from '#engine/prefab';
+import { group, text, waitingSign } from '#ui';
 import { LoginNetCutScript } from '../../LoginNetCutScript';
 
 const SIZE = [440, 170] as const;

@@ -1,18 +1,6 @@
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import {
-  button,
-  closeButton,
-  column,
-  group,
-  panel,
-  pressable,
-  row,
-  rowGround,
-  scroll,
-  text,
-  tick,
-} from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, closeButton, column, group, panel, pressable, row, rowGround, scroll, text, tick } from '#ui';
 import { SwitchAccount } from '../../SwitchAccount';
 import { SwitchAccountItem } from '../../SwitchAccountItem';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, column, field, labelled, panel, row } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, column, field, labelled, panel, row } from '#ui';
 import { NickLogin } from '../../NickLogin';
 
 export default prefab(NickLogin, (login) => {

@@ -1,8 +1,8 @@
-import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../../core/popups/ViewConstantVals';
-import { Component } from '../../../../engine/component';
-import { prefab } from '../../../../engine/prefab';
-import { LARGE, panel, scroll, text } from '../../../../ui';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { Component } from '#engine/component';
+import { prefab } from '#engine/prefab';
+import { LARGE, panel, scroll, text } from '#ui';
 
 class UserProtocol extends Component {
   closeBtnClick() {

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../engine/prefab';
-import { button, column, field, labelled, panel, text } from '../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, column, field, labelled, panel, text } from '#ui';
 import { CreateAccount } from '../../CreateAccount';
 
 export default prefab(CreateAccount, (form) => {

@@ -1,10 +1,10 @@
-import { moodOf } from '../../../../core/fish/roomSeas';
-import { room } from '../../../../core/player/room';
-import { chooseBackground } from '../../../../core/rooms/openingSea';
-import { roomArt } from '../../../../core/rooms/roomArt';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { bar, fish, group, pill, sea, text } from '../../../../ui';
+import { moodOf } from '#core/fish/roomSeas';
+import { room } from '#core/player/room';
+import { chooseBackground } from '#core/rooms/openingSea';
+import { roomArt } from '#core/rooms/roomArt';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { bar, fish, group, pill, sea, text } from '#ui';
 import { LoadScene } from '../../LoadScene';
 import { logo } from '../../logo';
 

@@ -1,24 +1,11 @@
-import type { E_language } from '../../../../core/base/Language';
-import { I18nRichText } from '../../../../core/i18n/localized';
-import { webPanel } from '../../../../core/popups/WebPanel';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { SafeArea } from '../../../../engine/safeArea';
-import { HotUpdateControl } from '../../../../features/updates/HotUpdateControl';
-import {
-  button,
-  checkBox,
-  column,
-  group,
-  onField,
-  pill,
-  pinned,
-  pressable,
-  row,
-  sea,
-  text,
-  waitingSign,
-} from '../../../../ui';
+import type { E_language } from '#core/base/Language';
+import { I18nRichText } from '#core/i18n/localized';
+import { webPanel } from '#core/popups/WebPanel';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { SafeArea } from '#engine/safeArea';
+import { HotUpdateControl } from '#features/updates/HotUpdateControl';
+import { button, checkBox, column, group, onField, pill, pinned, pressable, row, sea, text, waitingSign } from '#ui';
 import { LoginScene } from '../../LoginScene';
 import { languagePill, sideWay, wayIn } from '../../loginPieces';
 import { logo } from '../../logo';

@@ -1,5 +1,5 @@
 // The queen of the abyss, a boss that pays in warheads.
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { warheadBoss } from '../warheadBoss';
 import { species } from './species';

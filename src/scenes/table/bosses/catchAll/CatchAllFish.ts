@@ -1,8 +1,8 @@
 // A bubble with a small fish inside. Whoever catches it also gets all others of its kind.
-import { backIn, quadOut, sineIn } from '../../../../engine/ease';
-import { platform } from '../../../../engine/platform';
-import { moving } from '../../../../ui';
-import { landingRing } from '../../../../ui/table';
+import { backIn, quadOut, sineIn } from '#engine/ease';
+import { platform } from '#engine/platform';
+import { moving } from '#ui';
+import { landingRing } from '#ui/table';
 import { carry } from '../../resources/game/table/fishArt';
 import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';

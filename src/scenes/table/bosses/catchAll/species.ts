@@ -1,5 +1,5 @@
 // The record of the fish that takes all others of its kind along, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 1,

@@ -1,21 +1,21 @@
 // The chief's prize game: a strip of prizes runs past behind seven cannons. Each shot marks a column. Then the chief
 // drives the strip on with his club; it slows down, and stops with the player's prizes in the marked columns. If the
 // player does not fire, the game fires for him.
-import { getWan } from '../../../../core/base/amounts';
-import { PackManager } from '../../../../core/items/PackManager';
-import { countDownTo } from '../../../../core/player/countDown';
-import { PlayerData } from '../../../../core/player/PlayerData';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import type { Button } from '../../../../engine/button';
-import { backOut, easeOut, sineIn } from '../../../../engine/ease';
-import { clamp } from '../../../../engine/geometry';
-import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Sprite } from '../../../../engine/sprite';
-import type { Label } from '../../../../engine/text/label';
-import { BLOW, livingIn, wordsOf } from '../../../../ui';
-import { explosion } from '../../../../ui/table';
+import { getWan } from '#core/base/amounts';
+import { PackManager } from '#core/items/PackManager';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Button } from '#engine/button';
+import { backOut, easeOut, sineIn } from '#engine/ease';
+import { clamp } from '#engine/geometry';
+import { delay, fadeOut, forever, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { BLOW, livingIn, wordsOf } from '#ui';
+import { explosion } from '#ui/table';
 import type { CaughtFish } from '../../sea/caught';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 

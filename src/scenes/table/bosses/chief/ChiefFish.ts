@@ -1,6 +1,6 @@
 // The chief in the sea: the ground shakes when he lands, and again when he falls.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
 import { StagedFish } from '../StagedFish';
 
 export class ChiefFish extends StagedFish {

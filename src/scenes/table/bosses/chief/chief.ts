@@ -1,6 +1,6 @@
 // The chief drives all other fish away. Whoever catches him fires at his gallery of prizes.
-import { ITEM } from '../../../../core/items/ids';
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { ITEM } from '#core/items/ids';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';

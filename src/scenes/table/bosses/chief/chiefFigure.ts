@@ -1,8 +1,8 @@
 // Animations of the chief.
-import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { type Item, Node, nodeOf } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { BLOW, clip, floating } from '../../../../ui';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { type Item, Node, nodeOf } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { BLOW, clip, floating } from '#ui';
 import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the chief has disappeared. */

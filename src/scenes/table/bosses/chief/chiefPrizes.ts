@@ -1,8 +1,8 @@
 // Divides the chief's prize into pieces for his gallery, one for each button at most. Together, the pieces are what the
 // server has decided.
 
-import { random } from '../../../../core/base/chance';
-import { ITEM } from '../../../../core/items/ids';
+import { random } from '#core/base/chance';
+import { ITEM } from '#core/items/ids';
 
 export interface Piece {
   readonly id: number;

@@ -1,5 +1,5 @@
 // The dragon king while he is in the sea.
-import { room } from '../../../../core/player/room';
+import { room } from '#core/player/room';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class BossDragonKing extends ClassicBoss {

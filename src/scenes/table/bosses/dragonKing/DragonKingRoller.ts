@@ -1,12 +1,12 @@
 // The dragon king's prize game: two wheels, one inside the other. The inner one gives a multiple, the outer one a
 // factor for it. While they turn, the dragon king breathes fire at them, and each time more gold flies out.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { expoInOut, sineInOut } from '../../../../engine/ease';
-import { scaleTo } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import type { Shower, Wheel } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { expoInOut, sineInOut } from '#engine/ease';
+import { scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';

@@ -1,9 +1,9 @@
 // The dragon king beside his wheel. He winds behind it, looks at it, and breathes fire at it.
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { sineOut } from '../../../../engine/ease';
-import { during, moveTo, sequence } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import { explosion, type Serpent } from '../../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { sineOut } from '#engine/ease';
+import { during, moveTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { explosion, type Serpent } from '#ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { species } from './species';
 

@@ -1,8 +1,8 @@
 // The dragon king drives all other fish away. Whoever catches him turns a double wheel.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';

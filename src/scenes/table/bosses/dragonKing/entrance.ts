@@ -1,10 +1,10 @@
 // The dragon king's entrance: he rushes across the screen.
 
-import { ANNOUNCED } from '../../../../core/fish/coming';
-import { sineIn, sineOut } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import { plainPrefab } from '../../../../engine/prefab';
-import { moving, rays, spin } from '../../../../ui';
+import { ANNOUNCED } from '#core/fish/coming';
+import { sineIn, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { moving, rays, spin } from '#ui';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { entranceTitle } from '../entranceTitle';
 

@@ -1,19 +1,19 @@
 // A drill in flight. It goes through all fish in its way and bounces off the edges of the screen. When its time runs
 // out, it glows, spins and explodes.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { room } from '../../../../core/player/room';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backIn } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { clamp, DEGREE } from '../../../../engine/geometry';
-import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import { HEIGHT, stage, WIDTH } from '../../../../engine/stage';
-import { glow } from '../../../../ui';
-import { explosion } from '../../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { clamp, DEGREE } from '#engine/geometry';
+import { call, delay, fadeOut, leave, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { HEIGHT, stage, WIDTH } from '#engine/stage';
+import { glow } from '#ui';
+import { explosion } from '#ui/table';
 import { StepsBehind } from '../../StepsBack';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';

@@ -1,19 +1,19 @@
 // Brings a drill from its fish to the winner's seat, and keeps the player's own cannon from firing while he has one. If
 // a drill is never fired, or its end is never announced, the cannon comes back anyway.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { turns } from '../../../../core/popups/turns';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { sineIn, sineOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { frame } from '../../../../engine/frame';
-import { distance, type Point } from '../../../../engine/geometry';
-import { delay, leave, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Prefab } from '../../../../engine/prefab';
-import { resources } from '../../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineIn, sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { distance, type Point } from '#engine/geometry';
+import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Prefab } from '#engine/prefab';
+import { resources } from '#engine/resources';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level3 } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
@@ -38,7 +38,7 @@ interface Drill {
   readonly pos: Readonly<Point>;
 }
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     BULLETFISH_FIRE: [drill: Drill];
     PREPARE_BULLET_FIRE: [drill: Drill];

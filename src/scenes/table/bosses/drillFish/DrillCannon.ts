@@ -1,14 +1,14 @@
 // The cannon with a drill. It waits for the player to aim and fires by itself if he does not. Then it counts what the
 // drill wins.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { room } from '../../../../core/player/room';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
-import { scaleTo } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';

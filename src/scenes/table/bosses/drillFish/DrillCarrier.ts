@@ -1,7 +1,7 @@
 // The drill fish in the sea. When it is caught, it spins faster and faster and turns into the drill that flies to the winner.
-import type { FishStateItem } from '../../../../core/proto/schema';
-import { quadOut, sineIn } from '../../../../engine/ease';
-import { glow, moving, pulse } from '../../../../ui';
+import type { FishStateItem } from '#core/proto/schema';
+import { quadOut, sineIn } from '#engine/ease';
+import { glow, moving, pulse } from '#ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 

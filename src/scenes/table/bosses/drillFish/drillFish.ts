@@ -1,6 +1,6 @@
 // The fish that brings a drill. Whoever catches it can fire the drill once.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
 import { prizeRoad } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { BulletManager } from './BulletManager';

@@ -2,25 +2,25 @@
 // its winner to aim. Then lightning runs from edge to edge, shocks all fish that it touches, and flows back, and the
 // ball explodes.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { random } from '../../../../core/base/chance';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { PauseFire } from '../../../../core/popups/PauseFire';
-import { turns } from '../../../../core/popups/turns';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { audio } from '../../../../engine/audio';
-import { backOut, expoOut, sineInOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { pause } from '../../../../engine/frame';
-import { distance, GOLDEN_ANGLE, type Point } from '../../../../engine/geometry';
-import { moveTo, scaleTo } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import type { Skeleton } from '../../../../engine/skeleton';
-import { HEIGHT, WIDTH } from '../../../../engine/stage';
-import type { Label } from '../../../../engine/text/label';
-import type { Touch } from '../../../../engine/touch';
-import { livingIn } from '../../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { TableConfig } from '#core/fish/TableConfig';
+import { PauseFire } from '#core/popups/PauseFire';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { audio } from '#engine/audio';
+import { backOut, expoOut, sineInOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { pause } from '#engine/frame';
+import { distance, GOLDEN_ANGLE, type Point } from '#engine/geometry';
+import { moveTo, scaleTo } from '#engine/motion';
+import { Node } from '#engine/node';
+import type { Skeleton } from '#engine/skeleton';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import type { Touch } from '#engine/touch';
+import { livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { StepsBehind } from '../../StepsBack';

@@ -1,9 +1,9 @@
 // Animations of the caught eel: it curls up in lightning, turns faster and faster, and swells until it explodes.
-import { backIn, sineInOut } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { clip, glow, glowing, group, moving, pulse, rays, spin } from '../../../../ui';
-import { lightning, serpent } from '../../../../ui/table';
+import { backIn, sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { clip, glow, glowing, group, moving, pulse, rays, spin } from '#ui';
+import { lightning, serpent } from '#ui/table';
 import { SOLID } from '../../effects/places';
 
 const VIOLET = '190,120,255';

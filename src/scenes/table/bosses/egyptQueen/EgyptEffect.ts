@@ -1,10 +1,10 @@
 // The desert queen's entrance and exit. She is announced, and then a sandstorm hides the change of the background.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { ANNOUNCED } from '../../../../core/fish/coming';
-import { FishConfig } from '../../../../core/fish/FishConfig';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { ANNOUNCED } from '#core/fish/coming';
+import { FishConfig } from '#core/fish/FishConfig';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel5 } from '../../effects/heights';
 import { FishLayer } from '../../sea/FishLayer';
@@ -18,7 +18,7 @@ const FOLDER = 'game/egyptQueen/';
 const THICK = 1.4;
 const CLEARS = 0.5;
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     EGYPT_COMING: [fishType: number, fishId: string, framesLate: number];
     EGYPT_APPEAR_APPEAR: [fishId: string];

@@ -1,25 +1,14 @@
 // The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
-import { random, randomArray } from '../../../../core/base/chance';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { wholeTurn } from '../../../../engine/geometry';
-import {
-  delay,
-  during,
-  fadeIn,
-  forever,
-  moveTo,
-  parallel,
-  played,
-  rotateTo,
-  scaleTo,
-  sequence,
-} from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { countUp, livingIn, swell, text, wordsOf } from '../../../../ui';
-import type { Shower, Wheel } from '../../../../ui/table';
+import { random, randomArray } from '#core/base/chance';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
+import { wholeTurn } from '#engine/geometry';
+import { delay, during, fadeIn, forever, moveTo, parallel, played, rotateTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { countUp, livingIn, swell, text, wordsOf } from '#ui';
+import type { Shower, Wheel } from '#ui/table';
 import { FishLayer } from '../../sea/FishLayer';
 
 /** Numbers on the wheel. */

@@ -1,12 +1,12 @@
 // The desert queen in the sea. She is invisible until her sandstorm has come, and can't be hit before she has risen.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { deathSounds } from '../../../../core/fish/deathSounds';
-import { FishConfig } from '../../../../core/fish/FishConfig';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { call, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '../../../../engine/motion';
-import { livingIn } from '../../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { deathSounds } from '#core/fish/deathSounds';
+import { FishConfig } from '#core/fish/FishConfig';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, fadeIn, fadeOut, moveBy, parallel, repeat, scaleTo, sequence, tintTo } from '#engine/motion';
+import { livingIn } from '#ui';
 import { FrameComponent } from '../../FrameComponent';
 import { end } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';

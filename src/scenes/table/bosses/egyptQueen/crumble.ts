@@ -1,10 +1,10 @@
 // The queen falls to pieces: stones break off from top to bottom, in clouds of sand.
-import { sineIn } from '../../../../engine/ease';
-import { call, delay, fadeIn, leave, moveBy, parallel, rotateBy, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import { platform } from '../../../../engine/platform';
-import { icon } from '../../../../ui';
-import { explosion } from '../../../../ui/table';
+import { sineIn } from '#engine/ease';
+import { call, delay, fadeIn, leave, moveBy, parallel, rotateBy, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { platform } from '#engine/platform';
+import { icon } from '#ui';
+import { explosion } from '#ui/table';
 
 const [STONES, CLOUDS] = [26, 6];
 /** Greatest distance from the middle at which stones break off. */

@@ -1,12 +1,12 @@
 // The desert queen drives all other fish away. Whoever catches her gets a wheel that spins once for each part of the
 // prize.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { FishConfig } from '../../../../core/fish/FishConfig';
-import { room } from '../../../../core/player/room';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
-import { resources } from '../../../../engine/resources';
-import { character } from '../../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { resources } from '#engine/resources';
+import { character } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';

@@ -1,7 +1,7 @@
 // The sum that the treasure furnace pays, with music. It stays until the player taps.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { audio } from '../../../../engine/audio';
+import { AudioManager } from '#core/sound/AudioManager';
+import { audio } from '#engine/audio';
 import type { Prize } from '../../effects/prizeRoad';
 import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';

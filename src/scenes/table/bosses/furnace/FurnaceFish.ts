@@ -1,7 +1,7 @@
 // The treasure furnace in the sea. It can't be hit before it has landed.
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { Node } from '../../../../engine/node';
-import { shower } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Node } from '#engine/node';
+import { shower } from '#ui/table';
 import { putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 

@@ -1,10 +1,10 @@
 // The treasure furnace's prize game: with each hop it throws out prizes, which jump to their places and are added up.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, sineIn } from '../../../../engine/ease';
-import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Shower } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, sineIn } from '#engine/ease';
+import { call, jumpBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Shower } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 

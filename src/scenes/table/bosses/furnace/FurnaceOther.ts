@@ -1,5 +1,5 @@
 // What the other players see above the winner's seat: a small furnace that adds up the same prizes.
-import { Language } from '../../../../core/base/Language';
+import { Language } from '#core/base/Language';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 

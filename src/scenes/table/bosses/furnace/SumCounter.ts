@@ -1,8 +1,8 @@
 // Adds up the furnace's prizes, which come one or two at a time; for the winner and for the other players.
 
-import { Language } from '../../../../core/base/Language';
-import { PauseFire } from '../../../../core/popups/PauseFire';
-import type { Label } from '../../../../engine/text/label';
+import { Language } from '#core/base/Language';
+import { PauseFire } from '#core/popups/PauseFire';
+import type { Label } from '#engine/text/label';
 
 /** The number counts up in so many steps, each of so many seconds. */
 const STEPS = 50;

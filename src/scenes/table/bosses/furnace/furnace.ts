@@ -1,7 +1,7 @@
 // The treasure furnace. Whoever catches it gets a heap of prizes, which are added up.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';

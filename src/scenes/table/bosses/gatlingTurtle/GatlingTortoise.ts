@@ -1,12 +1,12 @@
 // The turtle that brings the free gun. When it dies, the gun flies to its catcher.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { fireStops } from '../../../../core/popups/fireStops';
-import { turns } from '../../../../core/popups/turns';
-import type { FishStateItem } from '../../../../core/proto/schema';
-import { easeIn, quadOut, sineIn } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { glow, moving, rays, spin } from '../../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import type { FishStateItem } from '#core/proto/schema';
+import { easeIn, quadOut, sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { glow, moving, rays, spin } from '#ui';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';

@@ -1,13 +1,13 @@
 // Shows the goblin's prize pool, at the table and in the hall. The server knows the number; the label counts up to it.
-import { formatNum } from '../../../../core/base/amounts';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { tell } from '../../../../core/net/requests';
-import { LoginManager } from '../../../../core/player/LoginManager';
-import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
-import { ViewConstantVals } from '../../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import type { Label } from '../../../../engine/text/label';
-import { countUp } from '../../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import { tell } from '#core/net/requests';
+import { LoginManager } from '#core/player/LoginManager';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Label } from '#engine/text/label';
+import { countUp } from '#ui';
 
 /** Seconds between two questions to the server. At the tables, the server also tells changes by itself. */
 const ASKS_EVERY = 30;

@@ -1,12 +1,12 @@
 // What the goblin adds to the table of the tribal war: his prize pool at the upper edge, a banner when he comes, and a
 // bar that counts down how long he stays. While any boss has a bar, the pool is hidden.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { room } from '../../../../core/player/room';
-import { bring } from '../../../../engine/bring';
-import { bus } from '../../../../engine/events';
-import type { Node } from '../../../../engine/node';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { room } from '#core/player/room';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
 import { afterBars } from '../../effects/BossCountDownBar';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
@@ -21,7 +21,7 @@ const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = Constan
 /** z-order of the pool: coins fly past behind it, and banners cover it. */
 const ABOVE_COINS = 1;
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     SHOW_GOBLIN_COUNTDOWN: [seconds: number, bornTime: number, lifeTime: number, fishId: string];
   }

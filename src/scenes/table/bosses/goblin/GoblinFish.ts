@@ -1,7 +1,7 @@
 // The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
-import { Animation } from '../../../../engine/clips';
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { clip } from '../../../../ui';
+import { Animation } from '#engine/clips';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import { clip } from '#ui';
 import { FishUtil } from '../../sea/FishUtil';
 import { LootFish } from '../LootFish';
 

@@ -1,11 +1,11 @@
 // The goblin runs away with gold. Whoever catches him may also win a part of his prize pool.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
-import { ITEM } from '../../../../core/items/ids';
-import { tell } from '../../../../core/net/requests';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fishIdOf } from '#core/fish/FishDataTransfer';
+import { ITEM } from '#core/items/ids';
+import { tell } from '#core/net/requests';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
 import { leftOf } from '../../sea/arrivals';

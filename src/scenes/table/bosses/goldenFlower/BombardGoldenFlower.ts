@@ -1,25 +1,15 @@
 // Shows the cards of a caught golden flower: one card rises from the fish and flies to the winner's seat. Three cards
 // are turned over there; what they have won, gold and points, flies into the seat.
-import { formatNum } from '../../../../core/base/amounts';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import type { FishStateItem } from '../../../../core/proto/schema';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, sineIn, sineInOut } from '../../../../engine/ease';
-import type { Point } from '../../../../engine/geometry';
-import {
-  call,
-  delay,
-  fadeTo,
-  leave,
-  type Motion,
-  moveTo,
-  parallel,
-  scaleTo,
-  sequence,
-} from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { wordsOf } from '../../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import type { FishStateItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, sineIn, sineInOut } from '#engine/ease';
+import type { Point } from '#engine/geometry';
+import { call, delay, fadeTo, leave, type Motion, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';

@@ -1,12 +1,12 @@
 // Shows the cards of caught golden flowers, and stores the player's best hand.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { turns } from '../../../../core/popups/turns';
-import { bring } from '../../../../engine/bring';
-import { bus } from '../../../../engine/events';
-import { clamp, type Point } from '../../../../engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { turns } from '#core/popups/turns';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import { clamp, type Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
 import { prizeRoad } from '../../effects/prizeRoad';
@@ -22,7 +22,7 @@ import { type BombardGoldenFlower, GAIN_READ, RISES } from './BombardGoldenFlowe
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
   }

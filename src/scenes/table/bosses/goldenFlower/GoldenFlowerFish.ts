@@ -1,6 +1,6 @@
 // A golden flower in the sea. When it is caught, it whirls round like a card that is being dealt, and becomes one.
-import { easeIn, quadOut, sineIn } from '../../../../engine/ease';
-import { glow } from '../../../../ui';
+import { easeIn, quadOut, sineIn } from '#engine/ease';
+import { glow } from '#ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 

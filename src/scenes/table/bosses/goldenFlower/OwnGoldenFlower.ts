@@ -1,9 +1,9 @@
 // The player's own cards: large, in the middle of the dark stage. The gain appears below them together with the name of the
 // hand, stays when they have gone, and flies into the seat.
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, quadOut, sineIn } from '../../../../engine/ease';
-import { call, fadeTo, type Motion, moveBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { call, fadeTo, type Motion, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import { BombardGoldenFlower } from './BombardGoldenFlower';

@@ -1,6 +1,6 @@
 // Pieces of what a caught golden flower shows, at any seat.
-import { Node } from '../../../../engine/node';
-import { face, glow, group, moving, pill, popIn, rays, spin, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { face, glow, group, moving, pill, popIn, rays, spin, text } from '#ui';
 import { card } from '../../hands/card';
 
 /** With a glow behind, since rays alone look grey over green water. */

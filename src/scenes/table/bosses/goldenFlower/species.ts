@@ -1,5 +1,5 @@
 // The records of both golden flowers, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const small = {
   type: 207,

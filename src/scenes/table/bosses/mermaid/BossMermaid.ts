@@ -1,12 +1,12 @@
 // The mermaid in the sea. Shells protect her; each layer of the shield that breaks takes one shell away.
 
-import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { cubicOut } from '../../../../engine/ease';
-import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { bubbleStream, swell } from '../../../../ui';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { AudioManager } from '#core/sound/AudioManager';
+import { cubicOut } from '#engine/ease';
+import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { bubbleStream, swell } from '#ui';
 import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 

@@ -1,11 +1,11 @@
 // The mermaid's prize game: four rolling digits stop at the multiple.
 
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { sineIn } from '../../../../engine/ease';
-import { scaleTo } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import { swell } from '../../../../ui';
-import type { Rollers } from '../../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { sineIn } from '#engine/ease';
+import { scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { swell } from '#ui';
+import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { lift } from '../curtain';
 

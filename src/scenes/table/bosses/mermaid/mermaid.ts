@@ -1,6 +1,6 @@
 // The mermaid, a boss with a shield. Whoever catches her rolls four digits.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';

@@ -1,12 +1,12 @@
 // The strip of factors beside the octopus captain's wheel. It runs past a window and stops at the factor that the
 // server has decided.
 
-import { randomArray } from '../../../../core/base/chance';
-import { Component } from '../../../../engine/component';
-import { easeOut } from '../../../../engine/ease';
-import { lerp } from '../../../../engine/geometry';
-import { during, played } from '../../../../engine/motion';
-import type { Label } from '../../../../engine/text/label';
+import { randomArray } from '#core/base/chance';
+import { Component } from '#engine/component';
+import { easeOut } from '#engine/ease';
+import { lerp } from '#engine/geometry';
+import { during, played } from '#engine/motion';
+import type { Label } from '#engine/text/label';
 import { species } from './species';
 
 export const [MULTIPLES, FACTORS] = species.wheels;

@@ -1,14 +1,14 @@
 // The octopus captain in the sea. When he is caught, he loses his hat, reels like a ship in a storm, and sinks.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { call, delay, sequence } from '../../../../engine/motion';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, delay, sequence } from '#engine/motion';
 import { animAccelerate } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 import { eddy } from '../../sea/fireworks';
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     AFTER_OCTOPUSCAPTAIN_DIE: [];
   }

@@ -1,10 +1,10 @@
 // The octopus captain's prize game: a wheel gives a multiple, and then a strip gives a factor for it.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { sineInOut } from '../../../../engine/ease';
-import type { Label } from '../../../../engine/text/label';
-import { livingIn, swell } from '../../../../ui';
-import type { Shower, Wheel } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { sineInOut } from '#engine/ease';
+import type { Label } from '#engine/text/label';
+import { livingIn, swell } from '#ui';
+import type { Shower, Wheel } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';

@@ -2,17 +2,17 @@
 // from the last one to the first, and together they are the multiple that the server has decided. If the player does
 // not pick, the game picks for him.
 
-import { random } from '../../../../core/base/chance';
-import { countDownTo } from '../../../../core/player/countDown';
-import { PlayerData } from '../../../../core/player/PlayerData';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import type { FishStateItem } from '../../../../core/proto/schema';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, sineIn } from '../../../../engine/ease';
-import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { livingIn, swell, wordsOf } from '../../../../ui';
+import { random } from '#core/base/chance';
+import { countDownTo } from '#core/player/countDown';
+import { PlayerData } from '#core/player/PlayerData';
+import { BulletPause } from '#core/popups/BulletPause';
+import type { FishStateItem } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, sineIn } from '#engine/ease';
+import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { livingIn, swell, wordsOf } from '#ui';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {

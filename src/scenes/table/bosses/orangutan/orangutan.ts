@@ -1,6 +1,6 @@
 // The orangutan. Whoever catches it picks four of ten coins, which show the digits of the prize.
-import { ITEM } from '../../../../core/items/ids';
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { ITEM } from '#core/items/ids';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';

@@ -1,8 +1,8 @@
 // Animations of the orangutan.
-import { bounceOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { type Item, Node, nodeOf } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { clip, floating } from '../../../../ui';
+import { bounceOut, sineIn, sineInOut } from '#engine/ease';
+import { type Item, Node, nodeOf } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { clip, floating } from '#ui';
 import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the orangutan has disappeared. */

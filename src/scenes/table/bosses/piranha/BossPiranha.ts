@@ -1,11 +1,11 @@
 // The big piranha in the sea. It speaks in a speech bubble.
-import { backOut, sineIn, sineOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { clamp } from '../../../../engine/geometry';
-import { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { glow, livingIn } from '../../../../ui';
-import { shower } from '../../../../ui/table';
+import { backOut, sineIn, sineOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { clamp } from '#engine/geometry';
+import { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { glow, livingIn } from '#ui';
+import { shower } from '#ui/table';
 import { leftOf } from '../../sea/arrivals';
 import { Fish } from '../../sea/Fish';
 import { FishTrack } from '../../sea/FishTrack';
@@ -15,7 +15,7 @@ import { Spotlight } from '../../sea/Spotlight';
 import { Hunt } from './Hunt';
 import { SPOKEN } from './PiranhaCountDown';
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     hidePiranhaPopup: [];
   }

@@ -1,12 +1,12 @@
 // While the players can't fire yet, the big piranha hunts small fish. They are only pictures: the server knows nothing of them.
 
-import { random } from '../../../../core/base/chance';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { Component } from '../../../../engine/component';
-import { sineIn, sineInOut, sineOut } from '../../../../engine/ease';
-import { call, delay, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '../../../../engine/motion';
-import { livingIn } from '../../../../ui';
-import { explosion } from '../../../../ui/table';
+import { random } from '#core/base/chance';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Component } from '#engine/component';
+import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import { call, delay, leave, moveBy, moveTo, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { livingIn } from '#ui';
+import { explosion } from '#ui/table';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { leftOf } from '../../sea/arrivals';
 import type { Fish } from '../../sea/Fish';

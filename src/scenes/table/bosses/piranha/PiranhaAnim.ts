@@ -1,14 +1,14 @@
 // A small piranha snaps at the gold of its seat, again and again. Each client reports the bites at its own seat, and
 // the server decides whether one takes gold.
 
-import { tell } from '../../../../core/net/requests';
-import { GameUtil } from '../../../../core/player/GameUtil';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { Component } from '../../../../engine/component';
-import { sineIn, sineOut } from '../../../../engine/ease';
-import { DEGREE } from '../../../../engine/geometry';
-import { call, moveTo, sequence } from '../../../../engine/motion';
+import { tell } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Component } from '#engine/component';
+import { sineIn, sineOut } from '#engine/ease';
+import { DEGREE } from '#engine/geometry';
+import { call, moveTo, sequence } from '#engine/motion';
 import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
 import { goldenPiranha } from './species';

@@ -1,9 +1,9 @@
 // The bar that counts down how long the big piranha stays. At certain times, the piranha says something.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { fireStops } from '../../../../core/popups/fireStops';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
-import { wordsOf } from '../../../../ui';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fireStops } from '#core/popups/fireStops';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { wordsOf } from '#ui';
 import { BossCountDownBar } from '../../effects/BossCountDownBar';
 
 /** When so many seconds are left, the piranha has called the small ones, and players can fire. */
@@ -20,7 +20,7 @@ const LINES: Readonly<Record<number, readonly [words: string, seconds: number]>>
   2: ['piranha_popup6', 5],
 };
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     PiranhaPopup: [words: string, seconds: number];
     SHOW_PIRANHA_TASKFAIL: [];

@@ -1,17 +1,17 @@
 // Everything about piranhas that concerns the whole table: small piranhas sit before the seats, bite, and take gold.
 // When the big piranha is caught, all of that gold comes back.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { tell } from '../../../../core/net/requests';
-import { fireStops } from '../../../../core/popups/fireStops';
-import { turns } from '../../../../core/popups/turns';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import type { Answer } from '../../../../core/proto/messages';
-import { bus } from '../../../../engine/events';
-import { frame } from '../../../../engine/frame';
-import type { Point } from '../../../../engine/geometry';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { tell } from '#core/net/requests';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { DUSK_FALLS, flyCoins } from '../../effects/prizeRoad';
@@ -41,7 +41,7 @@ const [DIES, FOLLOW] = [1.9, 1.2];
 /** Seconds after which the sum no longer waits for the small ones. */
 const LATEST = 5;
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     showPiranhaGold: [from: Point, to: Point, position: number];
     COLLECT_BULLET_BATTERY: [];

@@ -1,15 +1,15 @@
 // A pile of gold that a golden piranha has bitten off: it pops out of the seat, lies below the piranha, and in the end
 // flies to whoever gets it.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { ITEM } from '../../../../core/items/ids';
-import { PackManager } from '../../../../core/items/PackManager';
-import { bus } from '../../../../engine/events';
-import type { Point } from '../../../../engine/geometry';
-import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import { Sprite } from '../../../../engine/sprite';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { TableConfig } from '#core/fish/TableConfig';
+import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { call, delay, jumpBy, moveBy, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Sprite } from '#engine/sprite';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndex2Level2 } from '../../effects/heights';
 import { FishUtil } from '../../sea/FishUtil';

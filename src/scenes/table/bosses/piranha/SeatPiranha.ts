@@ -1,7 +1,7 @@
 // One of the piranhas before a seat. It snaps at the seat's gold, and explodes when it is caught.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { bus } from '#engine/events';
 import { placeOf } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { PiranhaAnim } from './PiranhaAnim';

@@ -1,10 +1,10 @@
 // The big piranha, which comes when a player calls it. Players can't fire until it has finished speaking.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
-import { fireStops } from '../../../../core/popups/fireStops';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { fishIdOf } from '#core/fish/FishDataTransfer';
+import { fireStops } from '#core/popups/fireStops';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';

@@ -1,14 +1,14 @@
 // Announcements and effects of the piranhas.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { random } from '../../../../core/base/chance';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { PackManager } from '../../../../core/items/PackManager';
-import type { DropItem } from '../../../../core/proto/schema';
-import { bus } from '../../../../engine/events';
-import type { Point } from '../../../../engine/geometry';
-import { delay, leave, moveTo, sequence } from '../../../../engine/motion';
-import { Sprite } from '../../../../engine/sprite';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
+import type { DropItem } from '#core/proto/schema';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
+import { delay, leave, moveTo, sequence } from '#engine/motion';
+import { Sprite } from '#engine/sprite';
 import { Badge } from '../../effects/Badge';
 import { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel4, zIndexLevel5 } from '../../effects/heights';

@@ -1,13 +1,13 @@
 // The small piranhas before the seats: their places, and how they come and go. The server gives a place as chair * 10 +
 // slot.
 
-import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { standing } from '../../../../core/fish/TrackGenerator';
-import { bring } from '../../../../engine/bring';
-import { Animation } from '../../../../engine/clips';
-import { bus } from '../../../../engine/events';
-import type { Point } from '../../../../engine/geometry';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { TableConfig } from '#core/fish/TableConfig';
+import { standing } from '#core/fish/TrackGenerator';
+import { bring } from '#engine/bring';
+import { Animation } from '#engine/clips';
+import { bus } from '#engine/events';
+import type { Point } from '#engine/geometry';
 import type { CaughtFish } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { FishLayer } from '../../sea/FishLayer';
@@ -27,7 +27,7 @@ export const bigOne = {
 /** Whether its gold is part of that sum. */
 export const isInSum = (fish: CaughtFish) => bigOne.prey.includes(fish);
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     /** The gold below a piranha flies to `owner`, or disappears if there is none. */
     [pile: `removePiranhaCoin${number}`]: [owner?: number, isShown?: boolean, score?: number];

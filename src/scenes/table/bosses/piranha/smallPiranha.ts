@@ -1,5 +1,5 @@
 // A small piranha, which appears before a seat with a splash.
-import { TableConfig } from '../../../../core/fish/TableConfig';
+import { TableConfig } from '#core/fish/TableConfig';
 import type { Boss } from '../Boss';
 import { SeatPiranha } from './SeatPiranha';
 import { bigOne, drawnPlace, isInSum, piranhaFishLeaveRoom, placeAtSeat, showPiranhaGreen } from './seats';

@@ -1,5 +1,5 @@
 // The records of the big piranha and the small ones, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const piranha = {
   type: 3,

@@ -1,22 +1,11 @@
 // The snake king in the sea. He wears two skins over his own. Each time one breaks, it drifts away, and a brighter skin
 // appears.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { audio } from '../../../../engine/audio';
-import { sineInOut, sineOut } from '../../../../engine/ease';
-import {
-  call,
-  delay,
-  fadeOut,
-  leave,
-  moveBy,
-  parallel,
-  repeat,
-  rotateBy,
-  scaleTo,
-  sequence,
-} from '../../../../engine/motion';
-import type { Serpent } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { audio } from '#engine/audio';
+import { sineInOut, sineOut } from '#engine/ease';
+import { call, delay, fadeOut, leave, moveBy, parallel, repeat, rotateBy, scaleTo, sequence } from '#engine/motion';
+import type { Serpent } from '#ui/table';
 import { end, toAndFro } from '../../sea/deaths';
 import { Fish } from '../../sea/Fish';
 import { burstOn, lightBehind } from '../../sea/fireworks';

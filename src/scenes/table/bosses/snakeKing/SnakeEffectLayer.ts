@@ -1,7 +1,7 @@
 // Announcements of the snake king, and the energy room's large banner for chains of fish.
 
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { turns } from '../../../../core/popups/turns';
+import { MyComponent } from '#core/base/MyComponent';
+import { turns } from '#core/popups/turns';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel1 } from '../../effects/heights';
 import { showSuperWin } from '../../effects/SuperWinAnim';
@@ -13,7 +13,7 @@ const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds for which the large banner is shown. */
 const BANNER = 8;
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     showSnakeAppear: [fishId: string];
     showSnakeLeave: [];

@@ -1,14 +1,14 @@
 // The snake king's prize game: a double wheel with a multiple on the outer ring and a factor on the inner one.
-import { randomArray } from '../../../../core/base/chance';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, expoInOut, sineInOut } from '../../../../engine/ease';
-import { pause } from '../../../../engine/frame';
-import { delay, played, scaleTo } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { swell } from '../../../../ui';
-import type { Shower, Wheel } from '../../../../ui/table';
+import { randomArray } from '#core/base/chance';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, expoInOut, sineInOut } from '#engine/ease';
+import { pause } from '#engine/frame';
+import { delay, played, scaleTo } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { swell } from '#ui';
+import type { Shower, Wheel } from '#ui/table';
 import { species } from './species';
 
 /** Numbers on the outer ring. */

@@ -1,9 +1,9 @@
 // The snake king. He sheds his skin twice, and each time pays for it. Whoever catches him turns a double wheel.
 
-import { fishIdOf } from '../../../../core/fish/FishDataTransfer';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
-import { character } from '../../../../ui/table';
+import { fishIdOf } from '#core/fish/FishDataTransfer';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
+import { character } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { madeOf } from '../../sea/caught';

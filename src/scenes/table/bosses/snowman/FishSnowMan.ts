@@ -1,7 +1,7 @@
 // The snowman in the sea. He falls from the sky at night, shakes the sea when he lands, and bursts into snow when he is
 // caught.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { bus } from '#engine/events';
 import { StagedFish } from '../StagedFish';
 
 const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;

@@ -1,16 +1,16 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
 // are written beside it.
 
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { Button } from '../../../../engine/button';
-import { Animation } from '../../../../engine/clips';
-import { backOut, sineInOut } from '../../../../engine/ease';
-import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Picture } from '../../../../engine/picture';
-import { Sprite } from '../../../../engine/sprite';
-import type { Label } from '../../../../engine/text/label';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Button } from '#engine/button';
+import { Animation } from '#engine/clips';
+import { backOut, sineInOut } from '#engine/ease';
+import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 import { drawGems, promises } from './gemPicks';
 
 /** Seconds from the opening until the rules are shown, and until the first count-down begins. */

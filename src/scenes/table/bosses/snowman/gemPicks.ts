@@ -1,6 +1,6 @@
 // Draws the gems below the snowman's coins before the first coin is turned. The winning colour gets its third gem with
 // the last pick, and no other colour gets three.
-import { platform } from '../../../../engine/platform';
+import { platform } from '#engine/platform';
 
 /** Red, blue and green, in this order in all lists. */
 export const COLOURS = 3;

@@ -1,10 +1,10 @@
 // Animations of the snowman: his body, and the snow that flies around when he lands or bursts.
-import type { Key, Track } from '../../../../engine/clips';
-import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { DEGREE } from '../../../../engine/geometry';
-import { Node } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { clip, glow, icon, wobble } from '../../../../ui';
+import type { Key, Track } from '#engine/clips';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { DEGREE } from '#engine/geometry';
+import { Node } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { clip, glow, icon, wobble } from '#ui';
 
 /** Seconds from the catch until the snowman has disappeared. */
 const MELTS = 2.2;

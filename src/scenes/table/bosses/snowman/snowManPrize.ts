@@ -1,6 +1,6 @@
 // The snowman's two prizes: first a banner with his gold, and then a draw of gems for points.
-import { ITEM } from '../../../../core/items/ids';
-import { platform } from '../../../../engine/platform';
+import { ITEM } from '#core/items/ids';
+import { platform } from '#engine/platform';
 import type { Prize } from '../../effects/prizeRoad';
 import { flyPoints } from '../../points/flyPoints';
 import type { PrizeGame } from '../Boss';

@@ -1,5 +1,5 @@
 // The snowman, who brings the night with him. He pays gold, and points in a draw of gems.
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { FishSnowMan } from './FishSnowMan';
 import { SNOWMAN_PRIZE } from './snowManPrize';

@@ -1,9 +1,9 @@
 // The thief in the sea. When he is caught, he is blown away into the distance, and a star twinkles where he disappears.
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import { WIDTH } from '../../../../engine/stage';
-import { glow, sparkle } from '../../../../ui';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import { call, fadeIn, fadeOut, leave, moveBy, parallel, rotateBy, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { WIDTH } from '#engine/stage';
+import { glow, sparkle } from '#ui';
 import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 

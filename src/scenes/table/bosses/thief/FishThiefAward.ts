@@ -1,18 +1,18 @@
 // The thief's prize game: the player turns five coins, one after the other. The server has decided their order,
 // whichever coin he takes. One of them may double all coins that have been turned before it.
-import { randomArray } from '../../../../core/base/chance';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import type { FishSpecialMul } from '../../../../core/proto/schema';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, sineIn } from '../../../../engine/ease';
-import { pause } from '../../../../engine/frame';
-import { call, delay, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Picture } from '../../../../engine/picture';
-import type { Sprite } from '../../../../engine/sprite';
-import type { Label } from '../../../../engine/text/label';
-import { countUp, swell, wordsOf } from '../../../../ui';
-import type { Shower } from '../../../../ui/table';
+import { randomArray } from '#core/base/chance';
+import { BulletPause } from '#core/popups/BulletPause';
+import type { FishSpecialMul } from '#core/proto/schema';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, sineIn } from '#engine/ease';
+import { pause } from '#engine/frame';
+import { call, delay, moveTo, parallel, played, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { countUp, swell, wordsOf } from '#ui';
+import type { Shower } from '#ui/table';
 
 export interface HiddenCoin {
   readonly node: Node;

@@ -1,6 +1,6 @@
 // The thief. Whoever catches him turns five coins.
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { character } from '../../../../ui/table';
+import { AudioManager } from '#core/sound/AudioManager';
+import { character } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { showSuperWin } from '../../effects/SuperWinAnim';
 import { shotOf } from '../../sea/caught';

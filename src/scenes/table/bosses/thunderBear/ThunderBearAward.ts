@@ -1,15 +1,15 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
-import { randomArray } from '../../../../core/base/chance';
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { Button } from '../../../../engine/button';
-import { Animation } from '../../../../engine/clips';
-import { call, delay, leave, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Picture } from '../../../../engine/picture';
-import type { Sprite } from '../../../../engine/sprite';
-import type { Label } from '../../../../engine/text/label';
-import { countUp, swell } from '../../../../ui';
+import { randomArray } from '#core/base/chance';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import { Button } from '#engine/button';
+import { Animation } from '#engine/clips';
+import { call, delay, leave, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Picture } from '#engine/picture';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
+import { countUp, swell } from '#ui';
 import { portionsOf } from './portions';
 
 /**

@@ -1,5 +1,5 @@
 // The thunder bear in the sea. It comes with a thunderstorm, and beats its chest from time to time.
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import { StagedFish } from '../StagedFish';
 
 export class ThunderBearFish extends StagedFish {

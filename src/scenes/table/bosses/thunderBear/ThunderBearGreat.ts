@@ -1,8 +1,8 @@
 // The sum of gold that the thunder bear pays to the player.
 
-import { BulletPause } from '../../../../core/popups/BulletPause';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import type { Node } from '../../../../engine/node';
+import { BulletPause } from '#core/popups/BulletPause';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Node } from '#engine/node';
 
 /** Seconds until the whole sum is shown. */
 const ROLLS = 7;

@@ -1,6 +1,6 @@
 // The thunder bear's points as a single sum, without the cards.
-import { Component } from '../../../../engine/component';
-import type { Node } from '../../../../engine/node';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
 
 /** Seconds until the whole sum is shown. */
 const ROLLS = 5.5;

@@ -1,10 +1,10 @@
 // Animations of the thunder bear: its body between bolts of lightning.
-import type { Key, Track } from '../../../../engine/clips';
-import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { clip, floating, glow, later } from '../../../../ui';
-import { strike } from '../../../../ui/table';
+import type { Key, Track } from '#engine/clips';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { clip, floating, glow, later } from '#ui';
+import { strike } from '#ui/table';
 import { bangOf, bursting } from '../falling';
 
 /** Seconds from the catch until the bear has disappeared. */

@@ -1,6 +1,6 @@
 // The thunder bear's two prizes: first its gold is counted, and then its points are dealt on cards.
-import { ITEM } from '../../../../core/items/ids';
-import { BulletPause } from '../../../../core/popups/BulletPause';
+import { ITEM } from '#core/items/ids';
+import { BulletPause } from '#core/popups/BulletPause';
 import { Badge } from '../../effects/Badge';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';

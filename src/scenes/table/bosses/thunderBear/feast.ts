@@ -1,6 +1,6 @@
 // The sum that the thunder bear pays, with the bear above it.
-import { Node } from '../../../../engine/node';
-import { glow, moving, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { glow, moving, text } from '#ui';
 import { greatSum } from '../../effects/winnings';
 
 /** Disappears after `lasts` seconds. `company` creates the bear and what surrounds it. */

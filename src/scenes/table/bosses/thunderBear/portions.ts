@@ -1,5 +1,5 @@
 // Divides the thunder bear's points among the cards. Together, the cards show exactly what the server has paid.
-import { random } from '../../../../core/base/chance';
+import { random } from '#core/base/chance';
 
 const CARDS = 7;
 /** Cards show multiples of ten. */

@@ -1,5 +1,5 @@
 // The thunder bear. It pays gold, and points on cards.
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Boss } from '../Boss';
 import { BEAR_PRIZE } from './bearPrize';
 import { species } from './species';

@@ -1,16 +1,16 @@
 // The weapon of the totem. After the catch, the totem moves above the middle of the sea and swings its hammer. Each
 // blow hits the fish around the middle; the last blow reaches further.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { PauseFire } from '../../../../core/popups/PauseFire';
-import { turns } from '../../../../core/popups/turns';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import { sineIn } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import type { Skeleton } from '../../../../engine/skeleton';
-import { livingIn } from '../../../../ui';
-import { explosion } from '../../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PauseFire } from '#core/popups/PauseFire';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { sineIn } from '#engine/ease';
+import { bus } from '#engine/events';
+import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import type { Skeleton } from '#engine/skeleton';
+import { livingIn } from '#ui';
+import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';

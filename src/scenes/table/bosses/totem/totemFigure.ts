@@ -1,10 +1,10 @@
 // Animations of the caught totem: three blows on the middle of the sea, and a heavier one.
-import type { Key, Track } from '../../../../engine/clips';
-import { backOut, quadOut, sineIn } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import type { SkeletonData } from '../../../../engine/skeleton';
-import { BLOW, clip, glow, group, moving, pulse, rays, spin } from '../../../../ui';
-import { character, landingRing, targetRing } from '../../../../ui/table';
+import type { Key, Track } from '#engine/clips';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import type { SkeletonData } from '#engine/skeleton';
+import { BLOW, clip, glow, group, moving, pulse, rays, spin } from '#ui';
+import { character, landingRing, targetRing } from '#ui/table';
 import { SOLID } from '../../effects/places';
 
 /** Seconds from the start to each blow. The totem needs more time for the last one. */

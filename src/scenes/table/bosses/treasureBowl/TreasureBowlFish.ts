@@ -1,11 +1,11 @@
 // The treasure bowl in the sea. When the player catches it, it boils over with gold and jumps to where its prize game shows it.
 
-import type { FishStateItem } from '../../../../core/proto/schema';
-import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { delay, moveTo, sequence } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import { glow } from '../../../../ui';
-import { shower } from '../../../../ui/table';
+import type { FishStateItem } from '#core/proto/schema';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { delay, moveTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { glow } from '#ui';
+import { shower } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';

@@ -1,11 +1,11 @@
 // The treasure bowl's prize game: three rolling digits stop at the multiple, and gold comes out of the bowl.
 
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { backOut } from '../../../../engine/ease';
-import { scaleTo, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import { swell } from '../../../../ui';
-import type { Rollers, Shower } from '../../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { backOut } from '#engine/ease';
+import { scaleTo, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import { swell } from '#ui';
+import type { Rollers, Shower } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 
 /** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */

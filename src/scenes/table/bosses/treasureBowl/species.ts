@@ -1,5 +1,5 @@
 // The record of the treasure bowl, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 25,

@@ -1,6 +1,6 @@
 // The treasure bowl. Whoever catches it rolls three digits.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { watchGame } from '../bossBadge';

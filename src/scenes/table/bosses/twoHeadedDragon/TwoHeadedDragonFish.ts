@@ -1,7 +1,7 @@
 // The two-headed dragon in the sea. When its time is over, it rises and dives away.
-import { Animation } from '../../../../engine/clips';
-import { sineIn, sineOut } from '../../../../engine/ease';
-import { clip } from '../../../../ui';
+import { Animation } from '#engine/clips';
+import { sineIn, sineOut } from '#engine/ease';
+import { clip } from '#ui';
 import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { WarheadFish } from '../WarheadFish';

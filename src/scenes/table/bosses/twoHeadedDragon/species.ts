@@ -1,5 +1,5 @@
 // The record of the two-headed dragon, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 802,

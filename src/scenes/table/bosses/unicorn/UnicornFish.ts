@@ -1,5 +1,5 @@
 // The unicorn in the sea.
-import { AudioManager } from '../../../../core/sound/AudioManager';
+import { AudioManager } from '#core/sound/AudioManager';
 import { ClassicBoss } from '../ClassicBoss';
 
 export class UnicornFish extends ClassicBoss {

@@ -1,10 +1,10 @@
 // The unicorn's prize game: two rolling digits, balanced by a seal, stop at the factor for the prize.
 
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import type { Node } from '../../../../engine/node';
-import { swell } from '../../../../ui';
-import type { Rollers } from '../../../../ui/table';
+import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Node } from '#engine/node';
+import { swell } from '#ui';
+import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
 

@@ -1,7 +1,7 @@
 // The unicorn. Whoever catches it rolls two digits for the factor of the prize.
 
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';

@@ -1,12 +1,12 @@
 // A player in the list of those who have beaten a world boss. The first three have medals.
 
-import { formatNum } from '../../../../core/base/amounts';
-import { GameUtil } from '../../../../core/player/GameUtil';
-import type { WorldBossWiner } from '../../../../core/proto/schema';
-import { Component } from '../../../../engine/component';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import type { TextStyle } from '../../../../engine/text/style';
+import { formatNum } from '#core/base/amounts';
+import { GameUtil } from '#core/player/GameUtil';
+import type { WorldBossWiner } from '#core/proto/schema';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import type { TextStyle } from '#engine/text/style';
 
 /** From the end of a name to the middle of the sign of VIP players. */
 const BESIDE = 28;

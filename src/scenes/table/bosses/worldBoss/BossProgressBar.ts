@@ -1,11 +1,11 @@
 // The bar with the health of a world boss, and with the damage that players have just done.
-import { formatNum } from '../../../../core/base/amounts';
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { fadeOut, leave, moveBy, parallel, sequence } from '../../../../engine/motion';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { type ProgressBar, text } from '../../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { fadeOut, leave, moveBy, parallel, sequence } from '#engine/motion';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { type ProgressBar, text } from '#ui';
 import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
@@ -62,7 +62,7 @@ export class BossProgressBar extends MyComponent {
   }
 }
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     UPDATE_BOSS_PROGRESSBAR: [current: number, total?: number, damage?: number, ofShield?: number, boss?: number];
     [fish: `REMOVE_BOSS_PROGRESSBAR${string}`]: [];

@@ -1,22 +1,22 @@
 // Handles the server's messages about world bosses: the count-down for the whole room, the health that all players
 // reduce together, and the list of winners at the end.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
-import { secondsLeft } from '../../../../core/player/countDown';
-import { GameTypeId, room } from '../../../../core/player/room';
-import { PopLayerManager } from '../../../../core/popups/PopLayerManager';
-import { turns } from '../../../../core/popups/turns';
-import { ViewConstantVals } from '../../../../core/popups/ViewConstantVals';
-import { ClientCmd } from '../../../../core/proto/ClientCmd';
-import type { Answer } from '../../../../core/proto/messages';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bring } from '../../../../engine/bring';
-import { bus } from '../../../../engine/events';
-import { frame } from '../../../../engine/frame';
-import type { Node } from '../../../../engine/node';
-import { resources } from '../../../../engine/resources';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { MyComponent } from '#core/base/MyComponent';
+import { BossWarning, FishConfig } from '#core/fish/FishConfig';
+import { secondsLeft } from '#core/player/countDown';
+import { GameTypeId, room } from '#core/player/room';
+import { PopLayerManager } from '#core/popups/PopLayerManager';
+import { turns } from '#core/popups/turns';
+import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import type { Answer } from '#core/proto/messages';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bring } from '#engine/bring';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import type { Node } from '#engine/node';
+import { resources } from '#engine/resources';
 import { badgeAt } from '../../effects/badges';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1, zIndexLevel2 } from '../../effects/heights';
@@ -30,7 +30,7 @@ import type { BossProgressBar } from './BossProgressBar';
 import { pirateShip, seaGod } from './species';
 import { News, WBossShowUp } from './WBossShowUp';
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     worldBossShowUp: [news: News];
     W_BOSS_END: [news: News];

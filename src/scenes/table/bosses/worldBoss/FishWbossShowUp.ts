@@ -1,6 +1,6 @@
 // A small banner that says which world boss has come.
-import { Component } from '../../../../engine/component';
-import type { Node } from '../../../../engine/node';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
 
 export class FishWbossShowUp extends Component {
   /** For the sea god, and for the pirate ship. */

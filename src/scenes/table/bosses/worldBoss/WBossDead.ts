@@ -1,6 +1,6 @@
 // A small banner that says how the fight against a world boss has ended.
-import { Component } from '../../../../engine/component';
-import type { Node } from '../../../../engine/node';
+import { Component } from '#engine/component';
+import type { Node } from '#engine/node';
 
 export class WBossDead extends Component {
   /** The sea god has escaped, or is beaten; the pirate ship has escaped, or is beaten. */

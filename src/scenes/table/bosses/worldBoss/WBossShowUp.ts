@@ -1,10 +1,10 @@
 // The large banner of a world boss: it comes, has been beaten, or has escaped.
-import { formatNum } from '../../../../core/base/amounts';
-import { MyComponent } from '../../../../core/base/MyComponent';
-import type { WorldBossWiner } from '../../../../core/proto/schema';
-import type { Node } from '../../../../engine/node';
-import type { Label } from '../../../../engine/text/label';
-import { livingIn, setWords } from '../../../../ui';
+import { formatNum } from '#core/base/amounts';
+import { MyComponent } from '#core/base/MyComponent';
+import type { WorldBossWiner } from '#core/proto/schema';
+import type { Node } from '#engine/node';
+import type { Label } from '#engine/text/label';
+import { livingIn, setWords } from '#ui';
 
 /** What has happened, as the events say it. */
 export enum News {

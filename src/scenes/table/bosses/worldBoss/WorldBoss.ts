@@ -1,21 +1,21 @@
 // A world boss. All tables of its room see it, and fight it together. The sea god and the pirate ship differ only in
 // their room, their music and their pictures.
 
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { random } from '../../../../core/base/chance';
-import { BossWarning, FishConfig } from '../../../../core/fish/FishConfig';
-import type { ClientFish } from '../../../../core/fish/FishDataTransfer';
-import { room } from '../../../../core/player/room';
-import { fireStops } from '../../../../core/popups/fireStops';
-import { turns } from '../../../../core/popups/turns';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut } from '../../../../engine/ease';
-import { bus } from '../../../../engine/events';
-import { frame } from '../../../../engine/frame';
-import { delay, fadeOut, fadeTo, leave, moveBy, parallel, scaleTo, sequence } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import { livingIn, moving, pulse } from '../../../../ui';
-import { shield } from '../../../../ui/table';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { random } from '#core/base/chance';
+import { BossWarning, FishConfig } from '#core/fish/FishConfig';
+import type { ClientFish } from '#core/fish/FishDataTransfer';
+import { room } from '#core/player/room';
+import { fireStops } from '#core/popups/fireStops';
+import { turns } from '#core/popups/turns';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut } from '#engine/ease';
+import { bus } from '#engine/events';
+import { frame } from '#engine/frame';
+import { delay, fadeOut, fadeTo, leave, moveBy, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { livingIn, moving, pulse } from '#ui';
+import { shield } from '#ui/table';
 import { FrameComponent } from '../../FrameComponent';
 import { leftOf } from '../../sea/arrivals';
 import { untilSeen } from '../../sea/banners';

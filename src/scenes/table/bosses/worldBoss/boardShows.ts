@@ -1,15 +1,15 @@
 // Small banners about a world boss: it comes, and how the fight has ended. Only the gallery uses them at present.
-import { ConstantVals } from '../../../../core/base/ConstantVals';
-import { FishConfig } from '../../../../core/fish/FishConfig';
-import { GameTypeId, room } from '../../../../core/player/room';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { bus } from '../../../../engine/events';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { FishConfig } from '#core/fish/FishConfig';
+import { GameTypeId, room } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { bus } from '#engine/events';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE, zIndexLevel1 } from '../../effects/heights';
 import { FishWbossShowUp } from './FishWbossShowUp';
 import { WBossDead } from './WBossDead';
 
-declare module '../../../../engine/events' {
+declare module '#engine/events' {
   interface Payloads {
     showWorldBossDieAwardList: [];
   }

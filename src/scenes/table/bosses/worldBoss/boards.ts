@@ -1,7 +1,7 @@
 // Builds the small banners about world bosses, with the boss's figure on the left and a text beside it.
 
-import { Node } from '../../../../engine/node';
-import { group, pill, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { group, pill, text } from '#ui';
 import { fishArt } from '../../resources/game/table/fishArt';
 import { fishName } from '../../sea/fishName';
 import { pirateShip, seaGod } from './species';

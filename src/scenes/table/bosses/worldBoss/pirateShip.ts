@@ -1,12 +1,12 @@
 // The pirate ship, the world boss of the treasure bay. It rises quickly from below, and sinks bow first while coins pour out.
 
-import { GameTypeId } from '../../../../core/player/room';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import { backOut, quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { scaleTo } from '../../../../engine/motion';
-import { Node } from '../../../../engine/node';
-import { bubbleStream } from '../../../../ui';
-import { explosion, shower } from '../../../../ui/table';
+import { GameTypeId } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
+import { scaleTo } from '#engine/motion';
+import { Node } from '#engine/node';
+import { bubbleStream } from '#ui';
+import { explosion, shower } from '#ui/table';
 import type { Finale } from '../../sea/finales';
 import { eddy } from '../../sea/fireworks';
 import { GOES_DOWN } from './BossWarnings';

@@ -1,11 +1,11 @@
 // The sea god, the world boss of the abyss. He arrives between bolts of lightning. When he is beaten, he turns into light.
-import { BossWarning } from '../../../../core/fish/FishConfig';
-import { GameTypeId } from '../../../../core/player/room';
-import { AudioManager } from '../../../../core/sound/AudioManager';
-import type { Track } from '../../../../engine/clips';
-import { quadOut, sineIn, sineInOut } from '../../../../engine/ease';
-import { bubbleStream, glow, moving, rays, spin } from '../../../../ui';
-import { explosion, strike } from '../../../../ui/table';
+import { BossWarning } from '#core/fish/FishConfig';
+import { GameTypeId } from '#core/player/room';
+import { AudioManager } from '#core/sound/AudioManager';
+import type { Track } from '#engine/clips';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import { bubbleStream, glow, moving, rays, spin } from '#ui';
+import { explosion, strike } from '#ui/table';
 import type { Finale } from '../../sea/finales';
 import { GOES_DOWN } from './BossWarnings';
 import { seaGod } from './species';

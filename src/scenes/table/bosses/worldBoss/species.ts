@@ -1,5 +1,5 @@
 // The records of the world bosses, for client and server.
-import type { Species } from '../../../../core/fish/species';
+import type { Species } from '#core/fish/species';
 
 export const pirateShip = {
   type: 29,

@@ -1,10 +1,10 @@
 // Shows a prize of the prize pool in the gallery, with the light that moves around it.
 
-import propPrefab from '../../../../../resources/common/propPrefab';
-import { ITEM } from '../../../../core/items/ids';
-import { Node } from '../../../../engine/node';
-import { plainPrefab } from '../../../../engine/prefab';
-import { glow, group, pill, sparkle } from '../../../../ui';
+import { ITEM } from '#core/items/ids';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { glow, group, pill, sparkle } from '#ui';
 import { LotteryAwardNodeMotionStreak } from '../../prizePool/LotteryAwardNodeMotionStreak';
 
 const GROUND = [240, 240] as const;

@@ -1,9 +1,9 @@
 // The count-down from three before a match.
-import { Animation, type Track } from '../../../../engine/clips';
-import { backOut } from '../../../../engine/ease';
-import { Node } from '../../../../engine/node';
-import { plainPrefab } from '../../../../engine/prefab';
-import { amount } from '../../../../ui';
+import { Animation, type Track } from '#engine/clips';
+import { backOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { amount } from '#ui';
 
 const EACH = 0.66;
 

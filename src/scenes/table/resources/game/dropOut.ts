@@ -1,8 +1,8 @@
 // An item that a fish has dropped. `dropFlights.ts` sets its picture and its number.
-import { Node } from '../../../../engine/node';
-import { plainPrefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import { glow, text } from '../../../../ui';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { glow, text } from '#ui';
 
 export default plainPrefab(() =>
   new Node().add(

@@ -1,8 +1,8 @@
 // The dotted line from a cannon to its locked fish. All dashes exist from the start; `LockGuideLine` only changes how
 // many are visible.
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { pill } from '../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { pill } from '#ui';
 import { LockGuideLine } from '../../effects/LockGuideLine';
 
 const DASH = [22, 6] as const;

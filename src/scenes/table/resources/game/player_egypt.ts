@@ -1,6 +1,6 @@
 // The balance panel of a seat in the energy room.
 
-import { prefab } from '../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { PlayerEgyptInfo } from '../../seats/PlayerEgyptInfo';
 import { seatPanel } from '../../seats/panelArt';
 

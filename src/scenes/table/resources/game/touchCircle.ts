@@ -1,8 +1,8 @@
 // The ripple where the player taps the sea.
-import { quadOut } from '../../../../engine/ease';
-import { plainPrefab } from '../../../../engine/prefab';
-import { moving } from '../../../../ui';
-import { landingRing } from '../../../../ui/table';
+import { quadOut } from '#engine/ease';
+import { plainPrefab } from '#engine/prefab';
+import { moving } from '#ui';
+import { landingRing } from '#ui/table';
 
 export default plainPrefab(() =>
   moving(

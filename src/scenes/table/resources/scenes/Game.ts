@@ -1,20 +1,20 @@
 // The scene of the table, with all layers in their order: background, fish, bullets, seats, effects and buttons.
 
-import { TableConfig } from '../../../../core/fish/TableConfig';
-import { room } from '../../../../core/player/room';
-import { JumpRoom } from '../../../../core/rooms/JumpRoom';
-import { Animation } from '../../../../engine/clips';
-import { Drawing } from '../../../../engine/drawing';
-import { Node } from '../../../../engine/node';
-import { prefab } from '../../../../engine/prefab';
-import { Sprite } from '../../../../engine/sprite';
-import { HEIGHT } from '../../../../engine/stage';
-import { GameSceneGuide } from '../../../../features/guide/GameSceneGuide';
-import { GuidePopWaitScene } from '../../../../features/guide/GuidePopWaitScene';
-import guidePrefab from '../../../../features/guide/resources/guide/guide';
-import { invitation } from '../../../../features/newsStrip/invitation';
-import { newsStrip } from '../../../../features/newsStrip/newsStrip';
-import { clip, group, pill, text, veil } from '../../../../ui';
+import { TableConfig } from '#core/fish/TableConfig';
+import { room } from '#core/player/room';
+import { JumpRoom } from '#core/rooms/JumpRoom';
+import { Animation } from '#engine/clips';
+import { Drawing } from '#engine/drawing';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT } from '#engine/stage';
+import { GameSceneGuide } from '#features/guide/GameSceneGuide';
+import { GuidePopWaitScene } from '#features/guide/GuidePopWaitScene';
+import guidePrefab from '#features/guide/resources/guide/guide';
+import { invitation } from '#features/newsStrip/invitation';
+import { newsStrip } from '#features/newsStrip/newsStrip';
+import { clip, group, pill, text, veil } from '#ui';
 import { Backgrounds } from '../../Backgrounds';
 import { ArenaManager } from '../../contest/ArenaManager';
 import { EffectLayer } from '../../effects/EffectLayer';

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { column, emblem, panel, type Size, tab, tabGroup } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { column, emblem, panel, type Size, tab, tabGroup } from '#ui';
 import { AccountSafetyCenter } from '../../../AccountSafetyCenter';
 import { changeBind, changePassword, changeQuota, trustPhone } from './pages';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, field } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { BindPhoneNumLayer } from '../../../BindPhoneNumLayer';
 import { codeField, FIELD, form, formNote, named } from '../../../formPieces';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, field } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { BindPhoneNumLayer1 } from '../../../BindPhoneNumLayer1';
 import { codeField, FIELD, form, formNote } from '../../../formPieces';
 import { isBoundToPhone } from '../../../maskContact';

@@ -1,19 +1,8 @@
 // Builds the pages of the account's settings.
 
-import type { Item } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import {
-  button,
-  column,
-  field,
-  grid,
-  group,
-  pill,
-  pressable,
-  type Size,
-  text,
-  type WordButton,
-} from '../../../../../ui';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, column, field, grid, group, pill, pressable, type Size, text, type WordButton } from '#ui';
 import { codeField, FIELD, named, newPassword } from '../../../formPieces';
 import { SPENDING_LIMITS } from '../../../limits';
 import { ChangeBindNode } from '../../../pages/ChangeBindNode';

@@ -1,11 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { aura, bar, button, glowing, group, moving, type Size, text } from '../../../../../ui';
-import {
-  claimedMark,
-  ROW_HEIGHT,
-  rewardRow,
-  taskRow,
-} from '../../../../tasks/resources/hall/new_task_layer/taskPieces';
+import { prefab } from '#engine/prefab';
+import { claimedMark, ROW_HEIGHT, rewardRow, taskRow } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
+import { aura, bar, button, glowing, group, moving, type Size, text } from '#ui';
 import { ActCellBase } from '../../../ActCellBase';
 import { Status } from '../../../status';
 

@@ -1,19 +1,7 @@
-import { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import {
-  column,
-  group,
-  LARGE,
-  markDot,
-  nothingYet,
-  panel,
-  rowGround,
-  scroll,
-  tab,
-  tabGroup,
-  text,
-} from '../../../../../ui';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { column, group, LARGE, markDot, nothingYet, panel, rowGround, scroll, tab, tabGroup, text } from '#ui';
 import { BoardTab } from '../../../BoardTab';
 import { PublicAnnouncement } from '../../../PublicAnnouncement';
 

@@ -1,4 +1,4 @@
-import { prefab } from '../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import { contestResult } from './contestResult';
 

@@ -1,4 +1,4 @@
-import { prefab } from '../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { contestResult } from './contestResult';
 

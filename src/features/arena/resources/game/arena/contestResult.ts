@@ -1,24 +1,9 @@
 // Builds the results of both contests.
 
-import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
-import { Sprite } from '../../../../../engine/sprite';
-import {
-  amount,
-  button,
-  clip,
-  group,
-  later,
-  moving,
-  panel,
-  pill,
-  popIn,
-  rays,
-  row,
-  type Size,
-  spin,
-  text,
-} from '../../../../../ui';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { amount, button, clip, group, later, moving, panel, pill, popIn, rays, row, type Size, spin, text } from '#ui';
 import type { ArenaBigAwardResultLayer } from '../../../ArenaBigAwardResultLayer';
 import type { ArenaResultLayer } from '../../../ArenaResultLayer';
 import { ArenaResultMusic } from '../../../ArenaResultMusic';

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { amount, button, column, group, icon, row, rowGround, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, button, column, group, icon, row, rowGround, type Size, text } from '#ui';
 import { ArenaAwardItem } from '../../../ArenaAwardItem';
 
 export const ROW: Size = [780, 82];

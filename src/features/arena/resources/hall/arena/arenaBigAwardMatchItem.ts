@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { group, row, type Size } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, row, type Size } from '#ui';
 import { ArenaBigAwardMatchItem } from '../../../ArenaBigAwardMatchItem';
 import createCell, { CELL } from './arenaBigAwardMatchItemCell';
 

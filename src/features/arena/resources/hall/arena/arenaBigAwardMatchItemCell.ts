@@ -1,7 +1,7 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { amount, face, group, type Size, text } from '../../../../../ui';
-import { rowFace } from '../../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, face, group, type Size, text } from '#ui';
+import { rowFace } from '#ui/surfaces';
 import { ArenaBigAwardMatchItemCell } from '../../../ArenaBigAwardMatchItemCell';
 import { medals } from '../../../contestArt';
 

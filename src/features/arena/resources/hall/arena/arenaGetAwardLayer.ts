@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, LARGE, nothingYet, panel, text } from '../../../../../ui';
-import { list } from '../../../../../ui/lists/ListViewCtrl';
+import { prefab } from '#engine/prefab';
+import { button, LARGE, nothingYet, panel, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import { ArenaGetAwardLayer } from '../../../ArenaGetAwardLayer';
 import createRow, { ROW } from './arenaAwardItem';
 

@@ -1,5 +1,5 @@
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
 import {
   button,
   floating,
@@ -14,7 +14,7 @@ import {
   rowGround,
   type Size,
   text,
-} from '../../../../../ui';
+} from '#ui';
 import { ArenaLayer, type ContestCard } from '../../../ArenaLayer';
 import { CONTESTS, type ContestKind } from '../../../contestKinds';
 

@@ -1,9 +1,9 @@
 // Builds the page of a contest.
 
-import type { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import type { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   amount,
   button,
@@ -20,8 +20,8 @@ import {
   row,
   type Size,
   text,
-} from '../../../../../ui';
-import { pages } from '../../../../../ui/lists/PageView';
+} from '#ui';
+import { pages } from '#ui/lists/PageView';
 import { ContestPage } from '../../../ContestPage';
 import { figure } from '../../../contestArt';
 import { type ContestKind, marksOf } from '../../../contestKinds';

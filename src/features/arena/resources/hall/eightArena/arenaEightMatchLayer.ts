@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, column, group, panel, row, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, column, group, panel, row, type Size, text } from '#ui';
 import { ArenaEightMatch } from '../../../ArenaEightMatch';
 import { figure } from '../../../contestArt';
 import { podium } from './podium';

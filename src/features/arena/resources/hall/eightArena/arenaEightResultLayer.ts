@@ -1,19 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import {
-  amount,
-  button,
-  column,
-  face,
-  group,
-  moving,
-  panel,
-  rays,
-  rowGround,
-  type Size,
-  spin,
-  text,
-} from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, button, column, face, group, moving, panel, rays, rowGround, type Size, spin, text } from '#ui';
 import { ArenaEightResultLayer, type ResultRow } from '../../../ArenaEightResultLayer';
 import { cheering, medals } from '../../../contestArt';
 

@@ -1,8 +1,8 @@
-import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, button, clip, face, group, icon, panel, plate, popIn, row, type Size, text } from '../../../../../ui';
-import { plateFace } from '../../../../../ui/surfaces';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { amount, button, clip, face, group, icon, panel, plate, popIn, row, type Size, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
 import { ArenaEightWaitLayer } from '../../../ArenaEightWaitLayer';
 import { podium } from './podium';
 

@@ -1,7 +1,7 @@
 // The prizes of the first three, side by side, the best in the middle.
 
-import { Sprite } from '../../../../../engine/sprite';
-import { amount, face, floating, glow, group, moving, row, rowGround, type Size, text } from '../../../../../ui';
+import { Sprite } from '#engine/sprite';
+import { amount, face, floating, glow, group, moving, row, rowGround, type Size, text } from '#ui';
 import { medals } from '../../../contestArt';
 
 const [FIRST, OTHERS]: readonly Size[] = [

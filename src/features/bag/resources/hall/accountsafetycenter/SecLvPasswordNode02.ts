@@ -1,8 +1,8 @@
-import { GameUtil } from '../../../../../core/player/GameUtil';
-import type { Item } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { button, field } from '../../../../../ui';
-import { codeField, FIELD, form, newPassword } from '../../../../account/formPieces';
+import { GameUtil } from '#core/player/GameUtil';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { codeField, FIELD, form, newPassword } from '#features/account/formPieces';
+import { button, field } from '#ui';
 import { SecLvPasswordChangeNode } from '../../../password/SecLvPasswordChangeNode';
 import { SecLvPasswordNode } from '../../../password/SecLvPasswordNode';
 import { passwordField } from '../bag/passwordField';

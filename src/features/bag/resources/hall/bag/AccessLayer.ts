@@ -1,4 +1,4 @@
-import { prefab } from '../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { AccessLayer } from '../../../warehouse/AccessLayer';
 import { countPicker } from './countPicker';
 

@@ -1,19 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import {
-  button,
-  glow,
-  glowing,
-  group,
-  moving,
-  panel,
-  pill,
-  ribbonTitle,
-  row,
-  rowGround,
-  type Size,
-  text,
-} from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, glow, glowing, group, moving, panel, pill, ribbonTitle, row, rowGround, type Size, text } from '#ui';
 import { BagItemUseLayer } from '../../../BagItemUseLayer';
 import { stepper as createStepper } from './pieces';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { group, panel, ribbonTitle } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, panel, ribbonTitle } from '#ui';
 import { BagLayer } from '../../../BagLayer';
 import { bagPane } from './bagPane';
 import { HEIGHT, SIZE } from './measures';

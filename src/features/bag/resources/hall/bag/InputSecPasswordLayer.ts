@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { box, button, column, group, icon, row, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, column, group, icon, row, type Size, text } from '#ui';
 import { InputSecPasswordLayer } from '../../../password/InputSecPasswordLayer';
 import { passwordField } from './passwordField';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, pill, row, rowGround, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, pill, row, rowGround, type Size, text } from '#ui';
 import { RecordNode } from '../../../safeBox/RecordNode';
 import { goodsCell } from './pieces';
 

@@ -1,4 +1,4 @@
-import { prefab } from '../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
 import { SafeBoxAccessLayer } from '../../../safeBox/SafeBoxAccessLayer';
 import { countPicker } from './countPicker';
 

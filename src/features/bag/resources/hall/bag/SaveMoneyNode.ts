@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, column, field, group, icon, panel, pill, row, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, column, field, group, icon, panel, pill, row, type Size, text } from '#ui';
 import { SavingMoneyNode } from '../../../warehouse/SavingMoneyNode';
 import { passwordField } from './passwordField';
 

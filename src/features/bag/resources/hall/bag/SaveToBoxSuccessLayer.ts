@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, panel, pill, row, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, panel, pill, row, type Size, text } from '#ui';
 import { SaveToBoxSuccessLayer } from '../../../safeBox/SaveToBoxSuccessLayer';
 
 const WINDOW: Size = [660, 430];

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button } from '../../../../../ui';
-import { form, formNote, newPassword } from '../../../../account/formPieces';
+import { prefab } from '#engine/prefab';
+import { form, formNote, newPassword } from '#features/account/formPieces';
+import { button } from '#ui';
 import { SetSecPasswordLayer } from '../../../password/SetSecPasswordLayer';
 
 export default prefab(SetSecPasswordLayer, (it) => {

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { nothingYet, panel, row, type Size, tab, tabGroup, text } from '../../../../../ui';
-import { list } from '../../../../../ui/lists/ListViewCtrl';
+import { prefab } from '#engine/prefab';
+import { nothingYet, panel, row, type Size, tab, tabGroup, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import { StoringRecordsLayer } from '../../../safeBox/StoringRecordsLayer';
 import createRow, { ROW } from './RecordNode';
 

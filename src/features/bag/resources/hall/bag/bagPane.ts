@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group } from '#ui';
 import { BagPane } from '../../../BagPane';
 import { itemCard } from './itemCard';
 import { SIZE } from './measures';

@@ -1,7 +1,7 @@
 // Builds the pop-up that asks how many of an item to move.
 
-import { Sprite } from '../../../../../engine/sprite';
-import { button, glow, glowing, group, moving, panel, rowGround, type Size, text } from '../../../../../ui';
+import { Sprite } from '#engine/sprite';
+import { button, glow, glowing, group, moving, panel, rowGround, type Size, text } from '#ui';
 import type { CountPicker } from '../../../CountPicker';
 import { stepper as createStepper } from './pieces';
 

@@ -1,7 +1,7 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, floating, glow, glowing, grid, group, moving, rowGround, text } from '../../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, floating, glow, glowing, grid, group, moving, rowGround, text } from '#ui';
 import { ItemCard } from '../../../ItemCard';
 import { goodsCell } from './pieces';
 

@@ -1,5 +1,5 @@
 // A field for the second password.
-import { field } from '../../../../../ui';
+import { field } from '#ui';
 
 export const passwordField = (words: string, onReturn?: () => void, width = 320) =>
   field(width, words, { maxLength: 10, password: true, onReturn });

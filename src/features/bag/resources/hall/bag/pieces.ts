@@ -1,8 +1,8 @@
 // What the windows of the bag are made of: cells with items, lists of them, and the choice of a count.
 
-import type { Item } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   button,
   column,
@@ -18,7 +18,7 @@ import {
   type Size,
   scroll,
   text,
-} from '../../../../../ui';
+} from '#ui';
 import { GoodsNode } from '../../../GoodsNode';
 import { Stepper } from '../../../Stepper';
 

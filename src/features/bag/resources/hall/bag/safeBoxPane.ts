@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, icon, row, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, icon, row, text } from '#ui';
 import { SafeBoxPane } from '../../../safeBox/SafeBoxPane';
 import { SIZE } from './measures';
 import { goodsCell, shelf, storeHalf, storeSide } from './pieces';

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, icon, row } from '../../../../../ui';
-import { chest } from '../../../../../ui/prizes/chests';
+import { prefab } from '#engine/prefab';
+import { button, group, icon, row } from '#ui';
+import { chest } from '#ui/prizes/chests';
 import { WarehousePane } from '../../../warehouse/WarehousePane';
 import { SIZE } from './measures';
 import { goodsCell, storeSide } from './pieces';

@@ -1,8 +1,8 @@
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, bar, clip, group, icon, pill, pulse, row, text, tick } from '../../../../../ui';
-import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
-import { cannon, coin } from '../../../../../ui/table';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { amount, bar, clip, group, icon, pill, pulse, row, text, tick } from '#ui';
+import { DRAWER, DRAWER_BAR, DRAWER_TAG, drawerBoard, LINES, PICTURE_X } from '#ui/drawers';
+import { cannon, coin } from '#ui/table';
 import { NextCannon } from '../../../unlock/NextCannon';
 
 const { x, upper, lower } = LINES;

@@ -1,6 +1,6 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   amount,
   button,
@@ -18,9 +18,9 @@ import {
   type Size,
   spin,
   text,
-} from '../../../../../ui';
-import { buttonFace, pillFace, ribbonFace, rowFace } from '../../../../../ui/surfaces';
-import { cannon } from '../../../../../ui/table';
+} from '#ui';
+import { buttonFace, pillFace, ribbonFace, rowFace } from '#ui/surfaces';
+import { cannon } from '#ui/table';
 import { BatteryGiftLayer } from '../../../gift/BatteryGiftLayer';
 
 const SLOTS = 5;

@@ -1,19 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import {
-  amount,
-  balance,
-  button,
-  group,
-  icon,
-  LARGE,
-  panel,
-  pill,
-  row,
-  rowGround,
-  text,
-  tick,
-} from '../../../../../ui';
-import { cannon, coin } from '../../../../../ui/table';
+import { prefab } from '#engine/prefab';
+import { amount, balance, button, group, icon, LARGE, panel, pill, row, rowGround, text, tick } from '#ui';
+import { cannon, coin } from '#ui/table';
 import { BatteryUpLayer } from '../../../unlock/BatteryUpLayer';
 
 const CARDS = 5;

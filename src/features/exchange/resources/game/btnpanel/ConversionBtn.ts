@@ -1,6 +1,6 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { glow, glowing, markDot, moving, pulse } from '../../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { glow, glowing, markDot, moving, pulse } from '#ui';
 import { ConversionBtn } from '../../../energy/ConversionBtn';
 
 // Has no size of its own: it lies on the panel's button, which takes the touches.

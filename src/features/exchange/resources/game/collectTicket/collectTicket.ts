@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { box, button, floating, glow, glowing, group, moving, row, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { box, button, floating, glow, glowing, group, moving, row, text } from '#ui';
 import { CollectTicket } from '../../../giftShop/CollectTicket';
 
 const SIZE = [600, 400] as const;

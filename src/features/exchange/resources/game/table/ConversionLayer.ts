@@ -1,9 +1,9 @@
-import { Blocker } from '../../../../../engine/button';
-import { Animation } from '../../../../../engine/clips';
-import { sineInOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { Blocker } from '#engine/button';
+import { Animation } from '#engine/clips';
+import { sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   button,
   clip,
@@ -21,10 +21,10 @@ import {
   row,
   rowGround,
   text,
-} from '../../../../../ui';
-import { drawLine, once, painted } from '../../../../../ui/paint';
-import { plateFace } from '../../../../../ui/surfaces';
-import { cannon } from '../../../../../ui/table';
+} from '#ui';
+import { drawLine, once, painted } from '#ui/paint';
+import { plateFace } from '#ui/surfaces';
+import { cannon } from '#ui/table';
 import { ConversionLayer } from '../../../energy/ConversionLayer';
 import { ConversionLevel } from '../../../energy/ConversionLevel';
 

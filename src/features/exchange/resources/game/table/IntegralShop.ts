@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, grid, group, LARGE, panel, pill, pressable, row, scroll, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, grid, group, LARGE, panel, pill, pressable, row, scroll, text } from '#ui';
 import { IntegralShop } from '../../../points/IntegralShop';
 import cellPrefab from './IntegralShopPrefab';
 

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { box, button, glow, glowing, group, moving, pill, row, rowGround, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { box, button, glow, glowing, group, moving, pill, row, rowGround, text } from '#ui';
 import { IntegralShopConversion } from '../../../points/IntegralShopConversion';
 
 const SIZE = [600, 380] as const;

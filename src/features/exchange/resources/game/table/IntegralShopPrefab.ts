@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, glow, glowing, group, moving, pulse, redTag, row, rowGround, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, glow, glowing, group, moving, pulse, redTag, row, rowGround, text } from '#ui';
 import { IntegralShopPrefab } from '../../../points/IntegralShopPrefab';
 
 const SIZE = [258, 186] as const;

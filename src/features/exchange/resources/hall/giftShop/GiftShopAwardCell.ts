@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, glow, group, onField, row, rowGround, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, glow, group, onField, row, rowGround, type Size, text } from '#ui';
 import { GiftShopAwardCell } from '../../../giftShop/GiftShopAwardCell';
 
 const SIZE: Size = [190, 194];

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { floating, glow, glowing, group, moving, rowGround, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { floating, glow, glowing, group, moving, rowGround, type Size, text } from '#ui';
 import { GiftShopAwardPage } from '../../../giftShop/GiftShopAwardPage';
 import { buyButton, saleMark } from './GiftShopAwardCell';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { group, panel } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, panel } from '#ui';
 import { GiftShopExchangeLayer } from '../../../giftShop/GiftShopExchangeLayer';
 import { addressForm, bindForm, cardForm, FORM, itemForm } from './forms';
 

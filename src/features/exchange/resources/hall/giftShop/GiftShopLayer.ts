@@ -1,7 +1,7 @@
-import { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   balance,
   button,
@@ -19,7 +19,7 @@ import {
   tab,
   tabGroup,
   text,
-} from '../../../../../ui';
+} from '#ui';
 import { GiftShopLayer } from '../../../giftShop/GiftShopLayer';
 import { diamondPage, hotPage, pointsPage, realPage } from './pages';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { box, button, field, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field, text } from '#ui';
 import { GiftShopPhoneBind } from '../../../giftShop/GiftShopPhoneBind';
 
 const SIZE = [660, 360] as const;

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, row, rowGround, type Size, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, row, rowGround, type Size, text } from '#ui';
 import { GiftShopRecordItem } from '../../../giftShop/GiftShopRecordItem';
 
 export const ROW: Size = [820, 68];

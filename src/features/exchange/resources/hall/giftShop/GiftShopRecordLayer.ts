@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, LARGE, nothingYet, panel, pill, pressable, text } from '../../../../../ui';
-import { list } from '../../../../../ui/lists/ListViewCtrl';
+import { prefab } from '#engine/prefab';
+import { button, group, LARGE, nothingYet, panel, pill, pressable, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import { GiftShopRecordLayer } from '../../../giftShop/GiftShopRecordLayer';
 import createRow, { COLUMNS, ROW } from './GiftShopRecordItem';
 

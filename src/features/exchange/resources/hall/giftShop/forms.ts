@@ -1,7 +1,7 @@
 // Builds the order forms of the exchange shop: for the game's own mail, for phone credit, and for parcels.
-import type { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import type { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   button,
   field,
@@ -17,7 +17,7 @@ import {
   type Size,
   scroll,
   text,
-} from '../../../../../ui';
+} from '#ui';
 import { GiftShopExchangeAddress, NAME, STREET } from '../../../giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';

@@ -1,6 +1,6 @@
 // Builds the pages of the exchange shop.
-import { prefab } from '../../../../../engine/prefab';
-import { button, grid, group, icon, nothingYet, row, type Size, scroll, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, grid, group, icon, nothingYet, row, type Size, scroll, text } from '#ui';
 import { GiftShopAwardLayer } from '../../../giftShop/GiftShopAwardLayer';
 import { GiftShopDiamondLayer } from '../../../giftShop/GiftShopDiamondLayer';
 import { GiftShopInterLayer } from '../../../giftShop/GiftShopInterLayer';

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { box, button, field, floating, icon, moving } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, field, floating, icon, moving } from '#ui';
 import { CODE_LENGTH } from '../../../inviteCode';
 import { RedBagCodeInputLayer } from '../../../RedBagCodeInputLayer';
 

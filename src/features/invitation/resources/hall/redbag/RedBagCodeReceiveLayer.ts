@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, column, nothingYet, panel, scroll, text, wordsOf } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, column, nothingYet, panel, scroll, text, wordsOf } from '#ui';
 import { DAILY_CATCH } from '../../../inviteCode';
 import { RedBagCodeReceiveLayer } from '../../../RedBagCodeReceiveLayer';
 import rowPrefab, { ROW } from './RedBagNode';

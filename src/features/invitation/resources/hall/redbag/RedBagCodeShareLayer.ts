@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { box, button, glow, glowing, group, icon, moving, pill, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, glow, glowing, group, icon, moving, pill, text } from '#ui';
 import { RedBagCodeShareLayer } from '../../../RedBagCodeShareLayer';
 
 const SIZE = [640, 430] as const;

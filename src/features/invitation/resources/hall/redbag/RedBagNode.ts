@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, group, icon, rowGround, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { button, group, icon, rowGround, text } from '#ui';
 import { RedBagNode } from '../../../RedBagNode';
 
 export const ROW = [690, 78] as const;

@@ -1,7 +1,7 @@
-import { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   button,
   floating,
@@ -17,7 +17,7 @@ import {
   type Size,
   text,
   wobble,
-} from '../../../../../ui';
+} from '#ui';
 import { RedBagLayer } from '../../../RedBagLayer';
 
 const SIZE: Size = [820, 480];

@@ -1,7 +1,7 @@
 // Builds the sign over a broke player's cannon, and for the player's own seat, the panel of the relief.
-import { prefab } from '../../../../../engine/prefab';
-import { column, glow, group, pill, pressable, text } from '../../../../../ui';
-import { coin } from '../../../../../ui/table';
+import { prefab } from '#engine/prefab';
+import { column, glow, group, pill, pressable, text } from '#ui';
+import { coin } from '#ui/table';
 import { BankruptcyObserve } from '../../../BankruptcyObserve';
 import { RelieveTip } from '../../../RelieveTip';
 

@@ -1,6 +1,6 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, icon, pill, redTag, rowGround, type Size, text } from '../../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, group, icon, pill, redTag, rowGround, type Size, text } from '#ui';
 import { GoodNode } from '../../../mall/GoodNode';
 import { GIFT } from '../../../mall/ShopLayer';
 import { DIAMOND_PILES, GOLD_PILES } from './piles';

@@ -1,17 +1,8 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '../../../../../ui';
-import { collage, stamp } from '../../../../../ui/collage';
-import {
-  clippedToBox,
-  fillBox,
-  inner,
-  once,
-  painted,
-  radialGradient,
-  verticalGradient,
-  withShadow,
-} from '../../../../../ui/paint';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { buttonLook, type CustomBtn, face, group, pill, pressable, type Size, text } from '#ui';
+import { collage, stamp } from '#ui/collage';
+import { clippedToBox, fillBox, inner, once, painted, radialGradient, verticalGradient, withShadow } from '#ui/paint';
 import { MallGood } from '../../../mall/MallGood';
 import { dealStar } from './dealStar';
 

@@ -1,5 +1,5 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
 import {
   bar,
   button,
@@ -18,8 +18,8 @@ import {
   tab,
   tabGroup,
   text,
-} from '../../../../../ui';
-import { coinHeap } from '../../../../../ui/table';
+} from '#ui';
+import { coinHeap } from '#ui/table';
 import { MallLayer } from '../../../mall/MallLayer';
 import { roadFace } from '../../hall/vipRoadFace';
 import createGood from './MallGood';

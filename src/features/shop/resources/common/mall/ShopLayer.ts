@@ -1,7 +1,7 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { bar, button, column, face, group, LARGE, panel, type Size, tab, tabGroup, text } from '../../../../../ui';
-import { wideList } from '../../../../../ui/lists/ListViewCtrlHorizontal';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { bar, button, column, face, group, LARGE, panel, type Size, tab, tabGroup, text } from '#ui';
+import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
 import { ShopLayer } from '../../../mall/ShopLayer';
 import { roadFace } from '../../hall/vipRoadFace';
 import createGood, { GOOD } from './GoodNode';

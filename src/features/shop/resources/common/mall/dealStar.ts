@@ -1,6 +1,6 @@
 // The red star on the corner of what is a bargain.
-import { face, group, text } from '../../../../../ui';
-import { type Ctx, type Fill, once, painted, verticalGradient, withShadow } from '../../../../../ui/paint';
+import { face, group, text } from '#ui';
+import { type Ctx, type Fill, once, painted, verticalGradient, withShadow } from '#ui/paint';
 
 function jagged(ctx: Ctx, radius: number, fill: Fill) {
   ctx.fillStyle = fill;

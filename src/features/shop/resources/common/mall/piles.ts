@@ -1,6 +1,6 @@
 // The pictures of gold and diamonds in the mall: a larger heap for each step.
-import { group, icon, rays, sparkle } from '../../../../../ui';
-import { chest, coinHeap } from '../../../../../ui/table';
+import { group, icon, rays, sparkle } from '#ui';
+import { chest, coinHeap } from '#ui/table';
 
 const SIZE = [120, 96] as const;
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, group, pill, text, waitingSign } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, group, pill, text, waitingSign } from '#ui';
 import { ChargeTips } from '../../../ChargeTips';
 
 const SIZE = [460, 232] as const;

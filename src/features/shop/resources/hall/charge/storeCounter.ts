@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, panel, text } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, panel, text } from '#ui';
 import { StoreCounter } from '../../../StoreCounter';
 
 const SIZE = [620, 386] as const;

@@ -1,5 +1,5 @@
-import { propOf } from '../../../../../../resources/common/propPrefab';
-import { prefab } from '../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
+import { propOf } from '#resources/common/propPrefab';
 import {
   button,
   floating,
@@ -15,8 +15,8 @@ import {
   type Size,
   spin,
   text,
-} from '../../../../../ui';
-import { cannon, chest } from '../../../../../ui/table';
+} from '#ui';
+import { cannon, chest } from '#ui/table';
 import { type FirstPack, NewFirstCharge } from '../../../NewFirstCharge';
 
 const CARD: Size = [402, 356];

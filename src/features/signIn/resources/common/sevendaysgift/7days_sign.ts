@@ -1,8 +1,8 @@
-import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
-import { Particles } from '../../../../../engine/particles';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { Particles } from '#engine/particles';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   amount,
   aura,
@@ -28,9 +28,9 @@ import {
   type Size,
   text,
   tick,
-} from '../../../../../ui';
-import { rowFace, sparkleFace } from '../../../../../ui/surfaces';
-import { chestFace } from '../../../../../ui/table';
+} from '#ui';
+import { rowFace, sparkleFace } from '#ui/surfaces';
+import { chestFace } from '#ui/table';
 import { NewSevenGiftLayer } from '../../../NewSevenGiftLayer';
 import { SignChest } from '../../../SignChest';
 import { SignDay } from '../../../SignDay';

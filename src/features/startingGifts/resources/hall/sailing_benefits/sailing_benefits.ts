@@ -1,21 +1,7 @@
-import propPrefab from '../../../../../../resources/common/propPrefab';
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import {
-  button,
-  clip,
-  floating,
-  glow,
-  group,
-  icon,
-  moving,
-  panel,
-  popIn,
-  rays,
-  row,
-  spin,
-  text,
-} from '../../../../../ui';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { button, clip, floating, glow, group, icon, moving, panel, popIn, rays, row, spin, text } from '#ui';
 import { StartNewAwardLayer } from '../../../StartNewAwardLayer';
 
 const SIZE = [720, 430] as const;

@@ -1,6 +1,6 @@
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   bar,
   clip,
@@ -17,8 +17,8 @@ import {
   spin,
   text,
   tick,
-} from '../../../../../ui';
-import { animatedList } from '../../../../../ui/lists/ListViewCtrlAnim';
+} from '#ui';
+import { animatedList } from '#ui/lists/ListViewCtrlAnim';
 import { DailyTasks } from '../../../DailyTasks';
 import { DailyTasksItemUp } from '../../../DailyTasksItemUp';
 import dailyTask from './dailyTask';

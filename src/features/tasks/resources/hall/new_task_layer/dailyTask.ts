@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button } from '../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button } from '#ui';
 import { DailyTasksItem } from '../../../DailyTasksItem';
 import { claimedMark, pointStar, ROW_HEIGHT, rewardRow, taskRow, taskWords } from './taskPieces';
 

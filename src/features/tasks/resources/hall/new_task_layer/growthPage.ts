@@ -1,6 +1,6 @@
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   bar,
   clip,
@@ -22,10 +22,10 @@ import {
   tabGroup,
   text,
   tick,
-} from '../../../../../ui';
-import { list } from '../../../../../ui/lists/ListViewCtrl';
-import { animatedList } from '../../../../../ui/lists/ListViewCtrlAnim';
-import { type ChestColour, chestFace } from '../../../../../ui/prizes/chests';
+} from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
+import { animatedList } from '#ui/lists/ListViewCtrlAnim';
+import { type ChestColour, chestFace } from '#ui/prizes/chests';
 import { GrowthChains } from '../../../GrowthChains';
 import { GrowthChest } from '../../../GrowthChest';
 import { GrowthTasks } from '../../../GrowthTasks';

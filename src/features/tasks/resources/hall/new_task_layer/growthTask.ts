@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, column, face, icon, pill, text } from '../../../../../ui';
-import { plateFace } from '../../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { button, column, face, icon, pill, text } from '#ui';
+import { plateFace } from '#ui/surfaces';
 import { GrowthTask } from '../../../GrowthTask';
 import { claimedMark, ROW_HEIGHT, rewardRow, taskRow, taskWords } from './taskPieces';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   amount,
   buttonLook,
@@ -14,7 +14,7 @@ import {
   SMALLEST,
   styled,
   text,
-} from '../../../../../ui';
+} from '#ui';
 import { GrowthTasksGame } from '../../../GrowthTasksGame';
 import { GrowthTasksGameItem } from '../../../GrowthTasksGameItem';
 import type { RewardSlot } from '../../../rewardSlots';

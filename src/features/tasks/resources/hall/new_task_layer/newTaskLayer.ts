@@ -1,7 +1,7 @@
-import { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import { column, LARGE, panel, tab, tabGroup } from '../../../../../ui';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { column, LARGE, panel, tab, tabGroup } from '#ui';
 import { NewTaskLayer } from '../../../NewTaskLayer';
 import dailyPage from './dailyPage';
 import growthPage from './growthPage';

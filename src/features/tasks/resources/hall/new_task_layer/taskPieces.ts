@@ -1,7 +1,7 @@
 // The parts of a row with a task, for both pages.
-import type { Item } from '../../../../../engine/node';
-import { bar, face, group, icon, row, type Size, text, tick } from '../../../../../ui';
-import { rowFace } from '../../../../../ui/surfaces';
+import type { Item } from '#engine/node';
+import { bar, face, group, icon, row, type Size, text, tick } from '#ui';
+import { rowFace } from '#ui/surfaces';
 import { rewardSlot } from '../../../rewardSlots';
 
 export const ROW_HEIGHT = 84;

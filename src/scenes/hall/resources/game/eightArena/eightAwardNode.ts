@@ -1,8 +1,8 @@
 // The prize of a match of eight, which is shown in the hall before it flies into the bag.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { amount, dusk, moving, rays, spin } from '../../../../../ui';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, dusk, moving, rays, spin } from '#ui';
 
 export default plainPrefab(() => {
   const light = moving(rays(170, undefined, undefined, 0.7), spin(18));

@@ -1,7 +1,7 @@
-import { prefab } from '../../../../../engine/prefab';
-import { button, column, floating, icon, LARGE, moving, panel, scroll, text } from '../../../../../ui';
-import { list } from '../../../../../ui/lists/ListViewCtrl';
-import { ChooseSeatLayer } from '../../../seats/ChooseSeatLayer';
+import { prefab } from '#engine/prefab';
+import { ChooseSeatLayer } from '#scenes/hall/seats/ChooseSeatLayer';
+import { button, column, floating, icon, LARGE, moving, panel, scroll, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 import districtPrefab from './DistrictItem';
 import createSeats, { ROW } from './SeatItem';
 

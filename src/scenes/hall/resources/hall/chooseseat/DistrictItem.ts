@@ -1,8 +1,8 @@
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { face, group, pressable, type Size, text } from '../../../../../ui';
-import { tabFace } from '../../../../../ui/surfaces';
-import { DistrictItem } from '../../../seats/DistrictItem';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { DistrictItem } from '#scenes/hall/seats/DistrictItem';
+import { face, group, pressable, type Size, text } from '#ui';
+import { tabFace } from '#ui/surfaces';
 
 const SIZE: Size = [150, 76];
 

@@ -1,7 +1,7 @@
-import { prefab } from '../../../../../engine/prefab';
-import { CustomBtn3, face, group, row, rowGround, type Size, text } from '../../../../../ui';
-import { type SeatHalf, SeatItem } from '../../../seats/SeatItem';
-import { CHAIRS, chairFace, tableFace } from '../../../seats/tableFaces';
+import { prefab } from '#engine/prefab';
+import { type SeatHalf, SeatItem } from '#scenes/hall/seats/SeatItem';
+import { CHAIRS, chairFace, tableFace } from '#scenes/hall/seats/tableFaces';
+import { CustomBtn3, face, group, row, rowGround, type Size, text } from '#ui';
 
 export const ROW: Size = [624, 88];
 const HALF: Size = [306, 80];

@@ -1,10 +1,10 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { button, face, group, pill, row, type Size, styled, text } from '../../../../../ui';
-import { wideList } from '../../../../../ui/lists/ListViewCtrlHorizontal';
-import { type PageSlot, RoomIntroducePage } from '../../../introduce/RoomIntroducePage';
-import { roomButton, slotFace } from '../../../roomCards';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { type PageSlot, RoomIntroducePage } from '#scenes/hall/introduce/RoomIntroducePage';
+import { roomButton, slotFace } from '#scenes/hall/roomCards';
+import { button, face, group, pill, row, type Size, styled, text } from '#ui';
+import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
 import createBoss, { BOSS } from './RoomIntroduceNode';
 
 export const PAGE: Size = [816, 448];

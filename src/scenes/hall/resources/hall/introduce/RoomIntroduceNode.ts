@@ -1,8 +1,8 @@
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, group, pill, redTag, type Size, styled, text } from '../../../../../ui';
-import { fishBust } from '../../../../table/resources/game/table/fishArt';
-import { RoomIntroduceItem } from '../../../introduce/RoomIntroduceItem';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { RoomIntroduceItem } from '#scenes/hall/introduce/RoomIntroduceItem';
+import { fishBust } from '#scenes/table/resources/game/table/fishArt';
+import { amount, group, pill, redTag, type Size, styled, text } from '#ui';
 
 export const BOSS: Size = [134, 180];
 /** The style of names; one of two words takes two lines. */

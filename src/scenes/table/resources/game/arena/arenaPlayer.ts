@@ -1,9 +1,9 @@
 // The balance panel of a seat in contests.
 
-import { prefab } from '../../../../../engine/prefab';
-import { pictureOf } from '../../../../../ui';
-import { ArenaPlayer } from '../../../contest/ArenaPlayer';
-import { seatPanel } from '../../../seats/panelArt';
+import { prefab } from '#engine/prefab';
+import { ArenaPlayer } from '#scenes/table/contest/ArenaPlayer';
+import { seatPanel } from '#scenes/table/seats/panelArt';
+import { pictureOf } from '#ui';
 
 export default prefab(ArenaPlayer, () => {
   const { icons, ...panel } = seatPanel('coin');

@@ -1,11 +1,11 @@
 // The panel with the player's progress in a contest.
 
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { rankSigns } from '../../../../../features/arena/contestArt';
-import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '../../../../../ui';
-import { ArenaShowProgress } from '../../../contest/ArenaShowProgress';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { rankSigns } from '#features/arena/contestArt';
+import { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
+import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, text } from '#ui';
 
 /** As wide as the balance panel below it. */
 const SIZE: Size = [196, 152];

@@ -1,9 +1,9 @@
 // The banner at the end of a match. While it is shown, nothing can be touched.
-import { Blocker } from '../../../../../engine/button';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { group, rays, text, veil } from '../../../../../ui';
-import { passing } from '../../../effects/passing';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { group, rays, text, veil } from '#ui';
 
 export default plainPrefab(() => {
   const banner = new Node().add(rays(300, 24, undefined, 0.8), text('arena_resultTitle', 88, { style: 'banner' }));

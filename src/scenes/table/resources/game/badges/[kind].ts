@@ -1,7 +1,7 @@
 // The badges above the seats. `badges.ts` chooses one by the room and by the fish that was caught.
-import { LOOKS } from '../../../../../core/fish/looks';
-import { type BadgeColour, speciesWith } from '../../../../../core/fish/species';
-import { badgePrefab } from '../../../effects/badgePieces';
+import { LOOKS } from '#core/fish/looks';
+import { type BadgeColour, speciesWith } from '#core/fish/species';
+import { badgePrefab } from '#scenes/table/effects/badgePieces';
 import { fishBust, fishFace } from '../table/fishArt';
 
 const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: number]>> = {

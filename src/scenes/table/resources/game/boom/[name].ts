@@ -1,6 +1,6 @@
 // Explosions of fish, from small to large. The energy room and the glacier room have colours of their own.
-import { plainPrefab } from '../../../../../engine/prefab';
-import { type BlastKind, blast } from '../../../../../ui/table';
+import { plainPrefab } from '#engine/prefab';
+import { type BlastKind, blast } from '#ui/table';
 
 const BLASTS: Readonly<Record<string, readonly [radius: number, kind: BlastKind]>> = {
   boom_n1: [46, 'water'],

@@ -1,9 +1,9 @@
 // The explosion of a nuclear bomb, with a wave across the whole sea.
-import { quadOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, moving } from '../../../../../ui';
-import { blast, landingRing } from '../../../../../ui/table';
+import { quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving } from '#ui';
+import { blast, landingRing } from '#ui/table';
 
 export default plainPrefab(() =>
   moving(

@@ -1,10 +1,10 @@
 // Builds the bar that slides in from the upper edge, with the picture of a boss and the time left.
-import { prefab } from '../../../../../engine/prefab';
-import { HEIGHT, WIDTH } from '../../../../../engine/stage';
-import type { Label } from '../../../../../engine/text/label';
-import { amount, group, pill, pressable } from '../../../../../ui';
-import { Hint } from '../../../../../ui/table';
-import type { BossCountDownBar } from '../../../effects/BossCountDownBar';
+import { prefab } from '#engine/prefab';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import type { Label } from '#engine/text/label';
+import type { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { amount, group, pill, pressable } from '#ui';
+import { Hint } from '#ui/table';
 import { fishFace } from '../table/fishArt';
 
 const BAR = [196, 50] as const;

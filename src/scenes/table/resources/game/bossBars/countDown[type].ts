@@ -1,9 +1,9 @@
 // The bar that counts down how long a boss stays, for each type of boss.
-import { I18nRichText } from '../../../../../core/i18n/localized';
-import { text } from '../../../../../ui';
-import { BossCountDownBar } from '../../../effects/BossCountDownBar';
-import { LateCountDown } from '../../../effects/LateCountDown';
-import { fishName } from '../../../sea/fishName';
+import { I18nRichText } from '#core/i18n/localized';
+import { BossCountDownBar } from '#scenes/table/effects/BossCountDownBar';
+import { LateCountDown } from '#scenes/table/effects/LateCountDown';
+import { fishName } from '#scenes/table/sea/fishName';
+import { text } from '#ui';
 import { countDownBar } from './countDownBar';
 
 /** The text follows the language if the player changes it. */

@@ -1,9 +1,9 @@
 // Announces a boss in words, without a band.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { text } from '../../../../../ui';
-import { BossScreen } from '../../../effects/BossScreen';
-import { passing } from '../../../effects/passing';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { passing } from '#scenes/table/effects/passing';
+import { text } from '#ui';
 import { fishBust } from '../table/fishArt';
 
 const SECONDS = 5;

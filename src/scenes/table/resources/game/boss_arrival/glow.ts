@@ -1,9 +1,9 @@
 // Red light at both sides of the screen, while a world boss is in the sea.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { WIDTH } from '../../../../../engine/stage';
-import { glow, glowing, moving } from '../../../../../ui';
-import { spanning } from '../../../../../ui/table';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { WIDTH } from '#engine/stage';
+import { glow, glowing, moving } from '#ui';
+import { spanning } from '#ui/table';
 
 export default plainPrefab(() => {
   const side = (x: number) => glow(1, '255,40,30', 0.8).at(x, 0);

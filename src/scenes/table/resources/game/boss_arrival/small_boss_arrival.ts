@@ -1,12 +1,12 @@
 // Announces a special fish with a small banner. It flies past below the bars at the upper edge, and above the cannons.
 
-import { ANNOUNCED } from '../../../../../core/fish/coming';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { HEIGHT } from '../../../../../engine/stage';
-import { group, pill, text } from '../../../../../ui';
-import { BossScreen } from '../../../effects/BossScreen';
-import { announcing } from '../../../effects/passing';
+import { ANNOUNCED } from '#core/fish/coming';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT } from '#engine/stage';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { announcing } from '#scenes/table/effects/passing';
+import { group, pill, text } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 
 const SIZE = [400, 78] as const;

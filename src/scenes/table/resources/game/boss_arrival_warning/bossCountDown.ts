@@ -1,9 +1,9 @@
 // The board that counts down to the arrival of a world boss.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { HEIGHT } from '../../../../../engine/stage';
-import { amount, group, pill, text } from '../../../../../ui';
-import { BossCountDown } from '../../../effects/BossCountDown';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT } from '#engine/stage';
+import { BossCountDown } from '#scenes/table/effects/BossCountDown';
+import { amount, group, pill, text } from '#ui';
 
 const SIZE = [430, 54] as const;
 /** Distance from the upper edge, so that a bounty or the bar of another boss has room above. */

@@ -1,11 +1,11 @@
 // The alarm of a world boss: a flashing red band with the boss's figure.
-import { sineOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { stage } from '../../../../../engine/stage';
-import { moving, pill, pulse, text } from '../../../../../ui';
-import { BossScreen } from '../../../effects/BossScreen';
-import { FACE, FIELD, WORDS } from '../../../effects/bannerPlaces';
+import { sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import { BossScreen } from '#scenes/table/effects/BossScreen';
+import { FACE, FIELD, WORDS } from '#scenes/table/effects/bannerPlaces';
+import { moving, pill, pulse, text } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 
 const SECONDS = 3;

@@ -1,10 +1,10 @@
 // All buttons over the sea.
 
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { BtnPanel } from '../../../panel/BtnPanel';
-import { Place } from '../../../panel/roomButtons';
-import { onRim } from '../../../rim';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { BtnPanel } from '#scenes/table/panel/BtnPanel';
+import { Place } from '#scenes/table/panel/roomButtons';
+import { onRim } from '#scenes/table/rim';
 import { lotteryDrawer, unlockDrawer } from './drawers';
 import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';

@@ -1,10 +1,10 @@
 // The inside of the prize pool's drawer.
 
-import { prefab } from '../../../../../engine/prefab';
-import { amount, bar, group, icon, moving, pulse, row, text, wobble } from '../../../../../ui';
-import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '../../../../../ui/drawers';
-import { coin } from '../../../../../ui/table';
-import { AwardUpdate } from '../../../prizePool/AwardUpdate';
+import { prefab } from '#engine/prefab';
+import { AwardUpdate } from '#scenes/table/prizePool/AwardUpdate';
+import { amount, bar, group, icon, moving, pulse, row, text, wobble } from '#ui';
+import { DRAWER, DRAWER_BAR, drawerBoard, LINES, PICTURE_X } from '#ui/drawers';
+import { coin } from '#ui/table';
 
 const { x, upper, lower } = LINES;
 

@@ -1,11 +1,11 @@
 // The drawers at the right. Other features fill them.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { group, text } from '../../../../../ui';
-import { DRAWER, LINES } from '../../../../../ui/drawers';
-import { guest } from '../../../panel/Guest';
-import { LotteryDrawer, READY_X } from '../../../panel/LotteryDrawer';
-import { UnlockDrawer } from '../../../panel/UnlockDrawer';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { guest } from '#scenes/table/panel/Guest';
+import { LotteryDrawer, READY_X } from '#scenes/table/panel/LotteryDrawer';
+import { UnlockDrawer } from '#scenes/table/panel/UnlockDrawer';
+import { group, text } from '#ui';
+import { DRAWER, LINES } from '#ui/drawers';
 
 export const unlockDrawer = (bulletPanel: Node) =>
   prefab(UnlockDrawer, () => {

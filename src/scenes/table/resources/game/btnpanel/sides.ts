@@ -1,21 +1,21 @@
 // The buttons at both sides of the sea. On the right, some buttons replace others, depending on the room and the
 // player's cannon, so that the sea stays free.
-import { ConstantVals } from '../../../../../core/base/ConstantVals';
-import { room } from '../../../../../core/player/room';
-import { RedPointID as Red } from '../../../../../core/proto/RedPointID';
-import { bus } from '../../../../../engine/events';
-import { Margins } from '../../../../../engine/layout';
-import { type Item, Node } from '../../../../../engine/node';
-import { Sprite } from '../../../../../engine/sprite';
-import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '../../../../../ui';
-import { plateFace } from '../../../../../ui/surfaces';
-import { chest } from '../../../../../ui/table';
-import { menuFace } from '../../../panel/art';
-import { BtnOpen } from '../../../panel/BtnOpen';
-import type { BtnPanel } from '../../../panel/BtnPanel';
-import { bubbles, rimNumber, unfolding } from '../../../panel/bubbles';
-import { guest } from '../../../panel/Guest';
-import { openFromTable, type PanelButton } from '../../../panel/panelButtons';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { room } from '#core/player/room';
+import { RedPointID as Red } from '#core/proto/RedPointID';
+import { bus } from '#engine/events';
+import { Margins } from '#engine/layout';
+import { type Item, Node } from '#engine/node';
+import { Sprite } from '#engine/sprite';
+import { menuFace } from '#scenes/table/panel/art';
+import { BtnOpen } from '#scenes/table/panel/BtnOpen';
+import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
+import { bubbles, rimNumber, unfolding } from '#scenes/table/panel/bubbles';
+import { guest } from '#scenes/table/panel/Guest';
+import { openFromTable, type PanelButton } from '#scenes/table/panel/panelButtons';
+import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from '#ui';
+import { plateFace } from '#ui/surfaces';
+import { chest } from '#ui/table';
 
 /** Distance from the edge of the window to the middle of the buttons, and between two buttons. */
 const ASIDE = 40;

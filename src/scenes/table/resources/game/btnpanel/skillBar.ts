@@ -1,15 +1,15 @@
 // The bar of skills between the lower seats. Only its tiles are visible, but touches between them don't reach the sea,
 // either.
-import { Blocker } from '../../../../../engine/button';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { face, group, icon, pressable, text } from '../../../../../ui';
-import { cannon } from '../../../../../ui/table';
-import { AutoFire } from '../../../panel/AutoFire';
-import { foldFace, roundArrows, tileFace, upwards } from '../../../panel/art';
-import type { BtnPanel } from '../../../panel/BtnPanel';
-import { SkillBar } from '../../../panel/SkillBar';
-import { halo, inFoot, PICTURE, tile } from '../../../panel/tiles';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { AutoFire } from '#scenes/table/panel/AutoFire';
+import { foldFace, roundArrows, tileFace, upwards } from '#scenes/table/panel/art';
+import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
+import { SkillBar } from '#scenes/table/panel/SkillBar';
+import { halo, inFoot, PICTURE, tile } from '#scenes/table/panel/tiles';
+import { face, group, icon, pressable, text } from '#ui';
+import { cannon } from '#ui/table';
 import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
 
 /** Distance from the lower edge of the field to the middle of the lower tiles. */

@@ -1,18 +1,18 @@
 // The buttons of the six skills, for the bar of skills. Crazy fire also has controls, which replace the bar for a
 // while.
-import { Blocker } from '../../../../../engine/button';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { bar, group, icon, type PictureName, pressable, text } from '../../../../../ui';
-import { named } from '../../../../../ui/table';
-import type { TileColour } from '../../../panel/art';
-import { coolDown, forbidden, halo, inFoot, locked, PICTURE, price, tile } from '../../../panel/tiles';
-import { BulletProgress } from '../../../skills/BulletProgress';
-import { FrozenBtn } from '../../../skills/FrozenBtn';
-import { LockBtn } from '../../../skills/LockBtn';
-import { RageSkill } from '../../../skills/RageSkill';
-import type { SkillBase } from '../../../skills/SkillBase';
-import * as summons from '../../../skills/summons';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import type { TileColour } from '#scenes/table/panel/art';
+import { coolDown, forbidden, halo, inFoot, locked, PICTURE, price, tile } from '#scenes/table/panel/tiles';
+import { BulletProgress } from '#scenes/table/skills/BulletProgress';
+import { FrozenBtn } from '#scenes/table/skills/FrozenBtn';
+import { LockBtn } from '#scenes/table/skills/LockBtn';
+import { RageSkill } from '#scenes/table/skills/RageSkill';
+import type { SkillBase } from '#scenes/table/skills/SkillBase';
+import * as summons from '#scenes/table/skills/summons';
+import { bar, group, icon, type PictureName, pressable, text } from '#ui';
+import { named } from '#ui/table';
 
 type Picture = PictureName | (string & {});
 

@@ -1,10 +1,10 @@
 // The panel of warheads. It is as wide as the warheads that the player has.
-import { Blocker } from '../../../../../engine/button';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { icon, pill, pressable, row } from '../../../../../ui';
-import { BulletItem } from '../../../panel/BulletItem';
-import { coolDown, PICTURE, price, tile } from '../../../panel/tiles';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { BulletItem } from '#scenes/table/panel/BulletItem';
+import { coolDown, PICTURE, price, tile } from '#scenes/table/panel/tiles';
+import { icon, pill, pressable, row } from '#ui';
 
 const SLOTS = 8;
 const HEIGHT = 88;

@@ -1,8 +1,8 @@
 // All magic stones that fly to a seat; the energy room pays in them.
-import { Node } from '../../../../../engine/node';
-import { pictureAt } from '../../../../../engine/picture';
-import { prefab } from '../../../../../engine/prefab';
-import { Flyers } from '../../../../../ui/table';
+import { Node } from '#engine/node';
+import { pictureAt } from '#engine/picture';
+import { prefab } from '#engine/prefab';
+import { Flyers } from '#ui/table';
 
 export default prefab(Flyers, () => ({
   node: new Node(),

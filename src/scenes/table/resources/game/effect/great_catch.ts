@@ -1,9 +1,9 @@
 // Celebrates a large catch: light and confetti burst out behind the number, and disappear before they hide other fish.
-import { backOut, quadOut, sineIn } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, moving, rays } from '../../../../../ui';
-import { shower } from '../../../../../ui/table';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving, rays } from '#ui';
+import { shower } from '#ui/table';
 
 /** Seconds until the light has gone, and until the last confetti has fallen. */
 const [LIGHT, PAPER] = [1.6, 2.8];

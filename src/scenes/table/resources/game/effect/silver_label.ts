@@ -1,5 +1,5 @@
 // The number for what another player has won.
-import { plainPrefab } from '../../../../../engine/prefab';
-import { amount } from '../../../../../ui';
+import { plainPrefab } from '#engine/prefab';
+import { amount } from '#ui';
 
 export default plainPrefab(() => amount('+0', 40, { style: 'silver' }));

@@ -1,12 +1,12 @@
 // The ranking of an eight-player match, at the right edge of the sea.
 
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { medals } from '../../../../../features/arena/contestArt';
-import { aura, bar, glowing, group, icon, moving, pictureOf, pill, type Size, tab, text } from '../../../../../ui';
-import { fillPath, once, painted } from '../../../../../ui/paint';
-import { ArenaEightRank, type RankRow } from '../../../contest/ArenaEightRank';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { medals } from '#features/arena/contestArt';
+import { ArenaEightRank, type RankRow } from '#scenes/table/contest/ArenaEightRank';
+import { aura, bar, glowing, group, icon, moving, pictureOf, pill, type Size, tab, text } from '#ui';
+import { fillPath, once, painted } from '#ui/paint';
 
 const WIDTH = 184;
 const ROW: Size = [WIDTH - 12, 33];

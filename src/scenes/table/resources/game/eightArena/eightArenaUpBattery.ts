@@ -1,8 +1,8 @@
 // The banner for a higher multiple in an eight-player match. `powerUp.ts` moves its text to the cannon.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, moving, popIn, rays, spin, text } from '../../../../../ui';
-import { cannon } from '../../../../../ui/table';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving, popIn, rays, spin, text } from '#ui';
+import { cannon } from '#ui/table';
 
 export default plainPrefab(() => {
   const light = moving(rays(240, 16, '#fff2a0 #ffc23d #ff7a3a', 0.8), spin(12));

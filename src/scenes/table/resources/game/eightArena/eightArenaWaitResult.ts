@@ -1,8 +1,8 @@
 // The board for a player who has no bullets left and waits for the end of the match.
 
-import { prefab } from '../../../../../engine/prefab';
-import { group, moving, pill, popIn, type Size, text } from '../../../../../ui';
-import { ArenaEightWaitResult } from '../../../contest/ArenaEightWaitResult';
+import { prefab } from '#engine/prefab';
+import { ArenaEightWaitResult } from '#scenes/table/contest/ArenaEightWaitResult';
+import { group, moving, pill, popIn, type Size, text } from '#ui';
 
 const SIZE: Size = [380, 104];
 

@@ -1,8 +1,8 @@
 // The banners for big wins: for chains of fish, the piranha, the dragon king, and the totem.
 
-import { character } from '../../../../../ui/table';
-import { tribalWinPrefab } from '../../../bosses/tribalPieces';
-import { bannerPrefab } from '../../../effects/bannerPieces';
+import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
+import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
+import { character } from '#ui/table';
 
 const BANNERS = {
   excellent: bannerPrefab('bigWin_excellent'),

@@ -1,9 +1,9 @@
 // The banner that shows, digit by digit, how many tickets a fish has brought.
-import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, clip, group, icon, pill, popIn, rays, row } from '../../../../../ui';
-import { FishTicketFishRoll } from '../../../effects/FishTicketFishRoll';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { FishTicketFishRoll } from '#scenes/table/effects/FishTicketFishRoll';
+import { amount, clip, group, icon, pill, popIn, rays, row } from '#ui';
 
 const SIZE = [250, 84] as const;
 const DIGIT = [34, 52] as const;

@@ -1,11 +1,11 @@
 // The wave that crosses the screen before a tide or a new background. Its first child is the front of the wave.
-import { Animation } from '../../../../../engine/clips';
-import { sineInOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { Plain, prefab } from '../../../../../engine/prefab';
-import { face, fish, text } from '../../../../../ui';
-import { bubbleFace } from '../../../../../ui/sea/water';
-import { Standing } from '../../../effects/places';
+import { Animation } from '#engine/clips';
+import { sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { Plain, prefab } from '#engine/prefab';
+import { Standing } from '#scenes/table/effects/places';
+import { face, fish, text } from '#ui';
+import { bubbleFace } from '#ui/sea/water';
 import { surge } from './surge';
 
 /** x of the front at the start, beyond the edge of the widest window; it ends as far on the other side. */

@@ -1,7 +1,7 @@
 // The front of a large wave that runs to the left: a row of crests, and the water behind them.
-import { Node } from '../../../../../engine/node';
-import { face, floating, icon, moving } from '../../../../../ui';
-import { horizontalGradient, once, painted, seededRandom, wash } from '../../../../../ui/paint';
+import { Node } from '#engine/node';
+import { face, floating, icon, moving } from '#ui';
+import { horizontalGradient, once, painted, seededRandom, wash } from '#ui/paint';
 
 /** Wide enough to hide the edge between two backgrounds, and high enough for tall windows. */
 const WIDTH = 420;

@@ -1,8 +1,8 @@
 // The board with the whole pay table.
 
-import { prefab } from '../../../../../engine/prefab';
-import { column, grid, LARGE, panel, scroll } from '../../../../../ui';
-import { FishList } from '../../../payTable/FishList';
+import { prefab } from '#engine/prefab';
+import { FishList } from '#scenes/table/payTable/FishList';
+import { column, grid, LARGE, panel, scroll } from '#ui';
 
 export default prefab(FishList, (list) => {
   const layoutNode = grid(6, [14, 12]);

@@ -1,8 +1,8 @@
 // The window of the pay table, with its two pages.
 
-import { prefab } from '../../../../../engine/prefab';
-import { column, floating, grid, icon, LARGE, moving, panel, scroll, tab, tabGroup } from '../../../../../ui';
-import { FishListLayer } from '../../../payTable/FishListLayer';
+import { prefab } from '#engine/prefab';
+import { FishListLayer } from '#scenes/table/payTable/FishListLayer';
+import { column, floating, grid, icon, LARGE, moving, panel, scroll, tab, tabGroup } from '#ui';
 
 const PAGE = [692, 440] as const;
 

@@ -1,9 +1,9 @@
 // The golden ring that spreads when something lands at a seat.
-import { quadOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, moving, sparkle } from '../../../../../ui';
-import { landingRing } from '../../../../../ui/table';
+import { quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving, sparkle } from '#ui';
+import { landingRing } from '#ui/table';
 
 export default plainPrefab(() =>
   moving(

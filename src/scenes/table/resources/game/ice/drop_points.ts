@@ -1,10 +1,10 @@
 // The icon of a flying point. For an item that was bought with points, `IceEffect` changes its picture.
-import { Animation } from '../../../../../engine/clips';
-import { backOut, sineInOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { clip, glow, glowing, group, moving, sparkle } from '../../../../../ui';
+import { Animation } from '#engine/clips';
+import { backOut, sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { clip, glow, glowing, group, moving, sparkle } from '#ui';
 
 const SIZE = [58, 58] as const;
 

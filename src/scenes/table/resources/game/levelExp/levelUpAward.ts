@@ -1,10 +1,10 @@
 // The window for a new level with many rewards.
 
-import proPrefab from '../../../../../../resources/common/propPrefab';
-import { Animation } from '../../../../../engine/clips';
-import { prefab } from '../../../../../engine/prefab';
-import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '../../../../../ui';
-import { LevelUpAward } from '../../../levels/LevelUpAward';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import proPrefab from '#resources/common/propPrefab';
+import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
+import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '#ui';
 
 const GROUND = { fill: 'rgba(10,46,104,.92)', line: '#ffd764', lineWidth: 3, radius: 28 } as const;
 const MANY = [760, 350] as const;

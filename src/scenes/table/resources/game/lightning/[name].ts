@@ -1,9 +1,9 @@
 // Lightning between fish, and the sparks at its ends. It is red if a sea bomb takes the fish along.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, sparkle } from '../../../../../ui';
-import { strike } from '../../../../../ui/table';
-import { passing } from '../../../effects/passing';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { glow, sparkle } from '#ui';
+import { strike } from '#ui/table';
 
 const [WHITE, RED] = ['130,190,255', '255,110,90'];
 const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);

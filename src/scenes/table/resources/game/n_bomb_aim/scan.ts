@@ -1,9 +1,9 @@
 // The search light that crosses the sea once before a bomb.
-import { sineInOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, moving } from '../../../../../ui';
-import { landingRing, targetRing } from '../../../../../ui/table';
+import { sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving } from '#ui';
+import { landingRing, targetRing } from '#ui/table';
 
 export default plainPrefab(() =>
   moving(

@@ -1,10 +1,10 @@
 // The player's own horn, which calls the piranha: it grows in the middle of the sea, and waves spread from it.
-import type { Track } from '../../../../../engine/clips';
-import { quadOut } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { glow, icon, moving, popIn, wobble } from '../../../../../ui';
-import { landingRing } from '../../../../../ui/table';
+import type { Track } from '#engine/clips';
+import { quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, icon, moving, popIn, wobble } from '#ui';
+import { landingRing } from '#ui/table';
 
 const LENGTH = 2.6;
 /** Seconds at which the waves start. */

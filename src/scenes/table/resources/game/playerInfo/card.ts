@@ -1,10 +1,10 @@
 // Builds the cards of players: the plain one, and the one with things to throw.
 
-import { MAGIC_PRICE } from '../../../../../core/fish/throws';
-import { Blocker } from '../../../../../engine/button';
-import { Sprite } from '../../../../../engine/sprite';
-import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '../../../../../ui';
-import { MAGICS } from '../../../seats/emojis';
+import { MAGIC_PRICE } from '#core/fish/throws';
+import { Blocker } from '#engine/button';
+import { Sprite } from '#engine/sprite';
+import { MAGICS } from '#scenes/table/seats/emojis';
+import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '#ui';
 
 /** Width of both cards, and the heights of the part about the player and of the part with things to throw. */
 const WIDTH = 330;

@@ -1,7 +1,7 @@
 // The word that appears above the player's seat when a skill begins.
-import { plainPrefab } from '../../../../../engine/prefab';
-import { text } from '../../../../../ui';
-import { passing } from '../../../effects/passing';
+import { plainPrefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { text } from '#ui';
 
 const WORDS: Readonly<Record<string, string>> = {
   word_frozen: 'skill_102',

@@ -1,7 +1,9 @@
 // The draw from the prize pool: six cards, a count-down and a button.
 
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { DrawCard } from '#scenes/table/prizePool/DrawCard';
+import { LotteryAwardAnimation } from '#scenes/table/prizePool/LotteryAwardAnimation';
 import {
   amount,
   aura,
@@ -18,10 +20,8 @@ import {
   row,
   spin,
   text,
-} from '../../../../../ui';
-import { cardBack, cardGround } from '../../../../../ui/table';
-import { DrawCard } from '../../../prizePool/DrawCard';
-import { LotteryAwardAnimation } from '../../../prizePool/LotteryAwardAnimation';
+} from '#ui';
+import { cardBack, cardGround } from '#ui/table';
 
 const CARDS = 6;
 const HEIGHT = 189;

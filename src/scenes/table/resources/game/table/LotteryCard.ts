@@ -1,8 +1,8 @@
 // The card that shows what another player has drawn from the prize pool.
-import { prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { amount, glow, group, rowGround, text } from '../../../../../ui';
-import { LotteryCard } from '../../../seats/LotteryCard';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { LotteryCard } from '#scenes/table/seats/LotteryCard';
+import { amount, glow, group, rowGround, text } from '#ui';
 
 const SIZE = [110, 150] as const;
 

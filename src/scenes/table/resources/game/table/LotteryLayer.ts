@@ -1,25 +1,11 @@
 // The window of the prize pool.
 
-import propPrefab from '../../../../../../resources/common/propPrefab';
-import { probability } from '../../../../../core/popups/Probability';
-import type { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import {
-  amount,
-  bar,
-  button,
-  group,
-  icon,
-  LARGE,
-  type PictureName,
-  panel,
-  pill,
-  row,
-  tab,
-  tabGroup,
-  text,
-} from '../../../../../ui';
-import { LotteryLayer } from '../../../prizePool/LotteryLayer';
+import { probability } from '#core/popups/Probability';
+import type { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import propPrefab from '#resources/common/propPrefab';
+import { LotteryLayer } from '#scenes/table/prizePool/LotteryLayer';
+import { amount, bar, button, group, icon, LARGE, type PictureName, panel, pill, row, tab, tabGroup, text } from '#ui';
 
 const STAGES = 6;
 const APART = 134;

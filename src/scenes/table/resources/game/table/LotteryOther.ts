@@ -1,8 +1,8 @@
 // The mark above the seat of a player who draws from the prize pool.
-import type { Track } from '../../../../../engine/clips';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { group, moving, pill, row, text, wobble } from '../../../../../ui';
-import { cardBack } from '../../../../../ui/table';
+import type { Track } from '#engine/clips';
+import { plainPrefab } from '#engine/prefab';
+import { group, moving, pill, row, text, wobble } from '#ui';
+import { cardBack } from '#ui/table';
 
 const SIZE = [118, 32] as const;
 

@@ -1,9 +1,9 @@
 // Builds the node of a fish around its figure: the size for touches, the target mark, and the boss's component, if it
 // has one.
-import { Node } from '../../../../../engine/node';
-import { moving, pulse } from '../../../../../ui';
-import { targetRing } from '../../../../../ui/table';
-import { bossOf } from '../../../bosses/bosses';
+import { Node } from '#engine/node';
+import { bossOf } from '#scenes/table/bosses/bosses';
+import { moving, pulse } from '#ui';
+import { targetRing } from '#ui/table';
 import './bosses';
 import { addRings } from './rings';
 

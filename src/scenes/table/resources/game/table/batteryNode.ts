@@ -1,14 +1,14 @@
 // The cannon of a seat, with all its marks. Its origin is at the edge of the sea, and it points into the sea.
 
-import { PIVOT } from '../../../../../core/fish/seats';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '../../../../../ui';
-import { cannon, Hint, landingRing } from '../../../../../ui/table';
-import { CoinFountain } from '../../../seats/CoinFountain';
-import { HoldMark } from '../../../seats/HoldMark';
-import { CANNON_SIZE, SeatCannon } from '../../../seats/SeatCannon';
-import { SeatCard } from '../../../seats/SeatCard';
+import { PIVOT } from '#core/fish/seats';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { CoinFountain } from '#scenes/table/seats/CoinFountain';
+import { HoldMark } from '#scenes/table/seats/HoldMark';
+import { CANNON_SIZE, SeatCannon } from '#scenes/table/seats/SeatCannon';
+import { SeatCard } from '#scenes/table/seats/SeatCard';
+import { amount, button, glow, group, icon, pill, pressable, sparkle, text } from '#ui';
+import { cannon, Hint, landingRing } from '#ui/table';
 import effectGold from '../effect/effectGold';
 import magicCard from '../playerInfo/magicCard';
 import plainCard from '../playerInfo/plainCard';

@@ -1,11 +1,11 @@
 // The bombs that are ready at a seat, and the button that puts the player's own bomb away.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { button, glow, icon, moving, popIn, pulse, rays } from '../../../../../ui';
-import { uprightWarhead } from '../../../../../ui/table';
-import { BombMarks } from '../../../seats/BombMarks';
-import { NuclearMark } from '../../../seats/NuclearMark';
-import { WarheadMark } from '../../../seats/WarheadMark';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { BombMarks } from '#scenes/table/seats/BombMarks';
+import { NuclearMark } from '#scenes/table/seats/NuclearMark';
+import { WarheadMark } from '#scenes/table/seats/WarheadMark';
+import { button, glow, icon, moving, popIn, pulse, rays } from '#ui';
+import { uprightWarhead } from '#ui/table';
 
 const normalBullet = prefab(WarheadMark, () => {
   const rotateNode = rays(84, 9, '#fff2a0 #ffb92e #ff7a1c', 0.95);

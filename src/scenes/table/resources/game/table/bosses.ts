@@ -1,11 +1,11 @@
 // Registers the records of all bosses, from the bosses' folders. A boss without a record swims and dies like any other
 // fish.
 
-import { SCRIPTED } from '../../../../../core/fish/species';
-import { refuseTwins } from '../../../../../engine/twins';
-import type { Boss } from '../../../bosses/Boss';
-import { meetBosses } from '../../../bosses/bosses';
-import { kings } from '../../../bosses/kings';
+import { SCRIPTED } from '#core/fish/species';
+import { refuseTwins } from '#engine/twins';
+import type { Boss } from '#scenes/table/bosses/Boss';
+import { meetBosses } from '#scenes/table/bosses/bosses';
+import { kings } from '#scenes/table/bosses/kings';
 
 const files = import.meta.glob('../../../bosses/*/*.ts', { eager: true }) as Record<string, { default?: Boss }>;
 

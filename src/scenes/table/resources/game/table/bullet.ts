@@ -1,9 +1,9 @@
 // A bullet with its three heads; `Bullet` shows as many as the cannon fires.
 
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { bullet } from '../../../../../ui/table';
-import { Bullet } from '../../../shots/Bullet';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Bullet } from '#scenes/table/shots/Bullet';
+import { bullet } from '#ui/table';
 
 export default prefab(Bullet, () => {
   const bulletList = [bullet(), bullet(), bullet()];

@@ -1,19 +1,19 @@
 // The layer for all effects, with the components that run them.
 
-import { TableConfig } from '../../../../../core/fish/TableConfig';
-import { i18nMgr } from '../../../../../core/i18n/i18nMgr';
-import { room } from '../../../../../core/player/room';
-import { Node } from '../../../../../engine/node';
-import { addPictures, pictureAt } from '../../../../../engine/picture';
-import { prefab } from '../../../../../engine/prefab';
-import { allBosses } from '../../../bosses/bosses';
-import { EffectLayer } from '../../../effects/EffectLayer';
-import { Explosions } from '../../../effects/explosions';
-import { Frost } from '../../../effects/Frost';
-import { GoldEffect } from '../../../effects/GoldEffect';
-import { nameFace } from '../../../effects/nameFace';
-import { PrizeRoad } from '../../../effects/prizeRoad';
-import { IceEffect } from '../../../points/IceEffect';
+import { TableConfig } from '#core/fish/TableConfig';
+import { i18nMgr } from '#core/i18n/i18nMgr';
+import { room } from '#core/player/room';
+import { Node } from '#engine/node';
+import { addPictures, pictureAt } from '#engine/picture';
+import { prefab } from '#engine/prefab';
+import { allBosses } from '#scenes/table/bosses/bosses';
+import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { Explosions } from '#scenes/table/effects/explosions';
+import { Frost } from '#scenes/table/effects/Frost';
+import { GoldEffect } from '#scenes/table/effects/GoldEffect';
+import { nameFace } from '#scenes/table/effects/nameFace';
+import { PrizeRoad } from '#scenes/table/effects/prizeRoad';
+import { IceEffect } from '#scenes/table/points/IceEffect';
 import './bosses';
 import { layer } from './layer';
 

@@ -1,9 +1,9 @@
 // The moving figures of fish, without their behaviour. Used in the sea, in the pay table and on signs.
 
-import { LOOKS } from '../../../../../core/fish/looks';
-import { Node } from '../../../../../engine/node';
-import { fish, icon, type PictureName } from '../../../../../ui';
-import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '../../../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { Node } from '#engine/node';
+import { fish, icon, type PictureName } from '#ui';
+import { charge, edgesOf, headOf, isPuppet, isSerpent, puppet, serpent } from '#ui/table';
 
 /** If a fish contains another one, how much of its width that takes. */
 const INSIDE = 0.6;

@@ -1,12 +1,12 @@
 // The sea of a table: three layers for fish, and the components that handle catches.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { HEIGHT, WIDTH } from '../../../../../engine/stage';
-import { text } from '../../../../../ui';
-import { BombResults } from '../../../sea/BombResults';
-import { CatchReplies } from '../../../sea/CatchReplies';
-import { Drops } from '../../../sea/Drops';
-import { FishLayer } from '../../../sea/FishLayer';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { BombResults } from '#scenes/table/sea/BombResults';
+import { CatchReplies } from '#scenes/table/sea/CatchReplies';
+import { Drops } from '#scenes/table/sea/Drops';
+import { FishLayer } from '#scenes/table/sea/FishLayer';
+import { text } from '#ui';
 import './bosses';
 
 export default prefab(FishLayer, (sea) => {

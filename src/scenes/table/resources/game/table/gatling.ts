@@ -1,13 +1,13 @@
 // The extra parts of a cannon while it is a free gun: glow, count-down and casings.
 
-import { PIVOT } from '../../../../../core/fish/seats';
-import { Animation } from '../../../../../engine/clips';
-import { quadOut, sineIn } from '../../../../../engine/ease';
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '../../../../../ui';
-import { casingFace, landingRing } from '../../../../../ui/table';
-import { Gatling } from '../../../seats/Gatling';
+import { PIVOT } from '#core/fish/seats';
+import { Animation } from '#engine/clips';
+import { quadOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Gatling } from '#scenes/table/seats/Gatling';
+import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '#ui';
+import { casingFace, landingRing } from '#ui/table';
 
 const FONT = 26;
 const LAST_SECONDS = {

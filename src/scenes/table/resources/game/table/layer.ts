@@ -1,6 +1,6 @@
 // Builds a layer of the table.
-import { Node } from '../../../../../engine/node';
-import { HEIGHT, WIDTH } from '../../../../../engine/stage';
+import { Node } from '#engine/node';
+import { HEIGHT, WIDTH } from '#engine/stage';
 
 /** A layer whose coordinates are those of the sea, from its lower left corner. */
 export function layer(name: string) {

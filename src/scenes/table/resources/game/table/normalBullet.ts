@@ -1,9 +1,9 @@
 // A warhead in flight. It points up; `Missile.ts` turns it.
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { glow } from '../../../../../ui';
-import { uprightWarhead } from '../../../../../ui/table';
-import { NormalBullet } from '../../../shots/Missile';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { NormalBullet } from '#scenes/table/shots/Missile';
+import { glow } from '#ui';
+import { uprightWarhead } from '#ui/table';
 
 export default prefab(NormalBullet, () => {
   const warhead = uprightWarhead(92);

@@ -1,7 +1,7 @@
 // What a seat shows about the bounty: the player's place, and the mark of the winner.
-import { prefab } from '../../../../../engine/prefab';
-import { glow, group, icon, moving, pill, rays, spin, text } from '../../../../../ui';
-import { PrizeMarks } from '../../../seats/PrizeMarks';
+import { prefab } from '#engine/prefab';
+import { PrizeMarks } from '#scenes/table/seats/PrizeMarks';
+import { glow, group, icon, moving, pill, rays, spin, text } from '#ui';
 
 const RANK = [166, 36] as const;
 

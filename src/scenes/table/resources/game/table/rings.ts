@@ -1,9 +1,9 @@
 // The three rings around the largest bosses: each sinks in front of the body and rises again behind it.
-import { Animation, type Key, type Track } from '../../../../../engine/clips';
-import { sineInOut } from '../../../../../engine/ease';
-import type { Node } from '../../../../../engine/node';
-import { landingRing } from '../../../../../ui/table';
-import { ThreeCircle } from '../../../sea/ThreeCircle';
+import { Animation, type Key, type Track } from '#engine/clips';
+import { sineInOut } from '#engine/ease';
+import type { Node } from '#engine/node';
+import { ThreeCircle } from '#scenes/table/sea/ThreeCircle';
+import { landingRing } from '#ui/table';
 
 const ROUND = 4.5;
 const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];

@@ -1,10 +1,10 @@
 // The menu of the player's own cannon, and the tips above it.
 
-import { RedPointID } from '../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../engine/prefab';
-import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '../../../../../ui';
-import { SeatMenu } from '../../../seats/SeatMenu';
+import { RedPointID } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { SeatMenu } from '#scenes/table/seats/SeatMenu';
+import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '#ui';
 
 const SIZE = 62;
 

@@ -1,7 +1,7 @@
 // The panel that counts what a drill, a hammer or lightning wins.
-import { prefab } from '../../../../../engine/prefab';
-import { amount, glow, group, icon, pill } from '../../../../../ui';
-import { ShotScore } from '../../../bosses/ShotScore';
+import { prefab } from '#engine/prefab';
+import { ShotScore } from '#scenes/table/bosses/ShotScore';
+import { amount, glow, group, icon, pill } from '#ui';
 
 const SIZE = [186, 48] as const;
 

@@ -1,10 +1,10 @@
 // What skills add to a cannon: glow, flames and tips.
 
-import { Node } from '../../../../../engine/node';
-import { prefab } from '../../../../../engine/prefab';
-import { aura, glowing, group, icon, moving, pill, plate, pulse, row, text, wobble } from '../../../../../ui';
-import { DrillMark } from '../../../seats/DrillMark';
-import { SkillMarks } from '../../../seats/SkillMarks';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { DrillMark } from '#scenes/table/seats/DrillMark';
+import { SkillMarks } from '#scenes/table/seats/SkillMarks';
+import { aura, glowing, group, icon, moving, pill, plate, pulse, row, text, wobble } from '#ui';
 import bombMarks from './bombMarks';
 
 /** Flames beside the barrel: x, y and size. */

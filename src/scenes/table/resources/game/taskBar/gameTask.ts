@@ -1,9 +1,16 @@
 // What is shown at the upper edge of the sea: the player's task, and the bounty for the whole table.
-import { Animation } from '../../../../../engine/clips';
-import { Node } from '../../../../../engine/node';
-import { plainPrefab, prefab } from '../../../../../engine/prefab';
-import { Sprite } from '../../../../../engine/sprite';
-import { HEIGHT, WIDTH } from '../../../../../engine/stage';
+import { Animation } from '#engine/clips';
+import { Node } from '#engine/node';
+import { plainPrefab, prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { HEIGHT, WIDTH } from '#engine/stage';
+import { CookTask } from '#scenes/table/contest/CookTask';
+import { GameTask } from '#scenes/table/contest/GameTask';
+import { onRim } from '#scenes/table/rim';
+import { Announcement } from '#scenes/table/taskBar/Announcement';
+import { GivesWay } from '#scenes/table/taskBar/GivesWay';
+import { GoldTask } from '#scenes/table/taskBar/GoldTask';
+import { NormalTask } from '#scenes/table/taskBar/NormalTask';
 import {
   amount,
   aura,
@@ -21,15 +28,8 @@ import {
   pressable,
   pulse,
   text,
-} from '../../../../../ui';
-import { chest, Hint, headOf } from '../../../../../ui/table';
-import { CookTask } from '../../../contest/CookTask';
-import { GameTask } from '../../../contest/GameTask';
-import { onRim } from '../../../rim';
-import { Announcement } from '../../../taskBar/Announcement';
-import { GivesWay } from '../../../taskBar/GivesWay';
-import { GoldTask } from '../../../taskBar/GoldTask';
-import { NormalTask } from '../../../taskBar/NormalTask';
+} from '#ui';
+import { chest, Hint, headOf } from '#ui/table';
 import countDown from '../countDown';
 
 const TOP = 320;

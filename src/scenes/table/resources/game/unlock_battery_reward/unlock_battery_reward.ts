@@ -1,9 +1,9 @@
 // Shows what an unlocked cannon has cost, and the gold that comes with it.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { amount, group, pill, rays, row, text } from '../../../../../ui';
-import { coin } from '../../../../../ui/table';
-import { passing } from '../../../effects/passing';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { amount, group, pill, rays, row, text } from '#ui';
+import { coin } from '#ui/table';
 
 const SIZE = [340, 104] as const;
 

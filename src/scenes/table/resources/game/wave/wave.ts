@@ -1,7 +1,7 @@
 // Moving sunlight on the fish.
-import { Node } from '../../../../../engine/node';
-import { plainPrefab } from '../../../../../engine/prefab';
-import { moving, rays } from '../../../../../ui';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { moving, rays } from '#ui';
 
 export default plainPrefab(() => {
   const sunlight = rays(760, 26, undefined, 0.2);

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { box, button, column, pressable, row, text } from '../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { box, button, column, pressable, row, text } from '#ui';
 import { BoundPhoneLayer } from '../../../../BoundPhoneLayer';
 
 export default prefab(BoundPhoneLayer, (it) => {

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { button, field } from '../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { ChangeBindPhoneLayer } from '../../../../ChangeBindPhoneLayer';
 import { codeField, FIELD, form, formNote } from '../../../../formPieces';
 

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { button } from '../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button } from '#ui';
 import { ChangeLoginPasswordLayer } from '../../../../ChangeLoginPasswordLayer';
 import { form, formNote, newPassword } from '../../../../formPieces';
 

@@ -1,16 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
-import {
-  group,
-  icon,
-  type PictureName,
-  panel,
-  plate,
-  pressable,
-  row,
-  rowGround,
-  type Size,
-  text,
-} from '../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { group, icon, type PictureName, panel, plate, pressable, row, rowGround, type Size, text } from '#ui';
 import { SafetyCenter } from '../../../../SafetyCenter';
 
 const WINDOW: Size = [872, 420];

@@ -1,5 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { button, field } from '../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { button, field } from '#ui';
 import { FIELD, form, formNote, newPassword } from '../../../../formPieces';
 import { SetAccountPassword } from '../../../../SetAccountPassword';
 

@@ -1,6 +1,6 @@
-import { Node } from '../../../../../../engine/node';
-import { prefab } from '../../../../../../engine/prefab';
-import { button, floating, glow, glowing, group, icon, moving, panel, text, wordsOf } from '../../../../../../ui';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { button, floating, glow, glowing, group, icon, moving, panel, text, wordsOf } from '#ui';
 import { TrustMachineLayer } from '../../../../TrustMachineLayer';
 
 const art = () =>

@@ -1,7 +1,7 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { group, icon, pill, row, text } from '../../../../../../ui';
-import { type ListViewCtrl, list } from '../../../../../../ui/lists/ListViewCtrl';
-import { ROW_GAP, ROW_HEIGHT } from '../../../../../tasks/resources/hall/new_task_layer/taskPieces';
+import { prefab } from '#engine/prefab';
+import { ROW_GAP, ROW_HEIGHT } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
+import { group, icon, pill, row, text } from '#ui';
+import { type ListViewCtrl, list } from '#ui/lists/ListViewCtrl';
 import { ActBase } from '../../../../ActBase';
 import type { ActCellBase } from '../../../../ActCellBase';
 import { stageRow } from '../stageRow';

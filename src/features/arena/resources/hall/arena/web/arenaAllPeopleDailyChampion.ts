@@ -1,18 +1,6 @@
-import { prefab } from '../../../../../../engine/prefab';
-import {
-  amount,
-  floating,
-  glow,
-  group,
-  icon,
-  moving,
-  nothingYet,
-  panel,
-  rowGround,
-  type Size,
-  text,
-} from '../../../../../../ui';
-import { pages } from '../../../../../../ui/lists/PageView';
+import { prefab } from '#engine/prefab';
+import { amount, floating, glow, group, icon, moving, nothingYet, panel, rowGround, type Size, text } from '#ui';
+import { pages } from '#ui/lists/PageView';
 import { ArenaAllPeopleDailyChampion } from '../../../../ArenaAllPeopleDailyChampion';
 import { ArenaAllPeopleDailyChampionPageViewItem } from '../../../../ArenaAllPeopleDailyChampionPageViewItem';
 import { places } from './places';

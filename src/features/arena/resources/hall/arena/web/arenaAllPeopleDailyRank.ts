@@ -1,8 +1,8 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
-import { amount, button, column, face, group, LARGE, nothingYet, panel, type Size, text } from '../../../../../../ui';
-import { list } from '../../../../../../ui/lists/ListViewCtrl';
-import { rowFace } from '../../../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, button, column, face, group, LARGE, nothingYet, panel, type Size, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
+import { rowFace } from '#ui/surfaces';
 import { ArenaAllPeopleDailyRank } from '../../../../ArenaAllPeopleDailyRank';
 import { ArenaAllPeopleDailyRankItem } from '../../../../ArenaAllPeopleDailyRankItem';
 import { medals } from '../../../../contestArt';

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { column, panel, tab } from '../../../../../../ui';
-import { numberedLines } from '../../../../../../ui/numberedLines';
+import { prefab } from '#engine/prefab';
+import { column, panel, tab } from '#ui';
+import { numberedLines } from '#ui/numberedLines';
 import { ArenaAllPeopleDailyRule } from '../../../../ArenaAllPeopleDailyRule';
 
 export default prefab(ArenaAllPeopleDailyRule, (it) => {

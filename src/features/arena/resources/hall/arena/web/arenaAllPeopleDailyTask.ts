@@ -1,8 +1,8 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
-import { amount, bar, face, group, nothingYet, panel, rowGround, type Size, text, tick } from '../../../../../../ui';
-import { list } from '../../../../../../ui/lists/ListViewCtrl';
-import { rowFace } from '../../../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, bar, face, group, nothingYet, panel, rowGround, type Size, text, tick } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
+import { rowFace } from '#ui/surfaces';
 import { ArenaAllPeopleDailyTask } from '../../../../ArenaAllPeopleDailyTask';
 import { ArenaAllPeopleDailyTaskItem } from '../../../../ArenaAllPeopleDailyTaskItem';
 import { medals } from '../../../../contestArt';

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { panel, wordsOf } from '../../../../../../ui';
-import { numberedLines, sentencesOf } from '../../../../../../ui/numberedLines';
+import { prefab } from '#engine/prefab';
+import { panel, wordsOf } from '#ui';
+import { numberedLines, sentencesOf } from '#ui/numberedLines';
 import { ArenaEightRule } from '../../../../ArenaEightRule';
 
 export default prefab(ArenaEightRule, (it) => {

@@ -1,7 +1,7 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
-import { amount, group, nothingYet, panel, rowGround, type Size, text } from '../../../../../../ui';
-import { pages } from '../../../../../../ui/lists/PageView';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, group, nothingYet, panel, rowGround, type Size, text } from '#ui';
+import { pages } from '#ui/lists/PageView';
 import { ArenaMyHonor } from '../../../../ArenaMyHonor';
 import { ArenaMyHonorItem } from '../../../../ArenaMyHonorItem';
 import { places } from './places';

@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { button, group } from '../../../../../../ui';
-import { codeField, FIELD, form, named, newPassword } from '../../../../../account/formPieces';
+import { prefab } from '#engine/prefab';
+import { codeField, FIELD, form, named, newPassword } from '#features/account/formPieces';
+import { button, group } from '#ui';
 import { ChangeWarehousePasswordLayer } from '../../../../password/ChangeWarehousePasswordLayer';
 import { passwordField } from '../../bag/passwordField';
 

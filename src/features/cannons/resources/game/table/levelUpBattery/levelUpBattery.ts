@@ -1,6 +1,6 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { LARGE, panel, text } from '../../../../../../ui';
-import { wideList } from '../../../../../../ui/lists/ListViewCtrlHorizontal';
+import { prefab } from '#engine/prefab';
+import { LARGE, panel, text } from '#ui';
+import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
 import { LevelUpBattery } from '../../../../skins/LevelUpBattery';
 import createItem, { CARD } from './levelUpBatteryItem';
 

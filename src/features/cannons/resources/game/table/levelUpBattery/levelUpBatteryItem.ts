@@ -1,21 +1,8 @@
 // The card of a skin, with its cannon, its shot and its net.
-import { Animation } from '../../../../../../engine/clips';
-import { prefab } from '../../../../../../engine/prefab';
-import {
-  button,
-  clip,
-  group,
-  icon,
-  pill,
-  row,
-  rowGround,
-  type Size,
-  styled,
-  text,
-  tick,
-  wobble,
-} from '../../../../../../ui';
-import { bullet, cannon, net } from '../../../../../../ui/table';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { button, clip, group, icon, pill, row, rowGround, type Size, styled, text, tick, wobble } from '#ui';
+import { bullet, cannon, net } from '#ui/table';
 import { LevelUpBatteryItem } from '../../../../skins/LevelUpBatteryItem';
 
 export const CARD: Size = [146, 396];

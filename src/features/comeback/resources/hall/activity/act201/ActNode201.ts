@@ -1,20 +1,7 @@
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
-import {
-  amount,
-  aura,
-  face,
-  glow,
-  glowing,
-  grid,
-  group,
-  moving,
-  pill,
-  text,
-  tick,
-  wordsOf,
-} from '../../../../../../ui';
-import { rowFace } from '../../../../../../ui/surfaces';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { amount, aura, face, glow, glowing, grid, group, moving, pill, text, tick, wordsOf } from '#ui';
+import { rowFace } from '#ui/surfaces';
 import { Act201 } from '../../../../Act201';
 import { GiftDay } from '../../../../GiftDay';
 

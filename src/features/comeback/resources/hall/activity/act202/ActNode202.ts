@@ -1,10 +1,10 @@
-import { Animation } from '../../../../../../engine/clips';
-import { prefab } from '../../../../../../engine/prefab';
-import { bounce, clip, glow, glowing, group, moving, pill, rays, spin, text, tick } from '../../../../../../ui';
-import { list } from '../../../../../../ui/lists/ListViewCtrl';
-import { chest, chestFace } from '../../../../../../ui/table';
-import { stageRow } from '../../../../../activities/resources/hall/activity/stageRow';
-import { ROW_GAP, ROW_HEIGHT } from '../../../../../tasks/resources/hall/new_task_layer/taskPieces';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { stageRow } from '#features/activities/resources/hall/activity/stageRow';
+import { ROW_GAP, ROW_HEIGHT } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
+import { bounce, clip, glow, glowing, group, moving, pill, rays, spin, text, tick } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
+import { chest, chestFace } from '#ui/table';
 import { Act202 } from '../../../../Act202';
 import { MilestoneChest } from '../../../../MilestoneChest';
 

@@ -1,4 +1,5 @@
-import { prefab } from '../../../../../../engine/prefab';
+import { prefab } from '#engine/prefab';
+import { rewardSlot } from '#features/tasks/rewardSlots';
 import {
   button,
   glow,
@@ -14,8 +15,7 @@ import {
   spin,
   text,
   tick,
-} from '../../../../../../ui';
-import { rewardSlot } from '../../../../../tasks/rewardSlots';
+} from '#ui';
 import { Act203 } from '../../../../Act203';
 import { Act203Cell } from '../../../../Act203Cell';
 

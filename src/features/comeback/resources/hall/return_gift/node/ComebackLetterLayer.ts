@@ -1,7 +1,7 @@
-import { EVERYWHERE, readable } from '../../../../../../core/popups/noticePieces';
-import { Button } from '../../../../../../engine/button';
-import { Animation } from '../../../../../../engine/clips';
-import { prefab } from '../../../../../../engine/prefab';
+import { EVERYWHERE, readable } from '#core/popups/noticePieces';
+import { Button } from '#engine/button';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
 import {
   clip,
   dropIn,
@@ -18,7 +18,7 @@ import {
   spin,
   text,
   wobble,
-} from '../../../../../../ui';
+} from '#ui';
 import { ComebackLetterLayer } from '../../../../ComebackLetterLayer';
 
 const PAPER = [620, 320] as const;

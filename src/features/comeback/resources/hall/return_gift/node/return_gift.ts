@@ -1,7 +1,7 @@
-import { RedPointID as Red } from '../../../../../../core/proto/RedPointID';
-import { redMark } from '../../../../../../core/redMarks/RedPointNode';
-import { prefab } from '../../../../../../engine/prefab';
-import { column, floating, group, icon, LARGE, moving, panel, pill, tab, tabGroup, text } from '../../../../../../ui';
+import { RedPointID as Red } from '#core/proto/RedPointID';
+import { redMark } from '#core/redMarks/RedPointNode';
+import { prefab } from '#engine/prefab';
+import { column, floating, group, icon, LARGE, moving, panel, pill, tab, tabGroup, text } from '#ui';
 import { ComebackGift } from '../../../../ComebackGift';
 
 const side = (type: number, words: string, badge: Red) => {

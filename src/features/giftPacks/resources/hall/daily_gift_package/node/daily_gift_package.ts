@@ -1,8 +1,8 @@
-import { probability } from '../../../../../../core/popups/Probability';
-import { Blocker } from '../../../../../../engine/button';
-import type { Item } from '../../../../../../engine/node';
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
+import { probability } from '#core/popups/Probability';
+import { Blocker } from '#engine/button';
+import type { Item } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
 import {
   amount,
   button,
@@ -27,9 +27,9 @@ import {
   text,
   tick,
   wordsOf,
-} from '../../../../../../ui';
-import { rowFace, tabFace } from '../../../../../../ui/surfaces';
-import { chest } from '../../../../../../ui/table';
+} from '#ui';
+import { rowFace, tabFace } from '#ui/surfaces';
+import { chest } from '#ui/table';
 import { DailyFreePage } from '../../../../daily/DailyFreePage';
 import { DailyGiftIcon } from '../../../../daily/DailyGiftIcon';
 import { DailyGiftLayer } from '../../../../daily/DailyGiftLayer';

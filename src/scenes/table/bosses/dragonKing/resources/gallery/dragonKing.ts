@@ -1,5 +1,6 @@
 // Shows the dragon king's entrance in the gallery.
-import { CENTRE } from '../../../../effects/heights';
-import { exhibit } from '../../../exhibit';
+
+import { exhibit } from '#scenes/table/bosses/exhibit';
+import { CENTRE } from '#scenes/table/effects/heights';
 
 export default exhibit(({ hub }) => hub.show('game/table/room1/fish17_appear', CENTRE));

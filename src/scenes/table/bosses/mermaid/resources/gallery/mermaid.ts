@@ -1,5 +1,5 @@
 // Shows the mermaid's prize game in the gallery, as the other players could see it.
-import { exhibit, smallGame } from '../../../exhibit';
+import { exhibit, smallGame } from '#scenes/table/bosses/exhibit';
 import { MermaidRoller } from '../../MermaidRoller';
 
 export default exhibit(async (prize) => {

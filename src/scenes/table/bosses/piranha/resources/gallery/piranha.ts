@@ -1,9 +1,9 @@
 // Shows the items that the big piranha drops in the gallery.
 
-import { ConstantVals } from '../../../../../../core/base/ConstantVals';
-import { ITEM } from '../../../../../../core/items/ids';
-import { bus } from '../../../../../../engine/events';
-import { exhibit } from '../../../exhibit';
+import { ConstantVals } from '#core/base/ConstantVals';
+import { ITEM } from '#core/items/ids';
+import { bus } from '#engine/events';
+import { exhibit } from '#scenes/table/bosses/exhibit';
 import { showPiranhaBulletDrop } from '../../piranhaShows';
 
 const [WARHEADS, DIAMONDS] = [

@@ -1,5 +1,5 @@
 // Shows the snake king's prize game in the gallery, as the other players could see it.
-import { exhibit, smallGame } from '../../../exhibit';
+import { exhibit, smallGame } from '#scenes/table/bosses/exhibit';
 import { SnakeKingRoller } from '../../SnakeKingRoller';
 
 export default exhibit(async (prize) => {

@@ -1,6 +1,6 @@
 // Shows the snowman's bar in the gallery.
 
-import { exhibit, lateBar } from '../../../exhibit';
+import { exhibit, lateBar } from '#scenes/table/bosses/exhibit';
 import { species } from '../../species';
 
 export default exhibit((prize) => lateBar(prize, species.type));

@@ -1,6 +1,6 @@
 // Shows the thunder bear's bar in the gallery, and its points as a single sum.
 
-import { exhibit, lateBar } from '../../../exhibit';
+import { exhibit, lateBar } from '#scenes/table/bosses/exhibit';
 import { countPoints } from '../../bearPrize';
 import { species } from '../../species';
 

@@ -1,7 +1,8 @@
 // Shows the unicorn's badge in the gallery, with its name instead of an amount.
-import { Badge } from '../../../../effects/Badge';
-import { fishName } from '../../../../sea/fishName';
-import { exhibit } from '../../../exhibit';
+
+import { exhibit } from '#scenes/table/bosses/exhibit';
+import { Badge } from '#scenes/table/effects/Badge';
+import { fishName } from '#scenes/table/sea/fishName';
 import { species } from '../../species';
 
 export default exhibit(({ hub, seat }) =>

@@ -1,5 +1,5 @@
 // Shows the small banners about world bosses in the gallery.
-import { exhibit } from '../../../exhibit';
+import { exhibit } from '#scenes/table/bosses/exhibit';
 import { showCard, showEnd } from '../../boardShows';
 
 export default exhibit(async ({ hub }) => {

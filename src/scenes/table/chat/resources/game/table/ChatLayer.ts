@@ -1,14 +1,14 @@
 // The chat window of the table.
 
 import grin from '@lobehub/fluent-emoji-3d/assets/1f600.webp';
-import { Blocker } from '../../../../../../engine/button';
-import { prefab } from '../../../../../../engine/prefab';
-import { button, face, field, group, icon, nothingYet, panel, pill, pressable, row, text } from '../../../../../../ui';
-import { list } from '../../../../../../ui/lists/ListViewCtrl';
-import { plateFace } from '../../../../../../ui/surfaces';
-import { FACES } from '../../../../seats/emojis';
-import { ChatLayer } from '../../../ChatLayer';
-import { ChatTextNode } from '../../../ChatTextNode';
+import { Blocker } from '#engine/button';
+import { prefab } from '#engine/prefab';
+import { ChatLayer } from '#scenes/table/chat/ChatLayer';
+import { ChatTextNode } from '#scenes/table/chat/ChatTextNode';
+import { FACES } from '#scenes/table/seats/emojis';
+import { button, face, field, group, icon, nothingYet, panel, pill, pressable, row, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
+import { plateFace } from '#ui/surfaces';
 
 const SIZE = [792, 500] as const;
 const RECORD = [734, 318] as const;

@@ -1,9 +1,9 @@
 // The lamp in flight, with a trail of stars.
-import { Node } from '../../../../../../engine/node';
-import { Particles } from '../../../../../../engine/particles';
-import { plainPrefab } from '../../../../../../engine/prefab';
-import { glow, icon } from '../../../../../../ui';
-import { sparkleFace } from '../../../../../../ui/surfaces';
+import { Node } from '#engine/node';
+import { Particles } from '#engine/particles';
+import { plainPrefab } from '#engine/prefab';
+import { glow, icon } from '#ui';
+import { sparkleFace } from '#ui/surfaces';
 
 export default plainPrefab(() => {
   const tail = new Node();

@@ -1,9 +1,10 @@
 // The usual window for a new level: a star with the level's number falls in, and the rewards pop up below.
 
-import { EVERYWHERE, tapHint } from '../../../../../../core/popups/noticePieces';
-import { Animation } from '../../../../../../engine/clips';
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
+import { EVERYWHERE, tapHint } from '#core/popups/noticePieces';
+import { Animation } from '#engine/clips';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { NewLevelAward } from '#scenes/table/levels/NewLevelAward';
 import {
   amount,
   clip,
@@ -20,9 +21,8 @@ import {
   sparkle,
   spin,
   text,
-} from '../../../../../../ui';
-import { shower } from '../../../../../../ui/table';
-import { NewLevelAward } from '../../../../levels/NewLevelAward';
+} from '#ui';
+import { shower } from '#ui/table';
 
 const SLOT = [108, 122] as const;
 const SLOTS = 5;

@@ -1,10 +1,10 @@
 // The panel that counts what a free gun wins: nine digits in a frame of lamps, with the turtle that brings the gun.
-import { Node } from '../../../../../../engine/node';
-import { prefab } from '../../../../../../engine/prefab';
-import { amount, face, floating, glow, group, moving, pill, text } from '../../../../../../ui';
-import { fillCircle, once, painted } from '../../../../../../ui/paint';
-import { headOf } from '../../../../../../ui/table';
-import { GatlingScorePanel } from '../../../../seats/GatlingScorePanel';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { GatlingScorePanel } from '#scenes/table/seats/GatlingScorePanel';
+import { amount, face, floating, glow, group, moving, pill, text } from '#ui';
+import { fillCircle, once, painted } from '#ui/paint';
+import { headOf } from '#ui/table';
 
 const [WIDTH, HEIGHT] = [250, 56];
 const LAMPS = 12;

@@ -1,8 +1,8 @@
 // The free gun in flight, spinning in a bright light.
-import { Node } from '../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../engine/prefab';
-import { glow, moving, rays, spin } from '../../../../../../ui';
-import { cannon } from '../../../../../../ui/table';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, moving, rays, spin } from '#ui';
+import { cannon } from '#ui/table';
 
 export default plainPrefab(() =>
   new Node()

@@ -1,8 +1,8 @@
 // A message box with a single button.
 
-import { TipLayer } from '../../../../../../core/popups/TipLayer';
-import { prefab } from '../../../../../../engine/prefab';
-import { box, button, text } from '../../../../../../ui';
+import { TipLayer } from '#core/popups/TipLayer';
+import { prefab } from '#engine/prefab';
+import { box, button, text } from '#ui';
 
 export default prefab(TipLayer, (tip) => {
   const content = text('', 24, { wrap: 430 }).at(0, 26);

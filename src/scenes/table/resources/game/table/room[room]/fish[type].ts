@@ -1,7 +1,7 @@
 // Builds the fish of all rooms. Fish with a file of their own, such as room14/fish806_r14.ts, are not built here.
 
-import { LOOKS } from '../../../../../../core/fish/looks';
-import { plainPrefab } from '../../../../../../engine/prefab';
+import { LOOKS } from '#core/fish/looks';
+import { plainPrefab } from '#engine/prefab';
 import { asFish } from '../asFish';
 import { fishArt } from '../fishArt';
 

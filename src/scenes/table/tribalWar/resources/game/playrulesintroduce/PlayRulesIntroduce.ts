@@ -1,26 +1,13 @@
 // The window with the ranking of the tribal war.
 
-import { prefab } from '../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../engine/sprite';
-import { figure, medals } from '../../../../../../features/arena/contestArt';
-import {
-  amount,
-  button,
-  column,
-  group,
-  icon,
-  LARGE,
-  panel,
-  pill,
-  pressable,
-  rowGround,
-  type Size,
-  text,
-} from '../../../../../../ui';
-import { list } from '../../../../../../ui/lists/ListViewCtrl';
-import { card } from '../../../../hands/card';
-import { PlayRulesIntroduce } from '../../../PlayRulesIntroduce';
-import { TribalWarRow } from '../../../TribalWarRow';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { figure, medals } from '#features/arena/contestArt';
+import { card } from '#scenes/table/hands/card';
+import { PlayRulesIntroduce } from '#scenes/table/tribalWar/PlayRulesIntroduce';
+import { TribalWarRow } from '#scenes/table/tribalWar/TribalWarRow';
+import { amount, button, column, group, icon, LARGE, panel, pill, pressable, rowGround, type Size, text } from '#ui';
+import { list } from '#ui/lists/ListViewCtrl';
 
 const ROW: Size = [520, 60];
 const HAND: Size = [290, 372];

@@ -1,6 +1,6 @@
 // The sum that the chief pays.
 
-import { character } from '../../../../../../../ui/table';
-import { tribalWinPrefab } from '../../../../tribalPieces';
+import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
+import { character } from '#ui/table';
 
 export default tribalWinPrefab('bigWin_rich', () => character('chief', 290));

@@ -1,4 +1,4 @@
 // Announces the chief: his face in front of fire.
-import { tribalScreen } from '../../../../tribalPieces';
+import { tribalScreen } from '#scenes/table/bosses/tribalPieces';
 
 export default tribalScreen('boss_coming', 809, '#ffe27a #ff7a2a #d01c1c', 'rgba(110,10,0,.8)');

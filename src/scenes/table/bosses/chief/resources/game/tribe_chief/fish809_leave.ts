@@ -1,4 +1,4 @@
 // Says that the chief has escaped.
-import { tribalScreen } from '../../../../tribalPieces';
+import { tribalScreen } from '#scenes/table/bosses/tribalPieces';
 
 export default tribalScreen('boss_leave', 809, '#ffffff #d8c8bf #6a4a3f', 'rgba(50,20,10,.78)');

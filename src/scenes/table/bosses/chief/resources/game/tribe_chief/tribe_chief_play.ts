@@ -1,25 +1,12 @@
 // The chief's gallery: a strip of prizes that runs past behind seven cannons.
 
-import { PackManager } from '../../../../../../../core/items/PackManager';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../../engine/sprite';
-import {
-  button,
-  clip,
-  dropIn,
-  face,
-  floating,
-  group,
-  icon,
-  moving,
-  pill,
-  pulse,
-  row,
-  text,
-} from '../../../../../../../ui';
-import { character } from '../../../../../../../ui/table';
-import { galleryFace, gameGround } from '../../../../tribalPieces';
+import { PackManager } from '#core/items/PackManager';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { galleryFace, gameGround } from '#scenes/table/bosses/tribalPieces';
+import { button, clip, dropIn, face, floating, group, icon, moving, pill, pulse, row, text } from '#ui';
+import { character } from '#ui/table';
 import { CELLS, type Cell, ChiefAward, EDGE, type FireButton, STEP } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
 

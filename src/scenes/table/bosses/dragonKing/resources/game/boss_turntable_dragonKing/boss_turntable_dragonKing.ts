@@ -1,12 +1,12 @@
 // The dragon king's double wheel. He winds behind it and looks at it from the left.
-import { Blocker } from '../../../../../../../engine/button';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { button, group, moving, pill, popIn, pulse, rays, spin, text } from '../../../../../../../ui';
-import { wheel } from '../../../../../../../ui/table';
-import { fountain } from '../../../../../effects/winnings';
-import { nightfall } from '../../../../curtain';
-import { wheelHeart } from '../../../../wheelHeart';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { nightfall } from '#scenes/table/bosses/curtain';
+import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
+import { fountain } from '#scenes/table/effects/winnings';
+import { button, group, moving, pill, popIn, pulse, rays, spin, text } from '#ui';
+import { wheel } from '#ui/table';
 import { DragonKingRoller, FACTORS, MULTIPLES } from '../../../DragonKingRoller';
 import { FireBreather } from '../../../FireBreather';
 

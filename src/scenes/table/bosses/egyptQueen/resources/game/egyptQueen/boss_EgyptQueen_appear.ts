@@ -1,2 +1,2 @@
 // Announces the desert queen like other bosses. Her sandstorm follows.
-export { default } from '../../../../../resources/game/boss_arrival/boss_arrival';
+export { default } from '#scenes/table/resources/game/boss_arrival/boss_arrival';

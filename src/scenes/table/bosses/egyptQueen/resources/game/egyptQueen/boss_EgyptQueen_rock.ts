@@ -1,9 +1,9 @@
 // Rocks of the queen's temple fall down when she is caught.
-import { sineIn } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../engine/prefab';
-import { icon, moving } from '../../../../../../../ui';
-import { seededRandom } from '../../../../../../../ui/paint';
+import { sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { icon, moving } from '#ui';
+import { seededRandom } from '#ui/paint';
 
 const ROCKS = 16;
 const FALLS = 1.1;

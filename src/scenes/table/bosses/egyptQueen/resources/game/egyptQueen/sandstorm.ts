@@ -1,10 +1,10 @@
 // A sandstorm that crosses the screen. While it is thickest, the background changes behind it.
-import { sineIn, sineInOut, sineOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../engine/prefab';
-import { stage } from '../../../../../../../engine/stage';
-import { face, moving } from '../../../../../../../ui';
-import { fillEllipse, once, painted, radialGradient, seededRandom, wash } from '../../../../../../../ui/paint';
+import { sineIn, sineInOut, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import { face, moving } from '#ui';
+import { fillEllipse, once, painted, radialGradient, seededRandom, wash } from '#ui/paint';
 
 const SECONDS = 3;
 const CLOUDS = 16;

@@ -1,8 +1,8 @@
 // The desert queen's shadow in her sandstorm: it comes nearer, and opens its eyes.
-import { backOut, sineIn, sineInOut, sineOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../engine/prefab';
-import { glow, icon, moving } from '../../../../../../../ui';
+import { backOut, sineIn, sineInOut, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { glow, icon, moving } from '#ui';
 
 const SIZE = 400;
 /** Her eyes, from the middle of the picture. */

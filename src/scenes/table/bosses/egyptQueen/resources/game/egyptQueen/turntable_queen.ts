@@ -1,12 +1,12 @@
 // The desert queen's prize wheel, with the queen beside it. The number at the bottom of the wheel counts.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { floating, group, moving, pill, rays, spin, text } from '../../../../../../../ui';
-import { character, wheel as wheelOf } from '../../../../../../../ui/table';
-import { fountain } from '../../../../../effects/winnings';
-import { curtain } from '../../../../curtain';
-import { wheelHeart } from '../../../../wheelHeart';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { curtain } from '#scenes/table/bosses/curtain';
+import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
+import { fountain } from '#scenes/table/effects/winnings';
+import { floating, group, moving, pill, rays, spin, text } from '#ui';
+import { character, wheel as wheelOf } from '#ui/table';
 import { EgyptTurntable, SLOTS } from '../../../EgyptTurntable';
 
 const RADIUS = 224;

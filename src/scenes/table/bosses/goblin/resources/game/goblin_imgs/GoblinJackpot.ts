@@ -1,6 +1,6 @@
 // The sum when a player has won a part of the goblin's prize pool.
 
-import { character } from '../../../../../../../ui/table';
-import { tribalWinPrefab } from '../../../../tribalPieces';
+import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
+import { character } from '#ui/table';
 
 export default tribalWinPrefab('goblin_jackpot', () => character('goblin', 270));

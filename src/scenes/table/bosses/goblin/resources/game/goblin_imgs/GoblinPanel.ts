@@ -1,9 +1,9 @@
 // The goblin's prize pool, in the upper part of the table.
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { HEIGHT } from '../../../../../../../engine/stage';
-import { amount, button, glow, group, moving, pill, pulse, text } from '../../../../../../../ui';
-import { headOf } from '../../../../../../../ui/table';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT } from '#engine/stage';
+import { amount, button, glow, group, moving, pill, pulse, text } from '#ui';
+import { headOf } from '#ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [326, 64] as const;

@@ -1,8 +1,8 @@
 // The window with the rules of the goblin's prize pool.
-import { column } from '../../../../../../../engine/layout';
-import { prefab } from '../../../../../../../engine/prefab';
-import { group, moving, panel, pulse, rowGround, text } from '../../../../../../../ui';
-import { character, coinHeap } from '../../../../../../../ui/table';
+import { column } from '#engine/layout';
+import { prefab } from '#engine/prefab';
+import { group, moving, panel, pulse, rowGround, text } from '#ui';
+import { character, coinHeap } from '#ui/table';
 import { GoblinIntroduce } from '../../../GoblinIntroduce';
 
 const ROW = [430, 76] as const;

@@ -1,7 +1,7 @@
 // The goblin's prize pool in the hall, on the card of his room.
-import { prefab } from '../../../../../../../engine/prefab';
-import { amount, group, pill, text } from '../../../../../../../ui';
-import { headOf } from '../../../../../../../ui/table';
+import { prefab } from '#engine/prefab';
+import { amount, group, pill, text } from '#ui';
+import { headOf } from '#ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [286, 58] as const;

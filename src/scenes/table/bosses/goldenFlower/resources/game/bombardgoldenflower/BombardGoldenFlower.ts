@@ -1,8 +1,8 @@
 // The cards of a neighbour's golden flower: one that rises from the fish, three that are turned over, and their points.
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { pill, row, text } from '../../../../../../../ui';
-import { card } from '../../../../../hands/card';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { card } from '#scenes/table/hands/card';
+import { pill, row, text } from '#ui';
 import { BombardGoldenFlower } from '../../../BombardGoldenFlower';
 import { gain, light, risingCard } from '../../../flowerPieces';
 

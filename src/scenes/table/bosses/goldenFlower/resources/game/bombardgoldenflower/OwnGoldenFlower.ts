@@ -1,8 +1,8 @@
 // The cards of the player's own golden flower, with the name of the hand above them and the gain below.
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { glow, row, text } from '../../../../../../../ui';
-import { card } from '../../../../../hands/card';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { card } from '#scenes/table/hands/card';
+import { glow, row, text } from '#ui';
 import { gain, light, risingCard } from '../../../flowerPieces';
 import { OwnGoldenFlower } from '../../../OwnGoldenFlower';
 

@@ -1,14 +1,14 @@
 // The octopus captain's wheel, with the strip of factors beside it.
 
-import { Blocker } from '../../../../../../../engine/button';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { amount, button, group, moving, pill, popIn, rays, spin, text } from '../../../../../../../ui';
-import { cabinet, wheel } from '../../../../../../../ui/table';
-import { fountain } from '../../../../../effects/winnings';
-import { fishArt } from '../../../../../resources/game/table/fishArt';
-import { nightfall } from '../../../../curtain';
-import { wheelHeart } from '../../../../wheelHeart';
+import { Blocker } from '#engine/button';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { nightfall } from '#scenes/table/bosses/curtain';
+import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
+import { fountain } from '#scenes/table/effects/winnings';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { amount, button, group, moving, pill, popIn, rays, spin, text } from '#ui';
+import { cabinet, wheel } from '#ui/table';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 

@@ -1,9 +1,10 @@
 // The orangutan's prize game: a drum with ten coins around the number that they hide.
 
-import { PackManager } from '../../../../../../../core/items/PackManager';
-import { DEGREE } from '../../../../../../../engine/geometry';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
+import { PackManager } from '#core/items/PackManager';
+import { DEGREE } from '#engine/geometry';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { drumFace, gameGround } from '#scenes/table/bosses/tribalPieces';
 import {
   amount,
   bounce,
@@ -22,9 +23,8 @@ import {
   row,
   spin,
   text,
-} from '../../../../../../../ui';
-import { character, coin } from '../../../../../../../ui/table';
-import { drumFace, gameGround } from '../../../../tribalPieces';
+} from '#ui';
+import { character, coin } from '#ui/table';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
 
 /** How far from the drum's middle the coins are, and their size. */

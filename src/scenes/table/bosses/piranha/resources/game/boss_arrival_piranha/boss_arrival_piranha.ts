@@ -1,10 +1,10 @@
 // Announces the big piranha: it rushes across the screen with its mouth open.
-import { sineIn, sineOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../engine/prefab';
-import { stage } from '../../../../../../../engine/stage';
-import { moving, pill, rays, spin, text } from '../../../../../../../ui';
-import { fishArt } from '../../../../../resources/game/table/fishArt';
+import { sineIn, sineOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { stage } from '#engine/stage';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { moving, pill, rays, spin, text } from '#ui';
 
 const SECONDS = 2.5;
 

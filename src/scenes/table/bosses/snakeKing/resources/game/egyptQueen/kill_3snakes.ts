@@ -1,4 +1,4 @@
 // Says who has caught the snake king.
-import { killBannerPrefab } from '../../../../energyBanners';
+import { killBannerPrefab } from '#scenes/table/bosses/energyBanners';
 
 export default killBannerPrefab('snakeKing');

@@ -1,4 +1,4 @@
 // Says that the snake king has gone.
-import { leaveBannerPrefab } from '../../../../energyBanners';
+import { leaveBannerPrefab } from '#scenes/table/bosses/energyBanners';
 
 export default leaveBannerPrefab('snakeKing', 803);

@@ -1,13 +1,13 @@
 // The snake king's double wheel. He rears up beside it.
 
-import { sineInOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { floating, moving, rays, spin, text } from '../../../../../../../ui';
-import { character, wheel } from '../../../../../../../ui/table';
-import { fountain } from '../../../../../effects/winnings';
-import { curtain } from '../../../../curtain';
-import { wheelHeart } from '../../../../wheelHeart';
+import { sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { curtain } from '#scenes/table/bosses/curtain';
+import { wheelHeart } from '#scenes/table/bosses/wheelHeart';
+import { fountain } from '#scenes/table/effects/winnings';
+import { floating, moving, rays, spin, text } from '#ui';
+import { character, wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 
 const RADIUS = 224;

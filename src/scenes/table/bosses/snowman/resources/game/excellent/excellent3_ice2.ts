@@ -1,6 +1,6 @@
 // The sum of gold that the snowman pays.
 
-import { character } from '../../../../../../../ui/table';
-import { tribalWinPrefab } from '../../../../tribalPieces';
+import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
+import { character } from '#ui/table';
 
 export default tribalWinPrefab('bigWin_snowman', () => character('snowman', 280));

@@ -1,28 +1,14 @@
 // The thief's prize game: five coins fall out of his bag, in front of him.
 
-import type { Track } from '../../../../../../../engine/clips';
-import { bounceOut, quadOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import {
-  amount,
-  face,
-  floating,
-  glow,
-  group,
-  later,
-  moving,
-  pill,
-  popIn,
-  pressable,
-  rays,
-  spin,
-  text,
-} from '../../../../../../../ui';
-import { character } from '../../../../../../../ui/table';
-import { discFace } from '../../../../../effects/badgePieces';
-import { fountain } from '../../../../../effects/winnings';
-import { curtain } from '../../../../curtain';
+import type { Track } from '#engine/clips';
+import { bounceOut, quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { curtain } from '#scenes/table/bosses/curtain';
+import { discFace } from '#scenes/table/effects/badgePieces';
+import { fountain } from '#scenes/table/effects/winnings';
+import { amount, face, floating, glow, group, later, moving, pill, popIn, pressable, rays, spin, text } from '#ui';
+import { character } from '#ui/table';
 import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 
 const SIZE = 172;

@@ -1,8 +1,8 @@
 // The sum of gold that the thunder bear pays, with the laughing bear above it.
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { moving, pulse, wobble } from '../../../../../../../ui';
-import { character, lightning } from '../../../../../../../ui/table';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { moving, pulse, wobble } from '#ui';
+import { character, lightning } from '#ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearGreat } from '../../../ThunderBearGreat';
 

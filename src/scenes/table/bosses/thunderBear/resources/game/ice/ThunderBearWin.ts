@@ -1,7 +1,7 @@
 // The thunder bear's points as a single sum, with stars.
-import { prefab } from '../../../../../../../engine/prefab';
-import { icon, moving, pulse } from '../../../../../../../ui';
-import { character } from '../../../../../../../ui/table';
+import { prefab } from '#engine/prefab';
+import { icon, moving, pulse } from '#ui';
+import { character } from '#ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearWin } from '../../../ThunderBearWin';
 

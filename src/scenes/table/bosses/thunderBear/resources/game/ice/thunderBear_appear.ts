@@ -1,5 +1,5 @@
 // Announces the thunder bear.
-import { comingPrefab } from '../../../../icePieces';
+import { comingPrefab } from '#scenes/table/bosses/icePieces';
 
 export default comingPrefab({
   type: 806,

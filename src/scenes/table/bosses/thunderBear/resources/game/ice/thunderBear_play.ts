@@ -1,9 +1,11 @@
 // The thunder bear's prize game: the bear sits above seven cards and turns them over with lightning.
-import { Animation, type Key } from '../../../../../../../engine/clips';
-import { backOut, quadOut, sineIn } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../../engine/sprite';
+import { Animation, type Key } from '#engine/clips';
+import { backOut, quadOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { Beckoning } from '#scenes/table/bosses/Beckoning';
+import { snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
   button,
@@ -22,10 +24,8 @@ import {
   row,
   spin,
   text,
-} from '../../../../../../../ui';
-import { cardBack, cardGround, character, lightning } from '../../../../../../../ui/table';
-import { Beckoning } from '../../../../Beckoning';
-import { snowyNight } from '../../../../icePieces';
+} from '#ui';
+import { cardBack, cardGround, character, lightning } from '#ui/table';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
 const HEIGHT = 190;

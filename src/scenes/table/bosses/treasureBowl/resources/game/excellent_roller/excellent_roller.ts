@@ -1,12 +1,12 @@
 // The treasure bowl's prize game: the bowl above three rolling digits.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { moving, popIn, rays, spin, text } from '../../../../../../../ui';
-import { cabinet, rollers } from '../../../../../../../ui/table';
-import { fountain } from '../../../../../effects/winnings';
-import { fishArt } from '../../../../../resources/game/table/fishArt';
-import { nightfall } from '../../../../curtain';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { nightfall } from '#scenes/table/bosses/curtain';
+import { fountain } from '#scenes/table/effects/winnings';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { moving, popIn, rays, spin, text } from '#ui';
+import { cabinet, rollers } from '#ui/table';
 import { TreasureBowlRoller } from '../../../TreasureBowlRoller';
 
 export default prefab(TreasureBowlRoller, () => {

@@ -1,20 +1,8 @@
 // The window with the players who have beaten a world boss.
 
-import { prefab } from '../../../../../../../engine/prefab';
-import { medals } from '../../../../../../../features/arena/contestArt';
-import {
-  amount,
-  column,
-  face,
-  group,
-  icon,
-  LARGE,
-  panel,
-  rowGround,
-  scroll,
-  styled,
-  text,
-} from '../../../../../../../ui';
+import { prefab } from '#engine/prefab';
+import { medals } from '#features/arena/contestArt';
+import { amount, column, face, group, icon, LARGE, panel, rowGround, scroll, styled, text } from '#ui';
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 

@@ -1,10 +1,10 @@
 // The bar with the health of a world boss.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { HEIGHT } from '../../../../../../../engine/stage';
-import { amount, bar, group, pill } from '../../../../../../../ui';
-import { fishFace } from '../../../../../resources/game/table/fishArt';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { HEIGHT } from '#engine/stage';
+import { fishFace } from '#scenes/table/resources/game/table/fishArt';
+import { amount, bar, group, pill } from '#ui';
 import { BossProgressBar } from '../../../BossProgressBar';
 import { GUESTS } from '../../../boards';
 

@@ -1,10 +1,10 @@
 // The water closes over a world boss that leaves: rings of foam become smaller, and a light remains.
-import type { Track } from '../../../../../../../engine/clips';
-import { sineIn, sineInOut } from '../../../../../../../engine/ease';
-import { Node } from '../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../engine/prefab';
-import { bubbleStream, dusk, glow, moving } from '../../../../../../../ui';
-import { landingRing } from '../../../../../../../ui/table';
+import type { Track } from '#engine/clips';
+import { sineIn, sineInOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { bubbleStream, dusk, glow, moving } from '#ui';
+import { landingRing } from '#ui/table';
 
 const SECONDS = 1.9;
 const RINGS = [0, 0.18, 0.36, 0.54];

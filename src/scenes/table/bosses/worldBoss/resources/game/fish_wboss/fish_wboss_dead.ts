@@ -1,9 +1,9 @@
 // The small banners that say how the fight against a world boss has ended.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { livingIn } from '../../../../../../../ui';
-import { passing } from '../../../../../effects/passing';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { passing } from '#scenes/table/effects/passing';
+import { livingIn } from '#ui';
 import { board, GUESTS } from '../../../boards';
 import { WBossDead } from '../../../WBossDead';
 

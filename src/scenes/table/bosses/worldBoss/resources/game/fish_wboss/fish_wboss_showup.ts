@@ -1,8 +1,8 @@
 // The small banners that say which world boss has come.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { announcing } from '../../../../../effects/passing';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { announcing } from '#scenes/table/effects/passing';
 import { board, GUESTS } from '../../../boards';
 import { FishWbossShowUp } from '../../../FishWbossShowUp';
 

@@ -1,12 +1,12 @@
 // The large banner of a world boss.
 
-import { Node } from '../../../../../../../engine/node';
-import { prefab } from '../../../../../../../engine/prefab';
-import { glow, moving, pulse, rays, spin, text } from '../../../../../../../ui';
-import { shower } from '../../../../../../../ui/table';
-import { twilight } from '../../../../../effects/bannerPieces';
-import { passing } from '../../../../../effects/passing';
-import { fishArt } from '../../../../../resources/game/table/fishArt';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { twilight } from '#scenes/table/effects/bannerPieces';
+import { passing } from '#scenes/table/effects/passing';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { glow, moving, pulse, rays, spin, text } from '#ui';
+import { shower } from '#ui/table';
 import { pirateShip, seaGod } from '../../../species';
 import { WBossShowUp } from '../../../WBossShowUp';
 

@@ -1,24 +1,11 @@
 // The cannon with a drill.
 
-import { PIVOT } from '../../../../../../../../core/fish/seats';
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import {
-  amount,
-  flip,
-  glow,
-  group,
-  icon,
-  moving,
-  pill,
-  pulse,
-  rays,
-  row,
-  spin,
-  text,
-} from '../../../../../../../../ui';
-import { cannon, drill } from '../../../../../../../../ui/table';
-import shotScore from '../../../../../../resources/game/table/shotScore';
+import { PIVOT } from '#core/fish/seats';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import shotScore from '#scenes/table/resources/game/table/shotScore';
+import { amount, flip, glow, group, icon, moving, pill, pulse, rays, row, spin, text } from '#ui';
+import { cannon, drill } from '#ui/table';
 import { DrillCannon } from '../../../../DrillCannon';
 
 const PANEL = [330, 52] as const;

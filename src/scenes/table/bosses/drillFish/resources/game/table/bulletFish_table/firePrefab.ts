@@ -1,8 +1,8 @@
 // The drill in flight.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { glow, moving, pulse, rays, spin } from '../../../../../../../../ui';
-import { drill } from '../../../../../../../../ui/table';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { glow, moving, pulse, rays, spin } from '#ui';
+import { drill } from '#ui/table';
 import { BulletFishFire } from '../../../../BulletFishFire';
 
 const SIZE = 190;

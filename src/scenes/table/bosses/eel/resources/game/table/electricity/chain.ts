@@ -1,10 +1,10 @@
 // The caught eel, with its lightning and the hint for its winner.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { Skeleton } from '../../../../../../../../engine/skeleton';
-import { amount, group, moving, pill, pulse, row, text } from '../../../../../../../../ui';
-import { lightning, targetRing } from '../../../../../../../../ui/table';
-import shotScore from '../../../../../../resources/game/table/shotScore';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Skeleton } from '#engine/skeleton';
+import shotScore from '#scenes/table/resources/game/table/shotScore';
+import { amount, group, moving, pill, pulse, row, text } from '#ui';
+import { lightning, targetRing } from '#ui/table';
 import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
 

@@ -1,8 +1,8 @@
 // The sum that the treasure furnace pays. A tap anywhere closes it.
-import { Button } from '../../../../../../../../engine/button';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { glowing, group, moving, text } from '../../../../../../../../ui';
-import { greatFigure } from '../../../../../greatFigure';
+import { Button } from '#engine/button';
+import { prefab } from '#engine/prefab';
+import { greatFigure } from '#scenes/table/bosses/greatFigure';
+import { glowing, group, moving, text } from '#ui';
 import { FurnaceBigWin } from '../../../../FurnaceBigWin';
 
 export default prefab(FurnaceBigWin, (win) => {

@@ -1,10 +1,10 @@
 // Says that the treasure furnace has gone.
-import { Node } from '../../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { dusk, text, wordsOf } from '../../../../../../../../ui';
-import { announcing } from '../../../../../../effects/passing';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { fishName } from '../../../../../../sea/fishName';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { announcing } from '#scenes/table/effects/passing';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { fishName } from '#scenes/table/sea/fishName';
+import { dusk, text, wordsOf } from '#ui';
 
 export default plainPrefab(() => {
   const words = text(wordsOf('boss_leave', [fishName(44)]), 46, { style: 'banner' });

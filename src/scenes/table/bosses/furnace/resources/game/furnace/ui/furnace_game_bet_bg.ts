@@ -1,8 +1,8 @@
 // The small furnace above the winner's seat, with its counter.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { amount, bounce, group, moving, pill, rays, spin } from '../../../../../../../../ui';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { amount, bounce, group, moving, pill, rays, spin } from '#ui';
 import { FurnaceOther } from '../../../../FurnaceOther';
 
 const SUM = [176, 50] as const;

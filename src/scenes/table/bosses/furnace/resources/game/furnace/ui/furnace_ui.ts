@@ -1,16 +1,16 @@
 // The treasure furnace's prize game: the furnace, its prizes around it, and the counter.
 
-import { backOut } from '../../../../../../../../engine/ease';
-import { clamp, DEGREE } from '../../../../../../../../engine/geometry';
-import { call, fadeOut, parallel, scaleTo, sequence } from '../../../../../../../../engine/motion';
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } from '../../../../../../../../ui';
-import { plateFace } from '../../../../../../../../ui/surfaces';
-import { cabinet, coinHeap, landingRing } from '../../../../../../../../ui/table';
-import { fountain } from '../../../../../../effects/winnings';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { curtain } from '../../../../../curtain';
+import { backOut } from '#engine/ease';
+import { clamp, DEGREE } from '#engine/geometry';
+import { call, fadeOut, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { curtain } from '#scenes/table/bosses/curtain';
+import { fountain } from '#scenes/table/effects/winnings';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } from '#ui';
+import { plateFace } from '#ui/surfaces';
+import { cabinet, coinHeap, landingRing } from '#ui/table';
 import { FurnaceLayer } from '../../../../FurnaceLayer';
 
 const PLACE = 92;

@@ -1,10 +1,10 @@
 // The treasure furnace as it swims. It falls into the sea, and can be hit when it has landed.
-import { backOut, sineIn } from '../../../../../../../../engine/ease';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { clip, glow } from '../../../../../../../../ui';
-import { asFish } from '../../../../../../resources/game/table/asFish';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { classicFigure, vanishing } from '../../../../../classicFigure';
+import { backOut, sineIn } from '#engine/ease';
+import { plainPrefab } from '#engine/prefab';
+import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
+import { asFish } from '#scenes/table/resources/game/table/asFish';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { clip, glow } from '#ui';
 
 /** Seconds until it has landed. */
 const LANDS = 0.9;

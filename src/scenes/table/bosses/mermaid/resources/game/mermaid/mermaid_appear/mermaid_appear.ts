@@ -1,11 +1,11 @@
 // The mermaid's entrance: she rises in light and bubbles.
 
-import { ANNOUNCED } from '../../../../../../../../core/fish/coming';
-import { backOut, sineIn } from '../../../../../../../../engine/ease';
-import { Node } from '../../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { bubbleStream, moving, rays, spin } from '../../../../../../../../ui';
-import { entranceFigure, entranceTitle } from '../../../../../entranceTitle';
+import { ANNOUNCED } from '#core/fish/coming';
+import { backOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
+import { bubbleStream, moving, rays, spin } from '#ui';
 
 export default plainPrefab(() => {
   const light = moving(rays(400, 16, '#ffffff #7fe8ff #c58bff', 0.75), spin(16));

@@ -1,10 +1,10 @@
 // The mermaid's prize game: the mermaid above four rolling digits.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { bubbleStream, floating, moving, popIn, rays, ribbonTitle, spin } from '../../../../../../../../ui';
-import { cabinet, rollers } from '../../../../../../../../ui/table';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { nightfall } from '../../../../../curtain';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { nightfall } from '#scenes/table/bosses/curtain';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { bubbleStream, floating, moving, popIn, rays, ribbonTitle, spin } from '#ui';
+import { cabinet, rollers } from '#ui/table';
 import { MermaidRoller } from '../../../../MermaidRoller';
 
 export default prefab(MermaidRoller, () => {

@@ -1,13 +1,13 @@
 // The mermaid as she swims, with four layers of shield and a sign that says what they pay.
-import { quadOut, sineIn, sineInOut } from '../../../../../../../../engine/ease';
-import { forever, rotateBy } from '../../../../../../../../engine/motion';
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { amount, clip, glow, group, icon, pill } from '../../../../../../../../ui';
-import { landingRing, shield } from '../../../../../../../../ui/table';
-import { asFish } from '../../../../../../resources/game/table/asFish';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { classicFigure } from '../../../../../classicFigure';
+import { quadOut, sineIn, sineInOut } from '#engine/ease';
+import { forever, rotateBy } from '#engine/motion';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { classicFigure } from '#scenes/table/bosses/classicFigure';
+import { asFish } from '#scenes/table/resources/game/table/asFish';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { amount, clip, glow, group, icon, pill } from '#ui';
+import { landingRing, shield } from '#ui/table';
 import { BossMermaid } from '../../../../BossMermaid';
 
 /** Radius of the shield; shots are stopped there. */

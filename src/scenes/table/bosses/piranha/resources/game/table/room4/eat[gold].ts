@@ -1,9 +1,9 @@
 // The number for gold that a piranha has bitten off. "eatGold" rises at the lower seats, "eatGold2" falls at the upper
 // ones.
-import { quadOut } from '../../../../../../../../engine/ease';
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { icon, moving, text } from '../../../../../../../../ui';
+import { quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { icon, moving, text } from '#ui';
 import { EatGold } from '../../../../EatGold';
 
 const WAYS: Readonly<Record<string, number>> = { Gold: 70, Gold2: -70 };

@@ -1,8 +1,8 @@
 // The big piranha as it swims, with its speech bubble.
-import { prefab } from '../../../../../../../../engine/prefab';
-import { group, pill, text } from '../../../../../../../../ui';
-import { asFish } from '../../../../../../resources/game/table/asFish';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { prefab } from '#engine/prefab';
+import { asFish } from '#scenes/table/resources/game/table/asFish';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { group, pill, text } from '#ui';
 import { BossPiranha } from '../../../../BossPiranha';
 
 const BUBBLE = [330, 84] as const;

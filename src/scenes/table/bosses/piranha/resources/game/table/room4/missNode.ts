@@ -1,8 +1,8 @@
 // Says that a piranha has snapped at the player's gold and missed.
-import { quadOut } from '../../../../../../../../engine/ease';
-import { Node } from '../../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { moving, text } from '../../../../../../../../ui';
+import { quadOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { moving, text } from '#ui';
 
 export default plainPrefab(() =>
   moving(

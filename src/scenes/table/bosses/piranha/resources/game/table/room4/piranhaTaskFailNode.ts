@@ -1,9 +1,9 @@
 // Says that the big piranha has escaped.
-import { backOut } from '../../../../../../../../engine/ease';
-import { Node } from '../../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { group, moving, pill, text } from '../../../../../../../../ui';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { backOut } from '#engine/ease';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { group, moving, pill, text } from '#ui';
 
 const SIZE = [560, 130] as const;
 

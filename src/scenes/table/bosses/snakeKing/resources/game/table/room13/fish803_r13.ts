@@ -1,10 +1,10 @@
 // The snake king as he swims, with the two skins over his own.
 
-import { LOOKS } from '../../../../../../../../core/fish/looks';
-import { Node } from '../../../../../../../../engine/node';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { moving, pulse } from '../../../../../../../../ui';
-import { serpent, targetRing } from '../../../../../../../../ui/table';
+import { LOOKS } from '#core/fish/looks';
+import { Node } from '#engine/node';
+import { plainPrefab } from '#engine/prefab';
+import { moving, pulse } from '#ui';
+import { serpent, targetRing } from '#ui/table';
 import { FishSnakeKing } from '../../../../FishSnakeKing';
 
 /** The skins from the outermost one to the king's own. */

@@ -1,9 +1,11 @@
 // The snowman's prize game: icy coins on the right, and rows for gems of three colours on the left.
-import { Animation } from '../../../../../../../../engine/clips';
-import { backOut, sineIn } from '../../../../../../../../engine/ease';
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { Sprite } from '../../../../../../../../engine/sprite';
+import { Animation } from '#engine/clips';
+import { backOut, sineIn } from '#engine/ease';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Sprite } from '#engine/sprite';
+import { Beckoning } from '#scenes/table/bosses/Beckoning';
+import { snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
   button,
@@ -25,21 +27,10 @@ import {
   ribbonTitle,
   spin,
   text,
-} from '../../../../../../../../ui';
-import { collage, stamp } from '../../../../../../../../ui/collage';
-import {
-  BRONZE,
-  fillCircle,
-  fillEllipse,
-  GOLD,
-  once,
-  painted,
-  radialGradient,
-  verticalGradient,
-} from '../../../../../../../../ui/paint';
-import { character, shower } from '../../../../../../../../ui/table';
-import { Beckoning } from '../../../../../Beckoning';
-import { snowyNight } from '../../../../../icePieces';
+} from '#ui';
+import { collage, stamp } from '#ui/collage';
+import { BRONZE, fillCircle, fillEllipse, GOLD, once, painted, radialGradient, verticalGradient } from '#ui/paint';
+import { character, shower } from '#ui/table';
 import { SnowManLottery } from '../../../../SnowManLottery';
 
 const COIN = 132;

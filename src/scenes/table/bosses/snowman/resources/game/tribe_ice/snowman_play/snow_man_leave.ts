@@ -1,4 +1,4 @@
 // Says that the snowman has escaped.
-import { leavingPrefab } from '../../../../../icePieces';
+import { leavingPrefab } from '#scenes/table/bosses/icePieces';
 
 export default leavingPrefab(807, 'snowman');

@@ -1,9 +1,9 @@
 // The thunder bear as it swims in the sea.
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { Skeleton } from '../../../../../../../../engine/skeleton';
-import { group } from '../../../../../../../../ui';
-import { asFish } from '../../../../../../resources/game/table/asFish';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
+import { plainPrefab } from '#engine/prefab';
+import { Skeleton } from '#engine/skeleton';
+import { asFish } from '#scenes/table/resources/game/table/asFish';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { group } from '#ui';
 import { bearFigure } from '../../../../bearFigure';
 
 const [TYPE, SIZE] = [806, 250];

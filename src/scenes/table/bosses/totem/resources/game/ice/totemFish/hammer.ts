@@ -1,8 +1,8 @@
 // The caught totem with its hammer.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { Skeleton } from '../../../../../../../../engine/skeleton';
-import shotScore from '../../../../../../resources/game/table/shotScore';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { Skeleton } from '#engine/skeleton';
+import shotScore from '#scenes/table/resources/game/table/shotScore';
 import { TotemFishCatchFish } from '../../../../TotemFishCatchFish';
 import { LOWER, totemFigure } from '../../../../totemFigure';
 

@@ -1,10 +1,10 @@
 // The unicorn as it swims in the sea.
-import { quadOut, sineIn, sineOut } from '../../../../../../../../engine/ease';
-import { plainPrefab } from '../../../../../../../../engine/prefab';
-import { clip, moving, rays, spin } from '../../../../../../../../ui';
-import { asFish } from '../../../../../../resources/game/table/asFish';
-import { fishArt } from '../../../../../../resources/game/table/fishArt';
-import { classicFigure, vanishing } from '../../../../../classicFigure';
+import { quadOut, sineIn, sineOut } from '#engine/ease';
+import { plainPrefab } from '#engine/prefab';
+import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
+import { asFish } from '#scenes/table/resources/game/table/asFish';
+import { fishArt } from '#scenes/table/resources/game/table/fishArt';
+import { clip, moving, rays, spin } from '#ui';
 
 const light = () => moving(rays(210, 14, '#ffffff #ff9ae8 #b06bff', 0.5), spin(15));
 

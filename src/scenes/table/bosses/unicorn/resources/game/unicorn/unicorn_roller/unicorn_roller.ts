@@ -1,10 +1,10 @@
 // The unicorn's prize game: a seal balances two rolling digits.
-import { Node } from '../../../../../../../../engine/node';
-import { prefab } from '../../../../../../../../engine/prefab';
-import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '../../../../../../../../ui';
-import { cabinet, rollers } from '../../../../../../../../ui/table';
-import { fishBust } from '../../../../../../resources/game/table/fishArt';
-import { nightfall } from '../../../../../curtain';
+import { Node } from '#engine/node';
+import { prefab } from '#engine/prefab';
+import { nightfall } from '#scenes/table/bosses/curtain';
+import { fishBust } from '#scenes/table/resources/game/table/fishArt';
+import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '#ui';
+import { cabinet, rollers } from '#ui/table';
 import { BELOW, UnicornRoller } from '../../../../UnicornRoller';
 
 export default prefab(UnicornRoller, () => {
