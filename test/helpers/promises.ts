@@ -3,8 +3,7 @@
 
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Node } from '#engine/node';
-import common from '../../resources/lang/zh/common.json';
-import chef from '../../src/scenes/table/resources/lang/zh/chefTask.json';
+import words from '#resources/lang/zh';
 import type { Game } from './fourGames';
 import type { Thing } from './overlaps';
 
@@ -23,6 +22,8 @@ const START = 60;
 const PAYS = 8;
 /** Seconds that a player has to unlock a cannon himself. */
 const HIS_TIME = 10;
+
+const said = (word: string) => words[word]!;
 
 const LEVEL = 'LevelExpLayer';
 /** What a player has won from a boss, in the middle of the sea. */
@@ -81,15 +82,14 @@ export class Promises {
   ) {
     const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_RECEIVE, GAME_ARENA_TAKE_OFFER_TASK_REWARD } = ClientCmd;
     game.hears(GAME_OFFER_TASK_ACCEPT, ({ time }) => {
-      const { chefTask_title } = chef;
-      if (time - Date.now() > GREETED) this.expect(game.isInContest() ? chefTask_title : common.goldTask_title);
+      if (time - Date.now() > GREETED) this.expect(said(game.isInContest() ? 'chefTask_title' : 'goldTask_title'));
     });
     game.hears(GAME_OFFER_TASK_RECEIVE, () => {
-      this.awaited.delete(common.goldTask_title); // a hunt that has been won is not announced any more
-      this.expect(common.goldTask_won);
+      this.awaited.delete(said('goldTask_title')); // a hunt that has been won is not announced any more
+      this.expect(said('goldTask_won'));
     });
     game.hears(GAME_ARENA_TAKE_OFFER_TASK_REWARD, ({ chairId }) => {
-      if (chairId === game.chair()) this.expect(chef.chefTask_done);
+      if (chairId === game.chair()) this.expect(said('chefTask_done'));
     });
     game.hears(ClientCmd.GAME_SERVER_LEVEL_UP, ({ userid, awards }) => {
       if (userid === game.player().id && awards.length) this.expect(LEVEL);
