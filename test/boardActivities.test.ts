@@ -23,7 +23,9 @@ import { after, openScene } from './helpers/scene';
 
 const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 24 * 3600_000;
-const [WEEKLY, DAILY, PAID_TODAY] = [110, 111, 113];
+const WEEKLY = 110;
+const DAILY = 111;
+const PAID_TODAY = 113;
 
 test('winnings count for the activities of the day and of the week; each prize is paid once, and then they begin anew', () => {
   const { world, clock } = openWorld(); // a Wednesday

@@ -18,7 +18,9 @@ const ROOMS = [3, 4, 12, 13, 14, 15];
  * The most seconds from a catch until the connection is lost, and for which a page is hidden; and how long all prize games may
  * take to end.
  */
-const [LATEST, HIDDEN, LONGEST] = [10, 10, 120];
+const LATEST = 10;
+const HIDDEN = 10;
+const LONGEST = 120;
 
 const roll = dice();
 

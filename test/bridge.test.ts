@@ -16,7 +16,8 @@ import { clock, holdOutside, settle } from './helpers/outside';
 const page = globalThis as unknown as { MySdk: Required<NativeBridge> } & Record<string, (text: string) => void>;
 let bridge: Required<NativeBridge>;
 const call = vi.fn<Host['call']>();
-const [TEXT, TEXTS] = ['Ljava/lang/String;', 'Ljava/lang/String;Ljava/lang/String;'];
+const TEXT = 'Ljava/lang/String;';
+const TEXTS = 'Ljava/lang/String;Ljava/lang/String;';
 
 function openApp(system: Host['system']) {
   const files = new PhoneFiles(new MemoryDisk());

@@ -177,7 +177,8 @@ test('the tour goes on with the first catch, and not with a miss', async () => {
 
 // ── things that fall ──
 
-const [DIAMOND, POINTS] = [100002, 100015];
+const DIAMOND = 100002;
+const POINTS = 100015;
 const DIAMONDS = { itmeId: DIAMOND, count: 3 };
 
 test.each([

@@ -6,7 +6,9 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;
-const [TEXT, EMOJI, MAGIC] = [1, 2, 3];
+const TEXT = 1;
+const EMOJI = 2;
+const MAGIC = 3;
 
 function sitDown(room = 2) {
   const { world } = openWorld({ balances: { [ITEM.gold]: 300, [ITEM.magicStone]: 300 } });

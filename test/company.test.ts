@@ -21,7 +21,9 @@ import { OWN_ID, sent } from './helpers/table';
 
 const { SEND_CHAT_MESSAGE, GAME_SERVER_LEVEL_UP, GAMESERVER_FISHFIRE, DRAWRAFFLE_ACTION, DRAW_RAFFLEING } = ClientCmd;
 const { GAME_OFFER_TASK_RANK, GAME_OFFER_TASK_RECEIVE, GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER } = ClientCmd;
-const [NOVICE, TREASURE, ENERGY] = [1, 2, 13];
+const NOVICE = 1;
+const TREASURE = 2;
+const ENERGY = 13;
 const CHAT_SWITCH = 35;
 const MATE = OTHER + 100;
 const SEA = { x: 600, y: 330 };

@@ -12,12 +12,16 @@ import { itemList } from '#server/tables/amounts';
 import { HANDS } from '#server/tables/hands';
 import { Guest, openWorld } from './helpers/gameServer';
 
-const [GOLD, DIAMOND, STONE] = [100001, 100002, 100023];
-const [HOUR, DAY] = [3600_000, 86400_000];
+const GOLD = 100001;
+const DIAMOND = 100002;
+const STONE = 100023;
+const HOUR = 3600_000;
+const DAY = 86400_000;
 const MINUTE = 60_000;
 const TRIBAL_WAR = 15;
 /** The states of a player who has nothing to do with a match of eight, and of one who waits for it. */
-const [OUTSIDE, WAITS] = [1, 2];
+const OUTSIDE = 1;
+const WAITS = 2;
 
 afterEach(() => void vi.useRealTimers());
 

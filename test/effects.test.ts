@@ -45,7 +45,8 @@ import { living } from './helpers/living';
 import { clock, holdOutside, line, settle } from './helpers/outside';
 
 const E = ConstantVals;
-const [OWN, OTHER] = [1, 2];
+const OWN = 1;
+const OTHER = 2;
 const GOLD = 100001;
 const PLACE = { x: 500, y: 300 };
 

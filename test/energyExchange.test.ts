@@ -19,7 +19,8 @@ import { sent } from './helpers/table';
 const { GAMESERVER_ECONOMY_EXCHANGE: EXCHANGE, GAME_SIT_DOWN } = ClientCmd;
 const ENERGY_ROOM = 13;
 const { silverWarhead, bronzeWarhead, magicStone } = ITEM;
-const [TO_WARHEAD, TO_STONES] = [1, 2];
+const TO_WARHEAD = 1;
+const TO_STONES = 2;
 
 // ── the server ──
 

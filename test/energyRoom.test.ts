@@ -13,7 +13,9 @@ import { Guest, openWorld } from './helpers/gameServer';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
 
-const [SNAKE, QUEEN, THIEF] = [803, 804, 805];
+const SNAKE = 803;
+const QUEEN = 804;
+const THIEF = 805;
 const ROOM = 13;
 
 test('no step of the cannon leads to a multiple that it cannot fire: this room shows no locks', () => {

@@ -9,7 +9,8 @@ import { seaOf } from '#server/sea/sea';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;
-const [TURTLE, PREY] = [210, 4];
+const TURTLE = 210;
+const PREY = 4;
 /** A fish whose winner plays a prize game. */
 const CAPTAIN = 26;
 const FREE = 5;

@@ -20,7 +20,8 @@ import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 
-const [GOLD, HOUSEHOLD] = [1001, 1104];
+const GOLD = 1001;
+const HOUSEHOLD = 1104;
 const BINDING = 8;
 const sent = vi.fn();
 

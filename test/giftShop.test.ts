@@ -17,7 +17,10 @@ const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, OWN_REQUEST } 
 /** How a request by name is sent. */
 const cancelling = (orderId: string) => ({ name: 'giftShop.cancelOrder', fields: JSON.stringify({ orderId }) });
 
-const [GOLD, TOP_UP, TOP_UP_VIP, HOUSEHOLD] = [1001, 1102, 1103, 1104];
+const GOLD = 1001;
+const TOP_UP = 1102;
+const TOP_UP_VIP = 1103;
+const HOUSEHOLD = 1104;
 const ADDRESS = '张三/13800000000/浙江/杭州西湖路1号';
 const MINUTE = 60_000;
 

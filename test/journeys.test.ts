@@ -11,7 +11,9 @@ import { paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
-const [TOTEM, DRILL, EEL] = [205, 206, 211];
+const TOTEM = 205;
+const DRILL = 206;
+const EEL = 211;
 const BULLETS: Readonly<Record<number, number>> = { [DRILL]: 3, [TOTEM]: 4, [EEL]: 6 };
 /** The types of fish that the shots meet, small and large. */
 const PREY = [4, 4, 2, 5, 7, 12, 18, 22];

@@ -23,10 +23,14 @@ import { OWN_ID } from './helpers/table';
 
 const { GAME_SERVER_LEVEL_UP } = ClientCmd;
 const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;
-const [GEMS, LOCK, FREEZE, PACK] = [100002, 100011, 100010, 300005];
+const GEMS = 100002;
+const LOCK = 100011;
+const FREEZE = 100010;
+const PACK = 300005;
 
 /** The types of a golden fish and of a boss. */
-const [GOLDEN, BOSS] = [52, 30];
+const GOLDEN = 52;
+const BOSS = 30;
 
 beforeAll(openServices);
 

@@ -20,7 +20,8 @@ const MINUTES = Number(process.env.MINUTES ?? 3);
 
 /** The gold with which a player may enter, by room and for all others, and what a poor player has left. */
 const ENTRY: Readonly<Record<number, number>> = { 1: 150_000 };
-const [RICH, POOR] = [4_000_000, 3000];
+const RICH = 4_000_000;
+const POOR = 3000;
 const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
 /** The share of hits that catch their fish, whatever it is. */
 const LUCK = 0.03;

@@ -45,7 +45,9 @@ async function check(update: object | undefined, grayUpdate = false) {
   return stage.scene!.getBelow(PackageUpdateLayer);
 }
 const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
-const [OFFER, LOADS, BY_HAND] = [0, 1, 2];
+const OFFER = 0;
+const LOADS = 1;
+const BY_HAND = 2;
 /** The place of the switch for required updates, in the text that the server sends. */
 const FORCED = 21;
 

@@ -18,7 +18,8 @@ import { Guest, openWorld } from './helpers/gameServer';
 import { calls, webAnswer } from './helpers/outside';
 
 const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
-const [GOLD_WARHEAD, PLATINUM_WARHEAD] = [3, 4];
+const GOLD_WARHEAD = 3;
+const PLATINUM_WARHEAD = 4;
 
 function arrive(points: number, vip = 0) {
   const { world, clock } = openWorld();

@@ -16,7 +16,9 @@ import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB } = ConstantVals;
-const [GOLD, DIAMOND, TICKET] = [100001, 100002, 100003];
+const GOLD = 100001;
+const DIAMOND = 100002;
+const TICKET = 100003;
 
 /** The amounts that the balances don't count yet. */
 let held: Record<string, number>;

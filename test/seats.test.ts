@@ -18,7 +18,9 @@ import { hasToured, OWN_ID, openLine, play, sitDown } from './helpers/table';
 
 const { GAME_SIT_DOWN_OTHER, GAME_LEAVE_ROOM_OTHER, SEND_CHAT_MESSAGE } = ClientCmd;
 const { GAMESERVER_FISHCHANGE_CANNON_OTHER, GAMESERVER_FISHCHANGE_CANNON, GAMESERVER_UNLOCK_CANNON } = ClientCmd;
-const [GOLD, GEMS, STONES] = [100001, 100002, 100023];
+const GOLD = 100001;
+const GEMS = 100002;
+const STONES = 100023;
 
 beforeAll(openLine);
 beforeEach(() => {

@@ -12,7 +12,8 @@ import { Refusal } from '#server/core/refusal';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_QUER_FISHSCORE, TREASURE_UPDATE_NOTIFY, SKILL_STATUS_LIST, OWN_REQUEST } = ClientCmd;
-const [GOLD, POINTS] = [100001, 100015];
+const GOLD = 100001;
+const POINTS = 100015;
 const HOURS = 3600_000;
 
 const countOf = (player: Player) => player.today('trial', () => ({ skills: 0, taken: false }));

@@ -10,11 +10,14 @@ const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET }
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, ACTIVITY_ONLY_INFO, ACTIVITY_ONLY_REWARD, DRAW_RAFFLE } = ClientCmd;
 const DAY = 24 * 3600_000;
 /** Two daily tasks, to draw from the prize pool and to catch two hundred fish; and the first of both chains of growth tasks. */
-const [DRAW, CATCH] = ['MR_10009', 'MR_10010'];
+const DRAW = 'MR_10009';
+const CATCH = 'MR_10010';
 /** The chest that opens with the points of both daily tasks. */
 const CHEST = 'MR_10018';
-const [DRAWN, CAUGHT] = ['CZ_10039', 'CZ_10001'];
-const [UNFINISHED, FINISHED] = [0, 1];
+const DRAWN = 'CZ_10039';
+const CAUGHT = 'CZ_10001';
+const UNFINISHED = 0;
+const FINISHED = 1;
 const WEEKLY_CATCH = 110;
 
 test('each of seven mornings brings the right greetings, gifts and tasks', () => {

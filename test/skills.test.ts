@@ -29,8 +29,13 @@ import { sent } from './helpers/table';
 
 const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
 const { GAMESERVER_OUT_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
-const [STARTED, TOO_EARLY] = [6, 4];
-const [DIAMOND, LOCK, FREEZE, RAGE, LAMP] = [100002, 100011, 100010, 100012, 100013];
+const STARTED = 6;
+const TOO_EARLY = 4;
+const DIAMOND = 100002;
+const LOCK = 100011;
+const FREEZE = 100010;
+const RAGE = 100012;
+const LAMP = 100013;
 const cdOf = (id: string) => SKILLS.find((skill) => skill.id === id)!.cd;
 
 /** Everything that was told on the event bus since the scene has opened. */

@@ -23,8 +23,10 @@ import { sent } from './helpers/table';
 
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
-const [GOLD, DIAMOND] = [100001, 100002];
-const [PIRANHA, PIRANHA_BAR] = [3, 'game/table/room4/piranhaCountDown'];
+const GOLD = 100001;
+const DIAMOND = 100002;
+const PIRANHA = 3;
+const PIRANHA_BAR = 'game/table/room4/piranhaCountDown';
 
 beforeAll(openServices);
 /** A player who has just sat down is told nothing yet. */

@@ -18,7 +18,8 @@ import { line } from './helpers/outside';
 const { GAME_TRIBAL_WAR_RANK } = ClientCmd;
 const ROOM = 15;
 const DAY = 86400_000;
-const [WEAK, STRONG] = [HANDS[0]!.id, HANDS.at(-1)!.id];
+const WEAK = HANDS[0]!.id;
+const STRONG = HANDS.at(-1)!.id;
 
 let close = () => {};
 afterEach(() => close());

@@ -21,8 +21,10 @@ import { seatOf, sent } from './helpers/table';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 const ROOM = 15;
-const [ORANGUTAN, CHIEF] = [808, 809];
-const [GOLD, WARHEAD] = [100001, 100007];
+const ORANGUTAN = 808;
+const CHIEF = 809;
+const GOLD = 100001;
+const WARHEAD = 100007;
 
 describe('what the tables say is what catches pay', () => {
   const rows = [

@@ -6,7 +6,8 @@ import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } fro
 import { hunt } from './helpers/hunting';
 
 const ROOM = 4;
-const [MERMAID, TURTLE] = [14, 210];
+const MERMAID = 14;
+const TURTLE = 210;
 useServer({ balances: { [ITEM.gold]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });
 
 test('a free gun that is won during a prize game begins after it', async () => {

@@ -6,7 +6,8 @@
 import { writeFileSync } from 'node:fs';
 import { createServer } from 'vite';
 
-const [WIDTH, HEIGHT] = [1136, 640];
+const WIDTH = 1136;
+const HEIGHT = 640;
 /** What wide and tall windows show beyond the field. */
 const RIM = 140;
 const CELL = 80;

@@ -12,7 +12,9 @@ const inMemory = new Map<string, Buffer>();
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
 
 /** Bytes of the largest face, its longest side, and how many new ones a player may show a day. */
-const [MOST_BYTES, MOST_SIDE, MOST_A_DAY] = [200_000, 512, 20];
+const MOST_BYTES = 200_000;
+const MOST_SIDE = 512;
+const MOST_A_DAY = 20;
 
 /** The longer side of a JPEG in pixels; nothing when it is no JPEG. A small file can hold a huge picture. */
 function sideOf(bytes: Buffer) {

@@ -6,9 +6,12 @@ import type { World } from './world';
 
 const MINUTE = 60_000;
 /** Milliseconds: how long a code is valid, how long until another can be sent, and how long a proof counts. */
-const [HOLDS, PAUSE, PROOF_HOLDS] = [10 * MINUTE, MINUTE, 15 * MINUTE];
+const HOLDS = 10 * MINUTE;
+const PAUSE = MINUTE;
+const PROOF_HOLDS = 15 * MINUTE;
 /** Guesses at one code, and codes in an hour. */
-const [TRIES, MOST_AN_HOUR] = [5, 10];
+const TRIES = 5;
+const MOST_AN_HOUR = 10;
 
 /** Codes for forgotten passwords are counted apart: anybody can ask for them, and must not use up the owner's. */
 type Use = 'own' | 'forgotten';

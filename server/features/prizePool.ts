@@ -13,7 +13,8 @@ import { drawPrize, stageOf, stageRows } from '../tables/lottery';
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;
 
 /** What a player does at the pool. */
-const [DRAWS, IS_DONE] = [1, 2];
+const DRAWS = 1;
+const IS_DONE = 2;
 
 function newsOf(player: Player, world: World) {
   const { value, killBonusFish } = prizePoolOf(player);

@@ -5,7 +5,8 @@ import { SLOWING_LOCK, vipLevelOf, vipLuck } from '../tables/vip';
 import { isRunning } from './uses';
 
 /** Percent on the chance of a catch. Crazy fire aims, too: of the two, the better one counts. */
-const [LOCK, CRAZY] = [2, 5];
+const LOCK = 2;
+const CRAZY = 5;
 
 /** What the chances of a seat's plain shots are multiplied by. In contests money brings no luck. */
 export function favourOf(seat: Seat, now: number) {

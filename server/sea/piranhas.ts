@@ -13,7 +13,8 @@ import { AT_SEATS, COMPANY_PAYS } from './plan';
 import { balancesOf, trade } from './purse';
 import { seaOf } from './sea';
 
-const [SMALL, GOLDEN] = [6, 101];
+const SMALL = 6;
+const GOLDEN = 101;
 
 /** Places before each seat. */
 const PLACES = [0, 1, 2];
@@ -24,13 +25,15 @@ const BETWEEN = 2500;
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
 const MISSES = 0.4;
 /** A bite takes so many shots' worth, but never more than this part of a purse. */
-const [SHOTS, MOST] = [5, 0.01];
+const SHOTS = 5;
+const MOST = 0.01;
 const DIES_AFTER = 1200;
 /** `isSelf` of a balance that is shown at its seat, and is not the receiver's own. */
 const OTHERS = 2;
 
 /** The gold comes back to whoever owns it, or all of it to one. */
-const [TO_OWNER, TO_CATCHER] = [1, 2];
+const TO_OWNER = 1;
+const TO_CATCHER = 2;
 
 interface Biter {
   readonly mainId: number;

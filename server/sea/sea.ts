@@ -63,7 +63,8 @@ const WARM_UP = 60 * SECOND;
 /** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
 const CALLED_AFTER = 8;
 /** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
-const [FOLLOWERS, FOLLOW] = [12, 4];
+const FOLLOWERS = 12;
+const FOLLOW = 4;
 /** Seconds for which all look at a boss that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */

@@ -83,7 +83,8 @@ export const reliefGold = (vip: number) => Math.max(10_000, vipRow(vip)?.alms ??
 // ── coming back ──
 
 /** Days without a visit after which somebody comes back, and for how long he is welcomed. */
-export const [COMEBACK_AFTER, COMEBACK_LASTS] = [14, 7];
+export const COMEBACK_AFTER = 14;
+export const COMEBACK_LASTS = 7;
 
 /** One for each day on which he is here. */
 export const COMEBACK_DAYS: readonly Items[] = [

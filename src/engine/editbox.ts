@@ -28,7 +28,8 @@ const plainLetters = (text: string) => text.normalize('NFKC').replace(/\s/g, '')
 
 /** How the input looks where it lies beside its field: nothing of the game is behind it. */
 const APART = { background: '#072a5e', border: '2px solid #4aa6ee', borderRadius: '12px' };
-const [LINE, LINES] = [48, 112];
+const LINE = 48;
+const LINES = 112;
 
 /** Lies over its field; but on a phone that is held upright, the game lies on its side, and its keyboard does not. */
 class Writing extends Overlay {

@@ -32,7 +32,10 @@ const pieceOf = (what: 'coin' | 'bubble' | 'splinter') =>
   ({ coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter })[what]();
 
 /** How many pieces fly out, how many bubbles rise from there, and seconds until the light and the last bubble have gone. */
-const [FLIES, BUBBLES, SHINES, RISES] = [6, 9, 0.5, 1.1];
+const FLIES = 6;
+const BUBBLES = 9;
+const SHINES = 0.5;
+const RISES = 1.1;
 
 /**
  * An explosion that plays whenever it appears: light from behind whom it hits, a wave around him, and bubbles that stay a little.
@@ -125,7 +128,9 @@ export function strike(colour = '130,190,255') {
 }
 
 /** The directions in which a charged figure flashes, one after the other; the seconds of a flash, and of a round. */
-const [FLASHES, FLASH, ROUND] = [[14, 262, 76], 0.5, 1.8];
+const FLASHES = [14, 262, 76];
+const FLASH = 0.5;
+const ROUND = 1.8;
 
 /** Lightning that flashes up around a figure of that width again and again. */
 export function charge(size: number, colour = '130,190,255') {

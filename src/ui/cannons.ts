@@ -54,7 +54,8 @@ export const weaponOf = (name: CannonName) => weapons.tables[name]!;
 export const fetchCannon = (name: CannonName) => void (inBrowser && weapons.piecesOf(name));
 
 /** Seconds: a recoil, and the part of it until the barrel is furthest back. */
-const [RECOIL, BACK] = [0.3, 0.05];
+const RECOIL = 0.3;
+const BACK = 0.05;
 /** Seconds in which a weapon breathes in and out. */
 const BREATH = 2.6;
 

@@ -18,7 +18,8 @@ declare module '#engine/events' {
 
 const HEIGHT = 34;
 /** Seconds: a short tap needs no words. */
-const [RESTS, FADES] = [0.2, 0.15];
+const RESTS = 0.2;
+const FADES = 0.15;
 /** Seconds for which a name is shown that nobody has asked for. */
 const READS = 4;
 

@@ -9,7 +9,8 @@ import { rowGround } from './windows';
 
 const GAP = 6;
 /** A line is as high as there is room for, between these. */
-const [LOWEST, HIGHEST] = [46, 112];
+const LOWEST = 46;
+const HIGHEST = 112;
 /** From the edge of a line to its words, with the number between. */
 const WORDS = 64;
 

@@ -5,12 +5,14 @@ import { Skin } from './bending';
 import { evenStops, horizontalGradient, once, painted, unevenStops, wash } from './paint';
 
 /** Size of the painted ray: from the middle outwards, and where it is widest. */
-const [LONG, WIDE] = [300, 64];
+const LONG = 300;
+const WIDE = 64;
 /** Half of its angle. */
 const ASIDE = Math.atan(WIDE / 2 / LONG);
 
 /** Where a ray begins and ends in its part of the circle. */
-const [FROM, TO] = [0.08, 0.54];
+const FROM = 0.08;
+const TO = 0.54;
 
 /** How much light is left at each place from 0 to 1, of the whole or `until` a part of it. */
 const fading = (stops: Record<number, number>, until = 1) =>

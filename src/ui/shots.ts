@@ -12,7 +12,8 @@ const FILES = import.meta.glob<string>('./cast/cannons/*Shot.webp', {
 });
 
 /** As it was modelled, its nose at the top. */
-const [WIDE, HIGH] = [40, 60];
+const WIDE = 40;
+const HIGH = 60;
 
 export const bulletFace = (name: CannonName) => pictureFrom(FILES[`./cast/cannons/${name}Shot.webp`]!, WIDE, HIGH);
 

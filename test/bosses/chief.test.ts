@@ -8,7 +8,8 @@ import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
-const [GOLD, WARHEAD] = [100001, 100007];
+const GOLD = 100001;
+const WARHEAD = 100007;
 
 beforeAll(openServices);
 

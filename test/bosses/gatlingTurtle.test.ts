@@ -26,7 +26,8 @@ const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE
 const TURTLE = 210;
 const SEA = { x: 500, y: 300 };
 /** The seconds from the catch until the gun is there, and for which it fires. */
-const [ARRIVES, LASTS] = [2.25, 20];
+const ARRIVES = 2.25;
+const LASTS = 20;
 const SKINS = { 1: { picIcon: 'p_cannon_1' }, 2: { picIcon: 'p_cannon_2' }, 3: { picIcon: 'p_cannon_3' } };
 
 /** Lets the game load the table of skins again. The function that it returns answers that request. */

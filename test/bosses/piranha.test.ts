@@ -6,7 +6,9 @@ import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
-const [BIG, SMALL, GOLDEN] = [3, 6, 101];
+const BIG = 3;
+const SMALL = 6;
+const GOLDEN = 101;
 const ABYSS = 4;
 const SECOND = 1000;
 

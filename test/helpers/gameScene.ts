@@ -21,7 +21,8 @@ import { OWN_ID, openLine, seatOf } from './table';
 const { GAMESERVER_SYNCFISH, GAME_SIT_DOWN_OTHER } = ClientCmd;
 
 /** The chair of the player, and one at the opposite side of the table. */
-export const [OWN, OTHER] = [1, 2];
+export const OWN = 1;
+export const OTHER = 2;
 
 /** Starts the services of the game; needed once for each file of tests. */
 export async function openServices() {

@@ -29,7 +29,8 @@ export interface Thing {
   readonly box?: Box;
 }
 
-const [WIDTH, HEIGHT] = [1136, 640];
+const WIDTH = 1136;
+const HEIGHT = 640;
 const WHOLE = { x: 0, y: 0, width: WIDTH, height: HEIGHT };
 /** How far two boxes may overlap, in units: letters don't fill their boxes, and what drops in swings a little too far. */
 const SLACK = 12;

@@ -11,7 +11,8 @@ import type { Thing } from './overlaps';
  * Seconds in which a player sees whatever he is told, not counting those in which a boss has the stage or he watches
  * what a gun wins for him; and seconds after which he has seen it in any case.
  */
-const [SOON, LATEST] = [10, 40];
+const SOON = 10;
+const LATEST = 40;
 /** Bounties of which so many milliseconds are left are announced. */
 const GREETED = 80_000;
 /** Kinds of news that run at a table. */

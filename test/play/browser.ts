@@ -62,7 +62,8 @@ export interface Page {
   readonly mouse: { click(x: number, y: number): Promise<unknown> };
 }
 
-const [WIDTH, HEIGHT] = [852, 480];
+const WIDTH = 852;
+const HEIGHT = 480;
 
 export class Player {
   private constructor(

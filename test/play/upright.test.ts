@@ -3,7 +3,8 @@
 import { expect, test } from 'vitest';
 import { openChromium, startServer } from './browser';
 
-const [WIDTH, HEIGHT] = [375, 667];
+const WIDTH = 375;
+const HEIGHT = 667;
 const KEYBOARD = 290;
 /** The place of the page's input field. */
 const FIELD =

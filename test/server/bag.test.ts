@@ -222,7 +222,11 @@ test('of a hundred guessed codes, only a few are checked, and the player can sti
   expect((await anna.post(Cmd.REQ_SECURITYBOX_FETCH, { code })).answer).toMatchObject({ isReturned: true });
 });
 
-const [BUY, SELL, COMPOSE, RESOLVE, USE] = [1, 2, 3, 4, 7];
+const BUY = 1;
+const SELL = 2;
+const COMPOSE = 3;
+const RESOLVE = 4;
+const USE = 7;
 
 test.each<[string, number, number, number, Record<number, number>]>([
   ['lamps are bought for diamonds', BUY, ITEM.lamp, 3, { [ITEM.lamp]: 3, [ITEM.diamond]: -30 }],

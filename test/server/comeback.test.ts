@@ -10,7 +10,9 @@ import { Guest, openWorld } from '../helpers/gameServer';
 
 const { OLD_PLAYER_RETURN: ACTIVITIES, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM } = ClientCmd;
 const DAY = 24 * 3600_000;
-const [GIFTS, TASKS, OFFERS] = [201, 202, 203];
+const GIFTS = 201;
+const TASKS = 202;
+const OFFERS = 203;
 
 function arrive() {
   const { world, clock } = openWorld();

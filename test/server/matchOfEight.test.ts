@@ -10,7 +10,8 @@ const { GAME_MATCH_SINGUP, GAME_MATCH_CANCEL, GAME_MATCH_BEGIN, GAME_MATCH_RESUL
 const { GAME_SIT_DOWN, GAME_LEAVE_ROOM, GAME_MATCH_ENTER_INFO, GAME_MATCH_CHANGE_COUNT } = ClientCmd;
 const DIAMOND = 100002;
 const HOUR = 3600_000;
-const [FEE, FIRST] = [EIGHT.fee[1], EIGHT.prizes[0]![1]];
+const FEE = EIGHT.fee[1];
+const FIRST = EIGHT.prizes[0]![1];
 
 let close = () => {};
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] }));

@@ -13,7 +13,8 @@ import { SKILL, skillRow } from '#server/tables/skills';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
-const [STARTED, TOO_EARLY] = [6, 4];
+const STARTED = 6;
+const TOO_EARLY = 4;
 /** The room in which piranhas live. */
 const ABYSS = 4;
 

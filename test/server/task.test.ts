@@ -10,7 +10,8 @@ const { WEB_TASK_STATUS, WEB_TASK_REWARDS, WEB_TASK_GROW_COMPLETE, PUSH_TASK_REW
 const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RANK, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
 const { USER_CHANGE_GUIDE, USER_GUIDE_TASK } = ClientCmd;
-const [SECOND, HOUR] = [1000, 3600_000];
+const SECOND = 1000;
+const HOUR = 3600_000;
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['setInterval', 'setTimeout'] }));
 afterEach(() => void vi.useRealTimers());

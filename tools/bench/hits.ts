@@ -9,7 +9,9 @@ import { FishTrack } from '#scenes/table/sea/FishTrack';
 import { Bullet } from '#scenes/table/shots/Bullet';
 import { findHits } from '#scenes/table/shots/hitTest';
 
-const [FISH, BULLETS, ROUNDS] = [150, 60, 400];
+const FISH = 150;
+const BULLETS = 60;
+const ROUNDS = 400;
 /** Types of all sizes, bosses included. */
 const TYPES = [2, 5, 8, 12, 16, 19, 23, 27, 31, 66];
 

@@ -3,7 +3,9 @@ import { connect, createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
 /** Bytes a millisecond, and milliseconds of a round trip. */
-const [DOWN, UP, ROUND_TRIP] = [200, 100, 150];
+const DOWN = 200;
+const UP = 100;
+const ROUND_TRIP = 150;
 
 /** Opens it to a port of this machine. `carried` counts the files and bytes that have come through. */
 export async function mobileLine(port) {

@@ -4,7 +4,8 @@ import { RATE } from './loudspeaker';
 type Sides = readonly Float32Array[];
 
 const STEP = RATE / 10; // looked at ten times a second
-const [MOMENT, WHILE] = [4, 30]; // of these steps: what strikes, and what stays in mind
+const MOMENT = 4;
+const WHILE = 30; // of these steps: what strikes, and what stays in mind
 const SILENCE = -70;
 
 /** A filter of two poles at a pitch, as a curve over the samples. */

@@ -4,7 +4,8 @@ import { spawn } from 'node:child_process';
 import { root } from '../setup.mjs';
 import { mobileLine } from './line.mjs';
 
-const [SLOWER, TIMES] = [4, 3];
+const SLOWER = 4;
+const TIMES = 3;
 
 /** Runs in the page before all else: goes on as soon as it can, and notes when each scene was there. */
 function hurry() {

@@ -36,7 +36,9 @@ import { namePictures } from '#ui/itemPictures';
 import { seededRandom } from '#ui/paint';
 
 const FRAME = 1 / 60;
-const [CHAIR, USER, COST] = [1, 7, 10];
+const CHAIR = 1;
+const USER = 7;
+const COST = 10;
 /** Of gold, and of what shots cost in the energy room: who runs short is led to the shop, and no prize game begins. */
 const PLENTY = 1_000_000;
 /** Frames after which a game that has not begun never will. */

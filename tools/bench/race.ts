@@ -10,9 +10,12 @@ export interface Contestant {
 }
 
 /** Frames of a round; the first ones still suffer from the change. */
-const [FRAMES, CHANGE, DT] = [12, 2, 1 / 60];
+const FRAMES = 12;
+const CHANGE = 2;
+const DT = 1 / 60;
 /** In the first rounds, the browser still learns the code. */
-const [ROUNDS, LEARNING] = [90, 30];
+const ROUNDS = 90;
+const LEARNING = 30;
 
 /** What a round takes when nothing comes between: whatever else the machine does can only add to it. */
 const undisturbed = (rounds: number[]) => rounds.sort((a, b) => a - b)[Math.floor(rounds.length / 4)]!;

@@ -21,13 +21,16 @@ import { shadeOf } from '#ui/sea/shades';
 import { bullet, cannon, Flyers, net, type Serpent, serpent, wheel } from '#ui/table';
 import type { Contestant } from './race';
 
-const [WIDTH, HEIGHT] = [1136, 640];
+const WIDTH = 1136;
+const HEIGHT = 640;
 export const COUNTS = { fish: 150, bullets: 60, nets: 40, coins: 120, seats: 4 };
 
 /** Seconds: all four cannons fire without a pause. */
 const BETWEEN_SHOTS = 0.18;
 /** How far a barrel jumps back, and for which part of that time it is on its way, and its light is seen. */
-const [RECOIL, RETURNS, SHINES] = [11, 0.7, 0.5];
+const RECOIL = 11;
+const RETURNS = 0.7;
+const SHINES = 0.5;
 
 const SWIMMERS: PictureName[] = ['fish', 'tropicalFish', 'blowfish', 'turtle', 'shark', 'squid', 'jellyfish', 'crab'];
 
@@ -59,7 +62,8 @@ function drift(all: readonly Mover[], dt: number, put: (x: number, y: number, i:
 }
 
 /** Degrees a second at which the light behind a boss turns, and a wheel that has been spun. */
-const [LIGHT_TURNS, WHEEL_TURNS] = [18, 400];
+const LIGHT_TURNS = 18;
+const WHEEL_TURNS = 400;
 
 /** The dearest boss with its light, and the wheel that another has left behind. */
 function boss() {

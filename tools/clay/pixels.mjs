@@ -80,7 +80,8 @@ export function shadeOf({ pixels, wide, high }, times, rim) {
 }
 
 /** Steps from clear to solid: few are no loss to an outline, but light would fall into rings. */
-const [OUTLINE, LIGHT] = [50, 80];
+const OUTLINE = 50;
+const LIGHT = 80;
 /** The part of a picture from which on it counts as light. */
 const LIT = 0.013;
 

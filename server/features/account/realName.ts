@@ -14,9 +14,11 @@ import { nameAccount } from './passwords';
 
 const ADULT = 18;
 /** The hours of the day at which children may play; the client writes them by the player's clock. */
-const [MORNING, EVENING] = [8, 22];
+const MORNING = 8;
+const EVENING = 22;
 /** Seconds: until somebody who may not play is sent out, and the time that a visitor has to verify his name. */
-const [BEDTIME, PATIENCE] = [60, 300];
+const BEDTIME = 60;
+const PATIENCE = 300;
 
 const NOTICE = { goOn: 100, remind: 1, night: 3 } as const;
 

@@ -20,7 +20,8 @@ const WANTED = [
   { fishCount: 1, pays: [21, 48] },
 ] as const;
 /** Parts of a match's bullets: a player needs the first to get another order, and wins the second as points for one. */
-const [ENOUGH, PAYS] = [0.25, 0.1];
+const ENOUGH = 0.25;
+const PAYS = 0.1;
 
 interface Order {
   readonly fish: readonly { readonly fishType: number; readonly fishCount: number }[];

@@ -13,7 +13,8 @@ import { vipLevelOf } from '../../tables/vip';
 import { newRival, playRivals, type Rival } from './eightRivals';
 import { EIGHT } from './eightRules';
 
-const [SECOND, MINUTE] = [1000, 60_000];
+const SECOND = 1000;
+const MINUTE = 60_000;
 /** A rival joins so long after whoever came last. */
 const BETWEEN_RIVALS = [1200, 3200] as const;
 /** Once all are there, those who came last have a moment to see the others. */

@@ -9,7 +9,9 @@ import { EIGHT } from './eightRules';
 
 const TICK = 100;
 /** Where a player stands: not signed up, waiting for the others, playing. */
-const [OUTSIDE, WAITS, PLAYS] = [1, 2, 3];
+const OUTSIDE = 1;
+const WAITS = 2;
+const PLAYS = 3;
 const DONE = 1;
 
 const started = new WeakMap<World, EightMatches>();

@@ -28,7 +28,9 @@ interface Record {
 
 const MINUTE = 60_000;
 /** How much is kept: days before today, ranks of a day beside those of people, and champions. */
-const [DAYS, RANKS, CHAMPIONS] = [2, 100, 30];
+const DAYS = 2;
+const RANKS = 100;
+const CHAMPIONS = 30;
 
 /** Called for each contest whose time is up, so that no match goes on. */
 export type EndMatches = (kind: ContestKind, board: Board) => void;

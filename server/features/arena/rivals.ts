@@ -8,7 +8,8 @@ import { type Board, ENOUGH, type Result, type Runner } from './board';
 const SHOTS = 4.5;
 const MOST_MATCHES = 4;
 /** Points for a shot: by strength, from beginners to experts, and by the luck of a match. */
-const [WEAKEST, STRONGEST] = [0.45, 1.25];
+const WEAKEST = 0.45;
+const STRONGEST = 1.25;
 const LUCK = 0.35;
 const FIRST_ID = 2_000_000;
 

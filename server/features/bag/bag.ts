@@ -14,7 +14,11 @@ import { belongings } from '../account/profile';
 import { takeNobleAward } from '../shop/nobleAward';
 
 /** `type` of the request. */
-const [BUY, SELL, COMPOSE, DECOMPOSE, USE] = [1, 2, 3, 4, 7];
+const BUY = 1;
+const SELL = 2;
+const COMPOSE = 3;
+const DECOMPOSE = 4;
+const USE = 7;
 /** The most that can be traded at once, so that sums stay exact. */
 const MOST_AT_ONCE = 1_000_000;
 

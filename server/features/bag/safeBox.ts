@@ -18,7 +18,8 @@ const KEPT = 15 * 24 * HOUR;
 /** How many fetched boxes stay in their owner's list. */
 const REMEMBERED = 50;
 /** `status` of a record. */
-const [STORED, FETCHED] = [1, 2];
+const STORED = 1;
+const FETCHED = 2;
 
 interface Box {
   readonly code: string;

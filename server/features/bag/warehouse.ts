@@ -15,11 +15,14 @@ import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
 
 /** VIP level that may put things in, and the cannon that may take them out. */
-const [VIP, CANNON] = [3, 100];
+const VIP = 3;
+const CANNON = 100;
 /** `retCode` */
-const [OPEN, WRONG] = [1, 2];
+const OPEN = 1;
+const WRONG = 2;
 /** `type` of a transfer; 0 only looks. */
-const [IN, OUT] = [1, -1];
+const IN = 1;
+const OUT = -1;
 
 const guesses = new Guesses();
 

@@ -19,7 +19,8 @@ const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
 teach([NAME]);
 
 /** As clients read it. */
-const [UNREAD, READ] = ['0', '1'];
+const UNREAD = '0';
+const READ = '1';
 
 const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
 

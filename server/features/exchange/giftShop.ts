@@ -37,8 +37,12 @@ import {
 const MINUTE = 60_000;
 
 /** No goods are really sent: after these times, an order counts as sent, and as arrived. Until the first, it can be cancelled. */
-const [PACKING, TRAVELLING] = [5 * MINUTE, 2 * DAY];
-const [NEW, SENT, DONE, CANCELLED] = [1, 2, 3, 4];
+const PACKING = 5 * MINUTE;
+const TRAVELLING = 2 * DAY;
+const NEW = 1;
+const SENT = 2;
+const DONE = 3;
+const CANCELLED = 4;
 
 /** Orders that are remembered, for each player. */
 const REMEMBERED = 50;

@@ -16,7 +16,8 @@ import { vipLevelOf } from '../../tables/vip';
 const { RP_DAYGIFT_FREE } = RedPointID;
 
 /** What clients call the two kinds. */
-const [FREE, PAID] = [0, 1];
+const FREE = 0;
+const PAID = 1;
 /** Days of a row that differ; all later ones are like the last of them. */
 const LONGEST_ROW = 3;
 

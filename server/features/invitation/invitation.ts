@@ -16,7 +16,9 @@ const NEWCOMER = 7 * DAY;
 /** Friends whom one player may bring. */
 const MOST_FRIENDS = 100;
 
-const [HIDDEN, READY, CLAIMED] = [0, 1, -1];
+const HIDDEN = 0;
+const READY = 1;
+const CLAIMED = -1;
 
 const circleOf = (player: Player) =>
   player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[], grownTo: 0 }));

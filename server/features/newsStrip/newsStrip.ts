@@ -9,7 +9,8 @@ import type { Line, Table } from '../../core/table';
 import type { World } from '../../core/world';
 
 /** Where it is shown. */
-const [EVERYWHERE, HALL] = [1, 2];
+const EVERYWHERE = 1;
+const HALL = 2;
 /** What a tap leads to: nothing, or the first room; the next ones follow. */
 const NOWHERE = 4;
 const TO_FIRST_ROOM = 7;
@@ -20,7 +21,8 @@ const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
 const BETWEEN = 20_000;
 /** Milliseconds for which players who come into the hall are still told of a win, and of a boss who is on his way. */
-const [WON, COMES] = [20 * 60_000, 3 * 60_000];
+const WON = 20 * 60_000;
+const COMES = 3 * 60_000;
 const LOOK = 4000;
 
 interface News {

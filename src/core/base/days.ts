@@ -3,7 +3,8 @@ export const DAY = 86400_000;
 const HOUR = 3600_000;
 const EAST = 8 * HOUR;
 /** Weeks begin on Monday; the first day of all was a Thursday. */
-const [WEEK, THURSDAY] = [7, 3];
+const WEEK = 7;
+const THURSDAY = 3;
 
 /** The number of the day that a time lies in. */
 export const dayOf = (now: number) => Math.floor((now + EAST) / DAY);

@@ -5,7 +5,8 @@
 import { HEIGHT, WIDTH } from '#engine/geometry';
 
 /** How far buttons and bars reach into the sea: from the sides, and from the upper and lower edge. */
-export const [ASIDE, ACROSS] = [75, 72];
+export const ASIDE = 75;
+export const ACROSS = 72;
 
 export const isInOpenField = (x: number, y: number) =>
   x > ASIDE && x < WIDTH - ASIDE && y > ACROSS && y < HEIGHT - ACROSS;

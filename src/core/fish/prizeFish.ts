@@ -31,7 +31,10 @@ export const lockFishes = fishWith(({ isTarget }) => isTarget);
  */
 type PayRow = readonly [picture: string, kind: string, label: string];
 
-const [PLAIN, GOLDEN, SPECIAL_KIND, BOSS] = ['1', '2', '3', '4'];
+const PLAIN = '1';
+const GOLDEN = '2';
+const SPECIAL_KIND = '3';
+const BOSS = '4';
 const special = new Set([...SCRIPTED.map(({ type }) => type), ...SPECIAL]);
 const golden = new Set(typesOf(({ isGolden }) => isGolden));
 

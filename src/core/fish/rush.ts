@@ -9,14 +9,16 @@ import { speciesWith } from './species';
 import type { Track, TrackPoint } from './tracks/curve';
 
 /** Seconds in which a boss rushes in, and in which it shows off after that. */
-export const [RUSH, SHOW] = [0.7, 2.2];
+export const RUSH = 0.7;
+export const SHOW = 2.2;
 /** How much more than the sea a wide phone shows at each side. */
 const ASIDE = 130;
 /** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
 const FAR = 170;
 const NEAR = { x: 190, y: 150 };
 /** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
-const [STANDS, STROLLS] = [17, 10];
+const STANDS = 17;
+const STROLLS = 10;
 
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');

@@ -29,7 +29,8 @@ export type TipsLayerData = readonly [
 ];
 
 /** Sizes of the letters for messages that are too long. */
-const [SMALLER, SMALLEST] = [21, 18];
+const SMALLER = 21;
+const SMALLEST = 18;
 
 export class TipsLayer extends Component {
   readonly btnSure!: Node;

@@ -8,7 +8,8 @@ import type { PrizeWheel } from './PrizeWheel';
 
 const SECTORS = 10;
 /** From the middle of a field: its picture further out, its count further in. */
-const [OUT, IN] = [24, -32];
+const OUT = 24;
+const IN = -32;
 const RADIUS = 238;
 
 export function prizeDisc(it: PrizeWheel & { startTurnAroundClick(): void }) {

@@ -7,7 +7,8 @@ type Check = (value: unknown) => void;
 
 /** Fields that hold a chair, in all spellings that messages have; -1 stands for no chair. */
 const CHAIR = /^(cha?i?r_?id|ownerid)$/i;
-const [NOBODY, LAST_CHAIR] = [-1, 3];
+const NOBODY = -1;
+const LAST_CHAIR = 3;
 
 const checks = new Map<DescMessage, Check>();
 

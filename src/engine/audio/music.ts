@@ -53,7 +53,8 @@ interface Event extends Note {
 }
 
 /** How loud the tune is beside the band, and how loud each of its voices is where it has two. */
-const [TUNE, DUET] = [0.65, 0.5];
+const TUNE = 0.65;
+const DUET = 0.5;
 const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
 
 class Music implements Clip {

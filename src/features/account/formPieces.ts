@@ -18,7 +18,9 @@ import { CodeSender } from './CodeSender';
 const WIDTH = 740;
 export const FIELD = 330;
 /** Above the fields, between the parts, and below the button. */
-const [TOP, GAP, BOTTOM] = [76, 16, 40];
+const TOP = 76;
+const GAP = 16;
+const BOTTOM = 40;
 const NOTE = 48;
 /** Between fields: each has room for a finger. */
 const APART = 20;

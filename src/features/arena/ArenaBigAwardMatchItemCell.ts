@@ -14,7 +14,8 @@ export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank
 
 const MEDALS = 3;
 /** Where the name stands: above the score, or alone. */
-const [ABOVE, ALONE] = [16, -6];
+const ABOVE = 16;
+const ALONE = -6;
 
 export class ArenaBigAwardMatchItemCell extends Component {
   readonly ground!: Sprite;

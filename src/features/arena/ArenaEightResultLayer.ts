@@ -50,7 +50,8 @@ export interface ResultRow {
 const WINNERS = 3;
 const CHEERS_AFTER = 2;
 /** The points of each row begin to count up half a second after those of the row before, in 60 steps. */
-const [ROW_AFTER, STEPS] = [0.5, 60];
+const ROW_AFTER = 0.5;
+const STEPS = 60;
 
 export class ArenaEightResultLayer extends MyComponent {
   readonly title!: Label;

@@ -16,7 +16,8 @@ import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
 const DONE = 1;
 /** For how many seconds the player has to stay before he may leave; and how long he then waits for the server to answer. */
-const [STAYS, LEAVES] = [3, 5];
+const STAYS = 3;
+const LEAVES = 5;
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);
 

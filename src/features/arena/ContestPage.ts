@@ -45,7 +45,8 @@ declare module '#core/popups/ViewConstantVals' {
  * match being played.
  */
 const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
-const [PAID, PLAYING] = [3, 4];
+const PAID = 3;
+const PLAYING = 4;
 /** A player with more bullets than this is asked to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
 const BANDS = 4;

@@ -24,7 +24,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const [BAG, WAREHOUSE, SAFE_BOX] = [0, 1, 2];
+const BAG = 0;
+const WAREHOUSE = 1;
+const SAFE_BOX = 2;
 /** The VIP level from which players may use safe boxes. */
 const SAFE_BOX_VIP = 4;
 /** The steps of the guide that explain this window. */

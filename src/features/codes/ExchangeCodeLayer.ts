@@ -9,7 +9,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 
 /** The number of letters in the shortest code, and in the codes of safe boxes. */
-const [SHORTEST, SAFE_BOX] = [4, 10];
+const SHORTEST = 4;
+const SAFE_BOX = 10;
 
 export class ExchangeCodeLayer extends MyComponent {
   readonly editbox!: EditBox;

@@ -23,7 +23,9 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const [DAY, HOUR, MINUTE] = [86400, 3600, 60];
+const DAY = 86400;
+const HOUR = 3600;
+const MINUTE = 60;
 
 /** A time as days, hours and minutes. */
 export function timeLeft(seconds: number) {

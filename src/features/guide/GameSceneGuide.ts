@@ -18,7 +18,9 @@ const FIRST_DRAW = 14;
  * A step that stands in the window of the prize pool. If the tour was interrupted there, the step before it leads there again.
  */
 const AT_THE_POOL = 15;
-const [WELCOME, FIRST_SHOT, FAREWELL] = [3, 4, 21];
+const WELCOME = 3;
+const FIRST_SHOT = 4;
+const FAREWELL = 21;
 
 /**
  * Steps that wait for something which doesn't survive an interruption, such as an award in flight. The next step takes their

@@ -14,7 +14,8 @@ import { guideData } from './guideData';
 import { type GuideStep, windowHints } from './guideEvents';
 
 /** Two kinds of steps, as `checkGuideTypeById` numbers them: those of the tour, and those that explain a window. */
-const [TOUR, WINDOW] = [1, 2];
+const TOUR = 1;
+const WINDOW = 2;
 /**
  * The last of the first two steps. These can be shown again later, and then change nothing about how far the player has come.
  */

@@ -44,7 +44,8 @@ const TITLE = 20;
 /** The most mails in a box; the server deletes those beyond. */
 const MOST = 99;
 /** The height of the text: alone, and with something attached below. */
-const [ALONE, WITH_ITEMS] = [277, 244];
+const ALONE = 277;
+const WITH_ITEMS = 244;
 const INDENT = ' '.repeat(6);
 
 export class MailLayer extends MyComponent {

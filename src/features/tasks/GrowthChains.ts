@@ -7,7 +7,8 @@ import type { TaskConfRow } from './NewTaskConf';
 import { partOf, TaskStatus } from './taskRows';
 
 /** A bar that is filled less than `SMALL` gets a little more, or it would look empty. */
-const [SMALL, MORE] = [0.2, 0.05];
+const SMALL = 0.2;
+const MORE = 0.05;
 
 export interface ChainPlace {
   readonly node: Node;

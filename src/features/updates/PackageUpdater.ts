@@ -71,7 +71,9 @@ export interface UpdateOffer {
  * The values of `updateMode` that mean: there is no newer app, the player has to update, or it is offered only to those who ask
  * in the settings. Others offer it to everybody.
  */
-const [NONE, FORCED, GRAY] = [0, 2, 3];
+const NONE = 0;
+const FORCED = 2;
+const GRAY = 3;
 
 const PATIENCE = 10_000;
 const LARGEST_APP = 500 << 20;

@@ -16,7 +16,8 @@ interface Parts {
 }
 
 /** How a successful update ends: the app restarts with the new files, or it already had the newest ones. */
-const [UPDATED, CURRENT] = [1, 2] as const;
+const UPDATED = 1;
+const CURRENT = 2;
 
 export class SubpackageMgr extends Component {
   constructor(private readonly parts: Parts) {

@@ -26,7 +26,8 @@ declare module '#engine/events' {
 const WIDTH = { least: 1000, most: 1240, step: 40 } as const;
 const HEIGHT = { least: 378, most: 512, step: 42 } as const;
 /** What the buttons at the left take, and the free space at the right. */
-const [PRESENTS, EDGE] = [114, 22];
+const PRESENTS = 114;
+const EDGE = 22;
 /** What the bars and the news take of the height, with some sea around the cards. */
 const BARS = 262;
 

@@ -72,7 +72,8 @@ const NARROWEST = 58;
 const BETWEEN = 8;
 
 /** What the purses may take of the bar, with the gaps between them, and how much more in the widest windows. */
-const [PURSES, MORE] = [404, 120];
+const PURSES = 404;
+const MORE = 120;
 const roomForPurses = () => PURSES + clamp((stage.visibleWidth - USUAL) / 2, 0, MORE);
 const USUAL = 1136;
 /** The least room for a number. */

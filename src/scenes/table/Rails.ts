@@ -13,7 +13,9 @@ import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash
 import { BAR, rimHeight } from './rim';
 
 /** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is dark, as far as any window reaches. */
-const [PIECE, DEEP, FAR] = [142, 260, 2000];
+const PIECE = 142;
+const DEEP = 260;
+const FAR = 2000;
 const DARK = '#06214a';
 /** Half the width of a scale. */
 const SCALE = PIECE / 4;

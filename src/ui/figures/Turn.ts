@@ -21,7 +21,8 @@ function fromFront(u: number, sin: number) {
 }
 
 /** Points of each layer: its columns have to go round the flank. */
-const [COLUMNS, ROWS] = [9, 5];
+const COLUMNS = 9;
+const ROWS = 5;
 
 /** Where it lies in the figure, and half of its length, height and depth. */
 export interface Egg {

@@ -4,12 +4,15 @@ import type { Container } from 'pixi.js';
 import type { Stance } from './Limbs';
 
 /** Seconds between two blinks, and how long each takes. */
-const [BLINKS_EVERY, BLINK] = [3.7, 0.13];
+const BLINKS_EVERY = 3.7;
+const BLINK = 0.13;
 /** Seconds in which coins fall out of a sack, and how many pixels. */
-const [FALLS, FAR] = [1.5, 260];
+const FALLS = 1.5;
+const FAR = 260;
 
 /** Seconds in which a note of a song fades away, and how many pixels it rises. */
-const [SOUNDS, HIGH] = [2.6, 170];
+const SOUNDS = 2.6;
+const HIGH = 170;
 
 /** It rises and rocks, and is silent at the end. */
 const rise = (it: Container, time: number, { die = 0 }: Stance) => {

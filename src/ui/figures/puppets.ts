@@ -34,15 +34,21 @@ export const puppets = new Sheets<Figure>(
 );
 
 /** Seconds: a flinch, and until the next one. */
-const [FLINCH, HARDENED] = [0.42, 0.9];
+const FLINCH = 0.42;
+const HARDENED = 0.9;
 /** Seconds until it shows off again, and for how long. */
-const [BOASTS_EVERY, BOASTS] = [8.5, 1.3];
+const BOASTS_EVERY = 8.5;
+const BOASTS = 1.3;
 /** Seconds in which it takes its last pose, and its winner's pose. */
-const [FALLS, RISES] = [0.5, 0.25];
+const FALLS = 0.5;
+const RISES = 0.25;
 /** Seconds in which it turns round; half the length of what turns, as a part of its trunk. */
-const [TURNS, SNUG] = [0.5, 0.43];
+const TURNS = 0.5;
+const SNUG = 0.43;
 /** So far back it raises its weapon, as a part of the blow. Seconds that this rests on the ground, and until it is up again. */
-const [BACK, RESTS, LIFTED] = [-0.4, 0.15, 0.25];
+const BACK = -0.4;
+const RESTS = 0.15;
+const LIFTED = 0.25;
 
 const smooth = (part: number) => part * part * (3 - 2 * part);
 /** Rises from 0 at the start, and falls back to it at the end. */

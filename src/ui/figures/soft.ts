@@ -5,7 +5,8 @@ import { gridOver } from '../bending';
 import type { Layer } from './sheets';
 
 /** Radians by which a layer is later than what it hangs on, and the end of a soft one later than its joint. */
-export const [LATER, TRAILS] = [0.8, 1.7];
+export const LATER = 0.8;
+export const TRAILS = 1.7;
 
 export interface Soft {
   readonly grid: MeshGeometry;

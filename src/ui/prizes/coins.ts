@@ -8,7 +8,8 @@ import { once } from '../paint';
 import { icon } from '../pictures';
 
 /** Pictures of half a turn, as they were modelled; the other half looks the same. */
-const [TURNS, COLUMNS] = [10, 5];
+const TURNS = 10;
+const COLUMNS = 5;
 const SIZE = 64;
 
 /** The whole turn of a coin, all on one sheet. */

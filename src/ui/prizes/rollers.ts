@@ -9,7 +9,8 @@ import { gridOver, Skin } from '../bending';
 import { collage, write } from '../collage';
 import { BRONZE, fillBox, GOLD, once, painted, strokeBox, verticalGradient, wash } from '../paint';
 
-const [WIDTH, HEIGHT] = [56, 76];
+const WIDTH = 56;
+const HEIGHT = 76;
 const ROWS = 9;
 /** Digits that a window shows: the neighbours peep in above and below. */
 const SHOWN = 1.5;

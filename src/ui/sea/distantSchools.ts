@@ -7,7 +7,9 @@ import { collage, stamp } from '../collage';
 import { once } from '../paint';
 import { fish } from './swimming';
 
-const [WIDE, HIGH, ONE] = [150, 72, 24];
+const WIDE = 150;
+const HIGH = 72;
+const ONE = 24;
 
 /** Thirteen fish in three rows; the water between takes their colours. */
 const schoolFace = once(() =>

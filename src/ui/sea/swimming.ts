@@ -12,15 +12,18 @@ import { shieldFace } from '../tableSigns';
 import { type Lid, lidOf } from './lids';
 import { SHADE_RIM, shadeOf } from './shades';
 
-const [COLUMNS, ROWS] = [9, 3];
+const COLUMNS = 9;
+const ROWS = 3;
 /** Radians between the strokes of two neighbouring columns. */
 const STEP = 5 / (COLUMNS - 1);
-const [STEP_COS, STEP_SIN] = [Math.cos(STEP), Math.sin(STEP)];
+const STEP_COS = Math.cos(STEP);
+const STEP_SIN = Math.sin(STEP);
 /** How far each column is carried away: the head holds still, the tail beats. */
 const REACH = Array.from({ length: COLUMNS }, (_, i) => 0.15 + (i / (COLUMNS - 1)) ** 2);
 
 /** Seconds between two blinks, and how long each takes. */
-const [BLINKS_EVERY, BLINK] = [4.1, 0.13];
+const BLINKS_EVERY = 4.1;
+const BLINK = 0.13;
 
 export interface FishLook {
   /** Strength of its shadow; 0 for none. */

@@ -84,7 +84,8 @@ export const shaftFace = once(() => {
   );
 });
 
-const [NET, CELLS] = [128, 7]; // it is stretched and faint
+const NET = 128;
+const CELLS = 7; // it is stretched and faint
 
 /** How bright each point of a tile is: its lines are the borders between the neighbourhoods of scattered points. */
 const netOfLight = once(() => {

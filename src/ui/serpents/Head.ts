@@ -16,15 +16,19 @@ const UNITS = 455;
 
 /** Joints of a whisker; points of the mane. */
 const STRAND = 20;
-const [COLUMNS, ROWS] = [6, 4];
+const COLUMNS = 6;
+const ROWS = 4;
 /** The mane is held by the skull up to here, and flies behind it. */
-const [HELD, FLIES] = [170, 170];
+const HELD = 170;
+const FLIES = 170;
 
 /** It stays broad while the neck rolls over, and then turns quickly: nobody sees a head as thin as paper. */
-const [THINNEST, ROLLS_LATE] = [0.45, 0.3];
+const THINNEST = 0.45;
+const ROLLS_LATE = 0.3;
 
 /** Seconds between two blinks, and how long each takes. */
-const [BLINKS_EVERY, BLINK] = [3.7, 0.14];
+const BLINKS_EVERY = 3.7;
+const BLINK = 0.14;
 
 const softSpot = once(() =>
   painted(64, 64, 0, (ctx) =>

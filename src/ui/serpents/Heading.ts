@@ -6,17 +6,22 @@ import { turnBetween } from './joints';
 /** It climbs less steeply than its way, or its head would leave the sea. */
 const LEVEL = 0.55;
 /** Radians a second that it can turn; how fast it rolls over. */
-const [TURNS, ROLLS] = [1.4, 3];
+const TURNS = 1.4;
+const ROLLS = 3;
 /** A heading is remembered each so many parts of its size, and so many of them. */
-const [EVERY, MEMORIES] = [0.03, 80];
+const EVERY = 0.03;
+const MEMORIES = 80;
 /** Units that it can swim in a frame; what jumps further has been put there. */
 const STEP = 20;
 /**
  * From this height on, necks bend down, or the upper one would leave the sea; they have bent so far, so much higher. Below the
  * other height they bend up, or the lower one would be behind the tray of skills.
  */
-const [HIGH, HIGHER, BENDS] = [400, 140, 0.7];
-const [LOW, LOWER] = [380, 120];
+const HIGH = 400;
+const HIGHER = 140;
+const BENDS = 0.7;
+const LOW = 380;
+const LOWER = 120;
 
 interface Moment {
   turn: number;

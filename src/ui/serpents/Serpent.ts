@@ -16,7 +16,9 @@ import { Sparks } from './Sparks';
 import { Tube } from './Tube';
 
 /** Joints of the body, of the tail fin, and of each neck of one with two heads. */
-const [BODY, TAIL, NECK] = [46, 8, 16];
+const BODY = 46;
+const TAIL = 8;
+const NECK = 16;
 const JOINTS = BODY + TAIL;
 /** The joint that necks grow from. */
 const SHOULDERS = 5;

@@ -5,7 +5,8 @@ import type { Joint } from './joints';
 
 const COUNT = 5;
 /** Flashes a second; how much of that time each is seen. */
-const [BEAT, FADES] = [2.6, 1.7];
+const BEAT = 2.6;
+const FADES = 1.7;
 
 /** A flash that branches. */
 const bolt = once(() =>

@@ -5,7 +5,8 @@ import { figureOf, layersOf, modelled } from '../figures.mjs';
 import { save } from '../pixels.mjs';
 
 /** Units of the figure in one of the game; pixels for one of the game: some cannons are shown half as large again. */
-const [UNITS, SHARP] = [3, 2.6];
+const UNITS = 3;
+const SHARP = 2.6;
 
 export const jobs = () =>
   Object.keys(CANNONS).map((name) => ({ name: name.toLowerCase(), figure: `cannon${name}`, palette: 'plain' }));

@@ -4,7 +4,8 @@ import { blank, draw, save } from '../pixels.mjs';
 import { starCoin, view } from '../shapes/solids.mjs';
 
 /** As the game knows them (`src/ui/prizes/coins.ts`). */
-const [TURNS, COLUMNS] = [10, 5];
+const TURNS = 10;
+const COLUMNS = 5;
 /** Pixels of a picture: they fly fast, and few are large. */
 const CELL = 70;
 /** It is never seen from its edge, where it would be a stick: so far it turns at most, before its back comes. */

@@ -10,7 +10,8 @@ const FILE = fileAt('src/core/fish/shapes.json');
 const OUTLINES = fileAt('test/outlines.json');
 
 /** The outline is looked at on a grid of so many cells, which is so many times as wide as the fish: arms reach beyond it. */
-const [CELLS, WIDE] = [56, 1.6];
+const CELLS = 56;
+const WIDE = 1.6;
 /** Another circle has to make it better by so much. */
 const WORTH = 0.015;
 const MOST = 4;

@@ -13,7 +13,10 @@ const STAGES = [
 ];
 const CELL = 112;
 /** Cords that turn each way, and how far they turn between the middle and the rim; how far the net reaches, and how thick its cords are. */
-const [CORDS, TURN, LONG, THICK] = [8, 1.25, 118, 2.9];
+const CORDS = 8;
+const TURN = 1.25;
+const LONG = 118;
+const THICK = 2.9;
 const PALE = '#f4f0ea';
 
 export const jobs = () => [{ name: 'net' }];

@@ -7,7 +7,8 @@ import { boxOf, crop, LARGE, save, shadeOf } from '../pixels.mjs';
 /** Pixels for a unit of the game. */
 const SHARP = 2;
 /** The shadow is so many times smaller, and has room for its soft edge. */
-const [SMALLER, RIM] = [5, 4];
+const SMALLER = 5;
+const RIM = 4;
 
 export const jobs = () => palettesOf(Object.keys(PUPPETS));
 

@@ -6,7 +6,9 @@ export const palettes = {
   rage: { back: '#ee1414', belly: '#ff8a5a', spot: '#8a0018', thorn: '#ff5a1e', thornTip: '#ffe23c', fin: '#c40a28', tip: '#ff7a2a', cheek: '#ff3a1c', lips: '#7a0018', brow: '#4a0010', rage: true },
   gold: { back: GOLD.main, belly: GOLD.pale, spot: GOLD.deep, thorn: GOLD.dark, thornTip: GOLD.pale, fin: GOLD.dark, tip: GOLD.light, cheek: GOLD.dark, lips: GOLD.deep, brow: GOLD.ink, ...METAL },
 };
-const [X, Y, R] = [118, 132, 84];
+const X = 118;
+const Y = 132;
+const R = 84;
 const thorn = (a, out, z, c, r = 15) => tube([[X + Math.cos(a) * out, Y + Math.sin(a) * out, z, r], [X + Math.cos(a) * (out + 34), Y + Math.sin(a) * (out + 34), z, 3]], c.thorn, c.thornTip, { blend: 2 });
 export const layers = (c) => swimmer([
   ...fin(190, 132, -20, [[238, 100, 1.1], [238, 164, 1.1]], 22, c.fin, c.tip, { end: 0.6 }),

@@ -4,7 +4,10 @@ import { flame } from '../shapes.mjs';
 
 export { frames, size };
 
-const [ROSE, PINK, PALE, BARK] = ['#e8307c', '#ff86ba', '#ffe0ee', '#6a2438'];
+const ROSE = '#e8307c';
+const PINK = '#ff86ba';
+const PALE = '#ffe0ee';
+const BARK = '#6a2438';
 
 /** A petal with its notch, from its root outwards; `tall` lays the flower back. */
 const petal = (x, y, z, a, long, tall = 1, more = {}) => {
@@ -52,7 +55,10 @@ const barrel = [
   ...petal(X - 16, 176, 42, 2.2, 20),
   ...petal(X - 22, 250, 50, 0.7, 20),
 ];
-const [FX, FY, R, TALL] = [X, 72, 99, 0.72];
+const FX = X;
+const FY = 72;
+const R = 99;
+const TALL = 0.72;
 const a0 = -Math.PI / 2 + 0.63;
 const petals = [
   ...[4, 0, 3, 1, 2].flatMap((i) => petal(FX, FY, [0, 0, 14, 18, 14][(i + 1) % 5], a0 + (i * Math.PI * 2) / 5, R, TALL)),

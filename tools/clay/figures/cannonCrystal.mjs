@@ -4,7 +4,8 @@ import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
 export const hidden = ['arc'];
-const [NIGHT, PINK] = ['#3a0a64', '#ff7cf0'];
+const NIGHT = '#3a0a64';
+const PINK = '#ff7cf0';
 
 /** A cut crystal from its foot to its point. */
 const crystal = (x, y, z, r, a, long, colour = '#b008b0', tip = '#ff8cf0') => {

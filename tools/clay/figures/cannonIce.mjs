@@ -11,7 +11,8 @@ const crystal = (x, y, z, r, x1, y1, colour = ICE, tip = PALE, more) => {
   const at = (t, w) => [x + (x1 - x) * t, y + (y1 - y) * t, z, r * w];
   return tube([at(0, 0.7), at(0.35, 0.95), at(0.66, 1), at(0.7, 0.98), at(0.84, 0.52), at(1, 0.04)], colour, tip, { facets: 3, gloss: 1.5, glow: 0.25, ...more });
 };
-const [FX, FY] = [X, 172];
+const FX = X;
+const FY = 172;
 const arm = (i) => {
   const a = (i / 6) * Math.PI * 2 - Math.PI / 2;
   const at = (far) => [FX + Math.cos(a) * far, FY + Math.sin(a) * far];

@@ -4,7 +4,9 @@ import { eye, flame, lids, mirror } from '../shapes.mjs';
 
 export { frames, size };
 
-const [JADE, LIGHT, DEEP] = ['#14b47a', '#a4f4cc', '#046848'];
+const JADE = '#14b47a';
+const LIGHT = '#a4f4cc';
+const DEEP = '#046848';
 const jade = { gloss: 1.9, glow: 0.2 };
 
 const base = [

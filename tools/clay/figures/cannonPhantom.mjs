@@ -4,7 +4,10 @@ import { flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
 
-const [NIGHT, VIOLET, LILAC, GHOST] = ['#2c1268', '#7a34e0', '#c48cff', '#9cf4ff'];
+const NIGHT = '#2c1268';
+const VIOLET = '#7a34e0';
+const LILAC = '#c48cff';
+const GHOST = '#9cf4ff';
 
 const base = [
   ...around(12, 80, (x, y, a) => tube([[x, y, -8, 13], [X + Math.cos(a) * 98, Y + Math.sin(a) * 94, -10, 2]], '#8a94c8', '#f4f8ff', { gloss: 1.8 }), 0.26),

@@ -4,7 +4,9 @@ import { flame } from '../shapes.mjs';
 
 export { frames, size };
 
-const [OAK, DARK, ROPE] = ['#e07820', '#7a3008', '#ffd078'];
+const OAK = '#e07820';
+const DARK = '#7a3008';
+const ROPE = '#ffd078';
 const KEG = [[372, 22], [364, 46], [330, 66], [270, 74], [205, 68], [168, 52]];
 const wide = (y) => 74 - ((y - 266) / 100) ** 2 * 24;
 
@@ -32,7 +34,8 @@ const barrel = [
   tube([[X - 31, 270, 68, 3], [X - 25, 286, 72, 6], [X, 298, 78, 7], [X + 25, 286, 72, 6], [X + 31, 270, 68, 3]], GOLD.main, GOLD.light, gold),
   { way: ring(X, 239, 78, 8, 4), ...gold },
 ];
-const [SX, SY] = [X + 59, 352];
+const SX = X + 59;
+const SY = 352;
 const spark = [
   { halo: [SX, SY - 4, 40], colour: '#ffb020', strength: 0.8 },
   ...[-2.5, -1.9, -1.3, -0.6, 0.2].map((a, i) => ({ way: flame(SX, SY, a, 26 - (i % 2) * 6, 0.3, 6.5, 0), colour: '#ff7a10', tip: '#ffd23a', glow: 0.8 })),

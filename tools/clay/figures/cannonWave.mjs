@@ -4,7 +4,10 @@ import { fine, flame, mirror } from '../shapes.mjs';
 
 export { frames, size };
 
-const [DEEP, SEA, SKY, FOAM] = ['#0a4cc4', '#1590f0', '#5cdcff', '#f2fdff'];
+const DEEP = '#0a4cc4';
+const SEA = '#1590f0';
+const SKY = '#5cdcff';
+const FOAM = '#f2fdff';
 
 const base = [
   ...around(15, 74, (x, y, _a, i) => ball(x, y, -4, 17 + (i % 3) * 2.5, FOAM, { gloss: 0.8, glow: 0.1 })),

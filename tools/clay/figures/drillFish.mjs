@@ -2,12 +2,17 @@
 import { eye, lids, ring, web } from '../shapes.mjs';
 
 export const size = [390, 290];
-const [SKIN, DEEP, BELLY, BLACK] = ['#ffb80c', '#e87a0c', '#fff0b4', '#2c2440'];
-const [STEEL, IRON] = ['#b8cae4', '#4c5a7c'];
+const SKIN = '#ffb80c';
+const DEEP = '#e87a0c';
+const BELLY = '#fff0b4';
+const BLACK = '#2c2440';
+const STEEL = '#b8cae4';
+const IRON = '#4c5a7c';
 const gold = { colour: '#ff8a1c', gloss: 1.6 };
 export const hidden = ['drill1', 'drill2'];
 
-const [BASE, TIP] = [[134, 158], [6, 166]];
+const BASE = [134, 158];
+const TIP = [6, 166];
 const HALF = [[0, 58], [0.06, 63], [0.14, 62], [1, 2]];
 const wideAt = (t) => (t < 0.14 ? 62 : 62 - ((t - 0.14) / 0.86) * 60);
 /** A cone with a thread round it; three of them, shown in turn, make it spin. */

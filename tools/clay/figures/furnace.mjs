@@ -2,7 +2,8 @@
 import { coin, eye, flame, lids, tooth } from '../shapes.mjs';
 
 export const size = [330, 340];
-const [IRON, DARK] = ['#c01a3c', '#6a0c34'];
+const IRON = '#c01a3c';
+const DARK = '#6a0c34';
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
 const fire = [

@@ -2,8 +2,14 @@
 import { eye, lids, moved, oval, star } from '../shapes.mjs';
 
 export const size = [390, 330];
-const [SKIN, DARK, LIGHT, SHELL, PLATE, CREAM] = ['#2fa88a', '#12584e', '#8ae0a0', '#8a3412', '#e8801c', '#ffdf9a'];
-const [STEEL, IRON] = ['#b4c4dc', '#46526e'];
+const SKIN = '#2fa88a';
+const DARK = '#12584e';
+const LIGHT = '#8ae0a0';
+const SHELL = '#8a3412';
+const PLATE = '#e8801c';
+const CREAM = '#ffdf9a';
+const STEEL = '#b4c4dc';
+const IRON = '#46526e';
 const gold = { colour: '#ffbe20', gloss: 1.6 };
 export const hidden = ['barrels1'];
 
@@ -48,7 +54,8 @@ const head = [
 ];
 
 // the gun: six barrels that turn; two pictures, shown in turn, make them spin
-const [LEFT, TOP] = [58, 50];
+const LEFT = 58;
+const TOP = 50;
 const barrels = (phase) =>
   Array.from({ length: 6 }, (_, i) => ((i + phase) / 6) * Math.PI * 2)
     .map((a) => [LEFT - Math.cos(a) * 9, TOP + Math.sin(a) * 23, Math.cos(a) * 20])

@@ -2,7 +2,11 @@
 import { coin, eye, flame, lids, ring, star } from '../shapes.mjs';
 
 export const size = [380, 320];
-const [SKIN, DARK, LIGHT, PINK, HAIR] = ['#74c426', '#2c7420', '#b4ec4a', '#f0709a', '#8a1cc8'];
+const SKIN = '#74c426';
+const DARK = '#2c7420';
+const LIGHT = '#b4ec4a';
+const PINK = '#f0709a';
+const HAIR = '#8a1cc8';
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
 const ear = (flip) => {

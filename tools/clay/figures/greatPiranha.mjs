@@ -2,7 +2,11 @@
 import { coin, eye, lids, tooth, web } from '../shapes.mjs';
 
 export const size = [360, 310];
-const [BACK, DEEP, RED, BELLY, LIP] = ['#15809a', '#0c4a6e', '#e8281c', '#ff7a2a', '#8e0f2c'];
+const BACK = '#15809a';
+const DEEP = '#0c4a6e';
+const RED = '#e8281c';
+const BELLY = '#ff7a2a';
+const LIP = '#8e0f2c';
 
 const tail = [
   ...web([292, 138], [292, 166], [[352, 58], [344, 102], [328, 146], [344, 190], [350, 240]], { z: -24, colour: RED, tip: '#ffb02a', ray: '#ff5a24', r: 7, notch: 0.86 }),

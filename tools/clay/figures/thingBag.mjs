@@ -3,7 +3,9 @@
 import { starCoin, view } from '../shapes/solids.mjs';
 import { tube } from '../shapes.mjs';
 
-const [D, C, T] = ['#b05c20', '#dc8e44', '#f8c47c'];
+const D = '#b05c20';
+const C = '#dc8e44';
+const T = '#f8c47c';
 export const layers = { body: [
   // the mouth above the cord
   ...[[76, 34, 18], [180, 34, 18], [106, 25, 20], [150, 25, 20], [128, 32, 20]].map(([x, y, r], i) => tube([[128, 84, -4, 22], [(x + 128) / 2, 54, 0, r * 0.9], [x, y, 2 + i * 3, r]], C, T, { blend: 3, gloss: 0.7, glow: 0.15 })),

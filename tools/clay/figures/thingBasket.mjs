@@ -3,7 +3,9 @@
 import { gem, gift, RED, starCoin, view } from '../shapes/solids.mjs';
 import { tube } from '../shapes.mjs';
 
-const [D, M, L] = ['#7a3c14', '#c87830', '#f8c47c'];
+const D = '#7a3c14';
+const M = '#c87830';
+const L = '#f8c47c';
 const bend = (x) => 12 * Math.sqrt(1 - (x / 130) ** 2);
 const strand = (x0, x1, y, r) => tube([0, 0.25, 0.5, 0.75, 1].map((t) => { const x = x0 + (x1 - x0) * t; return [128 + x, y + bend(x), 40 + Math.sin(t * Math.PI) * 8, r]; }), M, L, { gloss: 0.9, glow: 0.1 });
 export const layers = { body: [

@@ -1,7 +1,8 @@
 // A bomb whose fuse burns.
 import { ball, GOLD, line, METAL, tube } from '../shapes.mjs';
 
-const [X, Y] = [112, 154];
+const X = 112;
+const Y = 154;
 export const layers = { body: [
   tube([[168, 92, 30, 8], [190, 58, 30, 8], [214, 54, 30, 7]], '#ffe0b0', '#fff3cf', { gloss: 0.6 }),
   ball(X, Y, 0, 92, '#4a4ee6', { gloss: 2, glow: 0.15 }),

@@ -1,7 +1,9 @@
 // A life ring: relief for those who have run out of gold.
 import { ring, turned } from '../shapes.mjs';
 
-const [X, Y, R] = [128, 128, 82];
+const X = 128;
+const Y = 128;
+const R = 82;
 const slice = (i) => {
   const at = (a, r) => [X + Math.cos(a) * r, Y + Math.sin(a) * r];
   const from = (i * Math.PI) / 2 - 0.42;

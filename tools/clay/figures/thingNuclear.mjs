@@ -2,7 +2,8 @@
 import { ball, moved, oval, ring, tube, turned } from '../shapes.mjs';
 
 const SHINE = { gloss: 1.7, glow: 0.3 }, RED = ['#e8202c', '#ff4a3c', SHINE];
-const [X, Y] = [128, 158];
+const X = 128;
+const Y = 158;
 const arc = (a, r, turns) => turns.map((t) => [X + Math.cos(a + t) * r, Y + Math.sin(a + t) * r]);
 const blade = (a) => ({ area: [...arc(a, 20, [0.5, 0, -0.5]), ...arc(a, 62, [-0.54, -0.27, 0, 0.27, 0.54])], z: 88, round: 5, sharp: true, colour: '#4a1a78', gloss: 0.5 });
 const fin = (side) => ({ area: [[24, 84], [24, 84], [84, 34], [84, 34], [84, -34], [84, -34], [24, -6], [24, -6]].map(([x, y]) => [X + side * x, y]), z: -4, round: 14, colour: RED[0], tip: RED[1], ...SHINE });

@@ -3,7 +3,8 @@ import { ball, GOLD, ring, tube } from '../shapes.mjs';
 
 /** With round corners. */
 const box = (l, t, r, b, c) => [[r - c, t + c], [r - c, b - c], [l + c, b - c], [l + c, t + c]].flatMap(([x, y], i) => [0, 1, 2, 3, 4].map((k) => [x + Math.cos(((k / 4 + i - 1) * Math.PI) / 2) * c, y + Math.sin(((k / 4 + i - 1) * Math.PI) / 2) * c]));
-const [X, Y] = [114, 124];
+const X = 114;
+const Y = 124;
 export const layers = {
   body: [
     tube([[52, 228, -20, 20], [52, 234, -20, 18]], '#4a5878'), tube([[186, 228, -20, 20], [186, 234, -20, 18]], '#4a5878'),

@@ -1,7 +1,10 @@
 // A piece of a great wave that runs to the left: its crests roll up, and drops fly ahead. Stacked, they are a wall of water.
 import { ball, mix, tube, wind } from '../shapes.mjs';
 
-const [DEEP, WATER, LIGHT, FOAM] = ['#1c78d0', '#38acf0', '#a4e8ff', '#ffffff'];
+const DEEP = '#1c78d0';
+const WATER = '#38acf0';
+const LIGHT = '#a4e8ff';
+const FOAM = '#ffffff';
 
 /** A crest: a thick strand of water that ends in a roll. */
 const crest = (y, r, long, z, part) => {

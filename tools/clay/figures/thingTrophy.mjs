@@ -2,7 +2,8 @@
 
 import { ring, star, tube, turned } from '../shapes.mjs';
 
-const [G, L] = ['#ffa800', '#ffe24e'];
+const G = '#ffa800';
+const L = '#ffe24e';
 const M = { gloss: 1.7, glow: 0.2 };
 export const layers = { body: turned([
   ...[-1, 1].map((s) => tube([[128 + s * 58, 54, -20, 12], [128 + s * 96, 46, -20, 13], [128 + s * 106, 78, -20, 13], [128 + s * 82, 114, -20, 12], [128 + s * 44, 130, -20, 10]], G, L, M)),

@@ -1,7 +1,9 @@
 // The wheel of fortune.
 import { ball, GOLD, METAL, ring, tube } from '../shapes.mjs';
 
-const [X, Y, R] = [128, 140, 90];
+const X = 128;
+const Y = 140;
+const R = 90;
 const at = (a, r) => [X + Math.cos(a) * r, Y + Math.sin(a) * r];
 const slice = (i) => {
   const from = (i * Math.PI) / 3 - 0.28;

@@ -2,7 +2,9 @@
 import { lids, moved, turned } from '../shapes.mjs';
 
 export const size = [400, 384];
-const [STONE, DARK, GLOW] = ['#8f9bb4', '#4a5676', '#5ff4ff'];
+const STONE = '#8f9bb4';
+const DARK = '#4a5676';
+const GLOW = '#5ff4ff';
 
 const feathers = [-1.2, 1.2, -0.8, 0.8, -0.4, 0.4, 0].flatMap((a, i) => {
   const colours = [['#c81c3c', '#ff8a3a'], ['#0c8aa0', '#5ff0e0'], ['#e8501c', '#ffd23a'], ['#1c5cc8', '#6ad0ff']];

@@ -2,7 +2,9 @@
 import { coin, eye, lids, oval, ring } from '../shapes.mjs';
 
 export const size = [340, 310];
-const [CHINA, BLUE, SHADE] = ['#ffffff', '#1c4fd0', '#c4d8ff'];
+const CHINA = '#ffffff';
+const BLUE = '#1c4fd0';
+const SHADE = '#c4d8ff';
 const gold = { colour: '#ffbe20', gloss: 1.5 };
 
 /** A cut stone, with facets. */

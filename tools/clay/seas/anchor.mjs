@@ -2,7 +2,8 @@
 import { ring, tube, turned } from '../shapes.mjs';
 export const size = [300, 240];
 export const foot = [150, 196];
-const [IRON, PALE] = ['#6c7488', '#a4aab8'];
+const IRON = '#6c7488';
+const PALE = '#a4aab8';
 export const lumps = [
   ...turned([
     tube([[150, 60, 0, 9], [150, 130, 0, 10], [150, 196, 0, 12]], PALE, IRON, { rough: [24, 2, 1.5] }),

@@ -2,7 +2,9 @@
 import { mix, ring, tube, turned } from '../shapes.mjs';
 export const size = [480, 380];
 export const foot = [240, 345];
-const [WOOD, PALE, DARK] = ['#8a6f60', '#b89a80', '#3f3240'];
+const WOOD = '#8a6f60';
+const PALE = '#b89a80';
+const DARK = '#3f3240';
 /** Along the side of the hull, so far below its rim. */
 const strake = (down, r) => {
   const t = down / 92;

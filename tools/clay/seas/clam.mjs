@@ -3,8 +3,11 @@ import { ball, mix, moved, tube } from '../shapes.mjs';
 
 export const size = [520, 390];
 export const foot = [260, 354];
-const [SHELL, PALE, INSIDE] = ['#9a90b4', '#d8d0e4', '#f4dcec'];
-const [X, Y] = [230, 262];
+const SHELL = '#9a90b4';
+const PALE = '#d8d0e4';
+const INSIDE = '#f4dcec';
+const X = 230;
+const Y = 262;
 const rib = (angle, long, z, r) => {
   const at = (t) => [X + Math.cos(angle) * long * t, Y + Math.sin(angle) * long * t * 0.98];
   return [[...at(0.06), z, r * 0.3], [...at(0.45), z + 4, r * 0.74], [...at(0.85), z + 8, r], [...at(1), z + 4, r * 0.86]];

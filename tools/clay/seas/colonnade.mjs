@@ -7,7 +7,10 @@ export const size = [420, 350];
 export const quality = 64;
 export const mist = ['#84d4c8', '#3c94a0', 0.2, 0.5];
 const next = dice(21);
-const [LIT, PALE, SHADE, TEAL] = ['#c8a474', '#ecd09c', '#8c7468', '#6ca498'];
+const LIT = '#c8a474';
+const PALE = '#ecd09c';
+const SHADE = '#8c7468';
+const TEAL = '#6ca498';
 const column = (x, top, broken) => {
   const foot = 360;
   const part = (y) => (y - top) / (foot - top);

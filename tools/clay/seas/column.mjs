@@ -2,7 +2,8 @@
 import { mix, ring, tube } from '../shapes.mjs';
 export const size = [180, 430];
 export const foot = [90, 400];
-const [STONE, PALE] = ['#85849a', '#bcbccc'];
+const STONE = '#85849a';
+const PALE = '#bcbccc';
 const band = (from) => Array.from({ length: 7 }, (_, i) => { const a = -1.35 + (i / 6) * 2.7; return [90 + Math.sin(a) * 31, from - (i / 6) * 52, Math.cos(a) * 26 - 4, 7 - Math.abs(a) * 1.4]; });
 export const lumps = [
   tube([[90, 70, 0, 27], [90, 200, 0, 29], [90, 360, 0, 31]], mix(STONE, PALE, 0.5), STONE, { rough: [40, 3, 2] }),

@@ -5,7 +5,9 @@ import { egg, scales, tube } from '../shapes.mjs';
 export const size = [200, 560];
 export const mist = ['#8c3446', '#340f34', 0.3, 0.62];
 const X = 100;
-const [STONE, LIGHT, TRIM] = ['#7c4656', '#9c6264', '#b8805e'];
+const STONE = '#7c4656';
+const LIGHT = '#9c6264';
+const TRIM = '#b8805e';
 const coil = Array.from({ length: 41 }, (_, i) => {
   const t = i / 40;
   const a = 0.6 + t * Math.PI * 5.2;

@@ -6,7 +6,10 @@ export const size = [640, 500];
 export const foot = [320, 452];
 export const quality = 66;
 const next = dice(4);
-const [WOOD, PALE, DARK, SAIL] = ['#80685c', '#b89c84', '#332a3c', '#cfc6c0'];
+const WOOD = '#80685c';
+const PALE = '#b89c84';
+const DARK = '#332a3c';
+const SAIL = '#cfc6c0';
 /** Along her side, from the stern to the bow: 0 is the rail, 1 the keel. */
 const strake = (t, r) => [
   [88 + t * 70, 236 + t * 150, -22, r * 0.9],

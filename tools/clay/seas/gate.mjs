@@ -2,7 +2,11 @@
 import { mix, ring, tube } from '../shapes.mjs';
 export const size = [560, 480];
 export const foot = [280, 456];
-const [RED, PALE, TILE, LIGHT, STONE] = ['#8c6478', '#b48c98', '#64788e', '#a2b6c2', '#8e90a4'];
+const RED = '#8c6478';
+const PALE = '#b48c98';
+const TILE = '#64788e';
+const LIGHT = '#a2b6c2';
+const STONE = '#8e90a4';
 /** A roof from its ridge to its eaves; x from the middle. */
 const roof = (ridgeY, ridge, eaveY, eave, lift, z) => {
   const end = (t) => [280 + t * eave, eaveY - lift * Math.abs(t) ** 3.2];

@@ -7,7 +7,9 @@ export const size = [440, 640];
 export const quality = 54;
 export const mist = ['#4aa88c', '#0a3c40', 0.32, 0.66];
 const next = dice(19);
-const [BARK, LIGHT, DARK] = ['#5c6a4c', '#8c9468', '#3c5044'];
+const BARK = '#5c6a4c';
+const LIGHT = '#8c9468';
+const DARK = '#3c5044';
 const bark = (way, n = 5) => tube(way, mix(BARK, LIGHT, next() * 0.5), DARK, { groove: [n, 4], gloss: 0.15, blend: 6 });
 const lumps = [bark([[196, -40, 0, 84], [206, 80, 0, 66], [212, 190, 0, 58], [214, 300, 0, 44], [214, 360, 0, 16]], 9)];
 for (const [y, x1, rise, r, z] of [[170, 20, 110, 17, -14], [190, 420, 120, 18, -14], [230, 72, 80, 20, 2], [240, 366, 90, 20, 0], [280, 128, 60, 20, 16], [290, 306, 56, 21, 16], [320, 192, 20, 18, 26], [316, 250, 24, 17, 24]]) {

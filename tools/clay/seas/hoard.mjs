@@ -6,7 +6,11 @@ export const size = [440, 320];
 export const foot = [220, 290];
 export const quality = 66;
 const next = dice(12);
-const [GOLD, LIGHT, DEEP, WOOD, DARK] = ['#e8a838', '#ffe48a', '#a8642c', '#84503c', '#4a2c34'];
+const GOLD = '#e8a838';
+const LIGHT = '#ffe48a';
+const DEEP = '#a8642c';
+const WOOD = '#84503c';
+const DARK = '#4a2c34';
 /** How high the hill is at that place. */
 const crest = (x) => 300 - 108 * Math.max(0, 1 - Math.abs((x - 220) / 200) ** 1.8);
 const coins = Array.from({ length: 150 }, () => {

@@ -2,7 +2,8 @@
 import { mix, tube } from '../shapes.mjs';
 export const size = [180, 290];
 export const foot = [90, 266];
-const [STONE, PALE] = ['#7d7c94', '#b4b4c6'];
+const STONE = '#7d7c94';
+const PALE = '#b4b4c6';
 export const lumps = [
   { area: [[56, 108], [124, 108], [120, 164], [60, 164]], z: -20, round: 5, sharp: true, colour: '#5a5274' },
   { way: [[90, 138, -6, 19]], colour: '#ffe2b0', glow: 0.9 },

@@ -6,7 +6,9 @@ import { line, mix } from '../shapes.mjs';
 export const size = [560, 230];
 export const mist = ['#6a2440', '#2a0c2c', 0.22, 0.5];
 const next = dice(5);
-const [DARK, ROCK, LIGHT] = ['#4a2838', '#64384a', '#8c5458'];
+const DARK = '#4a2838';
+const ROCK = '#64384a';
+const LIGHT = '#8c5458';
 const columns = [];
 for (let row = 0; row < 4; row++) {
   for (let i = 0; i < 17; i++) {

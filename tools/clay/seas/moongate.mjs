@@ -2,7 +2,10 @@
 import { mix, oval, tube } from '../shapes.mjs';
 export const size = [480, 380];
 export const foot = [240, 330];
-const [WALL, PALE, TILE, LIGHT] = ['#857f98', '#b2adc0', '#64788e', '#a2b6c2'];
+const WALL = '#857f98';
+const PALE = '#b2adc0';
+const TILE = '#64788e';
+const LIGHT = '#a2b6c2';
 const hole = Array.from({ length: 27 }, (_, i) => { const a = Math.PI * (0.62 + (i / 26) * 1.76); return [220 + Math.cos(a) * 112, 226 + Math.sin(a) * 112]; });
 const tiles = Array.from({ length: 27 }, (_, i) => 24 + i * 13);
 export const lumps = [

@@ -4,7 +4,8 @@ import { line } from '../shapes.mjs';
 export const size = [150, 400];
 export const quality = 64;
 export const mist = ['#7cccc0', '#2c7c8c', 0.24, 0.6];
-const [X, LEAN] = [72, 22];
+const X = 72;
+const LEAN = 22;
 const at = (t, u) => [X + LEAN * t + u * 30 * (1 - t * 0.3), 420 - 400 * t];
 const lumps = [
   { area: [at(0, -1), at(0.86, -1), at(0.86, 0.3), at(0, 0.3)], sharp: true, z: 10, round: 3, colour: '#b8946c', tip: '#e0c08c', gloss: 0.2 },

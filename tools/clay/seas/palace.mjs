@@ -5,7 +5,10 @@ import { ball, line, tube } from '../shapes.mjs';
 export const size = [470, 440];
 export const mist = ['#b84a52', '#5c1c42', 0.4, 0.68];
 const LOOK = { tile: '#6a5a78', light: '#8f7c8e', trim: '#c48a5c' };
-const [WALL, POST, LIGHT, STONE] = ['#8a3a48', '#a8503e', '#ffc060', '#8c6a70'];
+const WALL = '#8a3a48';
+const POST = '#a8503e';
+const LIGHT = '#ffc060';
+const STONE = '#8c6a70';
 const X = 235;
 
 function storey(top, foot, half, z, doors) {

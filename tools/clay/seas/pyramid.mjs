@@ -7,8 +7,13 @@ export const size = [500, 420];
 export const quality = 66;
 export const mist = ['#84d4c8', '#3c94a0', 0.28, 0.48];
 const next = dice(13);
-const [LIT, PALE, SHADE, DARK] = ['#cca870', '#ecd09c', '#9c8064', '#6c6460'];
-const [TOP, FOOT, ROWS] = [84, 424, 17];
+const LIT = '#cca870';
+const PALE = '#ecd09c';
+const SHADE = '#9c8064';
+const DARK = '#6c6460';
+const TOP = 84;
+const FOOT = 424;
+const ROWS = 17;
 const ridge = (t) => 230 + 62 * t; // the edge between its two sides
 const left = (t) => 230 - 222 * t;
 const right = (t) => 230 + 262 * t;

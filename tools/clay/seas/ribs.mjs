@@ -2,7 +2,8 @@
 import { mix, tube } from '../shapes.mjs';
 export const size = [640, 400];
 export const foot = [300, 368];
-const [BONE, PALE] = ['#7f8aa0', '#c2ccd6'];
+const BONE = '#7f8aa0';
+const PALE = '#c2ccd6';
 const spine = (t) => [46 + t * 500, 352 - Math.sin(t * 2.6) * 26];
 const high = (t) => 90 + 210 * Math.sin(Math.PI * (0.2 + t * 0.66)) ** 1.4;
 const rib = (t, side, r, z, a, b) => {

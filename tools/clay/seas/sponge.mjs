@@ -3,7 +3,9 @@ import { pipe } from '../shapes/landscapes.mjs';
 import { tube } from '../shapes.mjs';
 export const size = [360, 400];
 export const foot = [180, 372];
-const [C, T, H] = ['#a99bae', '#f4e8ee', '#5c4f74'];
+const C = '#a99bae';
+const T = '#f4e8ee';
+const H = '#5c4f74';
 const one = (x, y, z, x1, y1, r) => pipe(x, y, z, x1, y1, r, C, T, H);
 export const lumps = [
   ...one(170, 372, -20, 150, 52, 31), ...one(206, 372, -16, 244, 104, 29), ...one(136, 372, -10, 76, 138, 28),

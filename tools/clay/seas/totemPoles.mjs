@@ -4,7 +4,11 @@ import { ball, egg, flame, mix, tooth, tube } from '../shapes.mjs';
 export const size = [300, 440];
 export const foot = [150, 414];
 export const quality = 66;
-const [WOOD, DARK, RED, TEAL, GOLD] = ['#a06c44', '#5c3830', '#d8503c', '#3c9c94', '#f4c050'];
+const WOOD = '#a06c44';
+const DARK = '#5c3830';
+const RED = '#d8503c';
+const TEAL = '#3c9c94';
+const GOLD = '#f4c050';
 
 /** A face as high as it is wide: brows, eyes, a nose or beak, and teeth. */
 const face = (x, y, r, z, skin, brow, hasBeak) => [

@@ -4,7 +4,9 @@ import { mix, moved, ring, tube, turned } from '../shapes.mjs';
 
 export const size = [360, 600];
 export const foot = [180, 570];
-const [BRONZE, PALE, ROCK] = ['#7c8ca0', '#d4e4ec', '#5c6484'];
+const BRONZE = '#7c8ca0';
+const PALE = '#d4e4ec';
+const ROCK = '#5c6484';
 const RUNE = '#9af8ff';
 const X = 180;
 const prong = (s) => [

@@ -8,7 +8,8 @@ export const mist = ['#a83c48', '#45143a', 0.3, 0.62];
 const X = 240;
 const profile = [[0, 44], [0.08, 50], [0.3, 78], [0.6, 130], [1, 236]];
 const half = (part) => { const i = Math.max(1, profile.findIndex(([p]) => p >= part)); const [[a, r], [b, s]] = [profile[i - 1], profile[i]]; return r + ((s - r) * (part - a)) / (b - a); };
-const [TOP, FOOT] = [128, 412];
+const TOP = 128;
+const FOOT = 412;
 /** A way down the slope: u is the part of the half width. */
 const down = (u, from, to, r, wave, seed, z = 0) => {
   const next = dice(seed);

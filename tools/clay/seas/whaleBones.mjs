@@ -5,7 +5,8 @@ import { along, egg, mix, tube } from '../shapes.mjs';
 export const size = [440, 260];
 export const quality = 62;
 export const mist = ['#5aa4d8', '#24589e', 0.36, 0.66];
-const [BONE, DARK] = ['#dcdccc', '#9aa8b0'];
+const BONE = '#dcdccc';
+const DARK = '#9aa8b0';
 const lumps = [];
 for (let i = 0; i < 9; i++) {
   const x = 62 + i * 40;

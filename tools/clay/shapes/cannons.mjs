@@ -2,7 +2,9 @@
 import { ball, GOLD, oval, ring, tube } from '../shapes.mjs';
 
 /** The place that a cannon turns around, and the middle of its mouth. */
-export const [X, Y, TOP] = [180, 322, 22];
+export const X = 180;
+export const Y = 322;
+export const TOP = 22;
 export const size = [360, 420];
 /** Its shot has a frame of its own, and its nose at the top. */
 export const frames = { shot: [120, 180] };

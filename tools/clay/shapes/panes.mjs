@@ -1,14 +1,12 @@
 // Flat things with soft corners: phones, doors, bags, letters.
 import { GOLD, METAL, polished } from '../shapes.mjs';
 
-export const [RED, BLUE, VIOLET, GREEN, WOOD, PAPER] = [
-  ['#e8202c', '#ff7a5a'],
-  ['#1e86e0', '#7fd8ff'],
-  ['#7a34d8', '#d8a8ff'],
-  ['#2fae3a', '#a6f06a'],
-  ['#8a4a1c', '#d8904a'],
-  ['#ffdf9a', '#fff3cf'],
-];
+export const RED = ['#e8202c', '#ff7a5a'];
+export const BLUE = ['#1e86e0', '#7fd8ff'];
+export const VIOLET = ['#7a34d8', '#d8a8ff'];
+export const GREEN = ['#2fae3a', '#a6f06a'];
+export const WOOD = ['#8a4a1c', '#d8904a'];
+export const PAPER = ['#ffdf9a', '#fff3cf'];
 /** Lit from above left: light where the outline begins, its full colour at the far end. */
 export const lit = ([colour, light], more) => ({ colour: light, tip: colour, ...more });
 /** Cast in gold. */

@@ -6,7 +6,8 @@ export const RING_DANCE = 303400;
 /** Number of the first of twelve tracks; the others follow in steps of ten. */
 export const WAY_OUT_OF_THE_MIDDLE = 301100;
 
-const [MIDDLE_X, MIDDLE_Y] = [568, 320];
+const MIDDLE_X = 568;
+const MIDDLE_Y = 320;
 
 const around = (radius: number, angle: number) =>
   `${Math.round(MIDDLE_X + radius * Math.cos(angle))},${Math.round(MIDDLE_Y + radius * Math.sin(angle))}`;

@@ -20,7 +20,8 @@ declare module '#core/popups/ViewConstantVals' {
 }
 
 /** Two values of `retCode` in the answer to a password. */
-export const [ACCEPTED, WRONG] = [1, 2];
+export const ACCEPTED = 1;
+export const WRONG = 2;
 
 export class InputSecPasswordLayer extends MyComponent {
   readonly editBox!: EditBox;

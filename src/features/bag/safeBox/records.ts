@@ -8,7 +8,8 @@ import type { Answer } from '#core/proto/messages';
 export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][number];
 
 /** The states of a box: it waits, or it has been fetched. */
-export const [STORED, FETCHED] = [1, 2];
+export const STORED = 1;
+export const FETCHED = 2;
 
 /** A box that was fetched longer ago than so many days is left out. */
 const NEWS = 3;

@@ -14,7 +14,8 @@ import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
 
 /** The VIP level needed to put things in, and the cannon needed to take them out. */
-const [VIP, CANNON] = [3, 100];
+const VIP = 3;
+const CANNON = 100;
 
 export class WarehousePane extends Component {
   /** The items in the warehouse, and those in the bag. */

@@ -23,10 +23,12 @@ import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
 /** The steps of the guide: one gives the materials for the first forging, the next points at the button. */
-const [FIRST_FORGING, FORGE_NOW] = [10014, 10015];
+const FIRST_FORGING = 10014;
+const FORGE_NOW = 10015;
 
 /** The colours of how much the player has: too little, or enough. */
-const [RED, GREEN] = ['#ff8a78', '#7dff6a'];
+const RED = '#ff8a78';
+const GREEN = '#7dff6a';
 
 interface ForgedRow extends CannonRow {
   readonly num: number;

@@ -42,7 +42,8 @@ const LOOKS_AGAIN = 1;
 /** Players with a cannon below this see the offer for the first purchase before the others. */
 const BEGINNER = 300;
 /** The steps of the tour in which the player unlocks a cannon, and is then told about it. */
-const [UNLOCK_STEP, UNLOCKED_STEP] = [8, 9];
+const UNLOCK_STEP = 8;
+const UNLOCKED_STEP = 9;
 
 export class NextCannon extends MyComponent {
   /** The cannon's multiple. */

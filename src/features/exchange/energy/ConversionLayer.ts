@@ -33,7 +33,8 @@ const GUIDE = 10017;
 /** The seconds in which the two sides change places. */
 const TURNS = 0.25;
 /** The numbers of both directions in requests. */
-const [TO_BOMB, TO_STONES] = [1, 2];
+const TO_BOMB = 1;
+const TO_STONES = 2;
 const BOTH_WAYS = 1;
 
 export class ConversionLayer extends BulletPause {

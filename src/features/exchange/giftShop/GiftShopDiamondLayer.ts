@@ -19,7 +19,8 @@ import { fillShelf } from './shelf';
 export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
 
 /** For how many seconds a large offer is shown, and how long it takes to change. */
-const [STANDS, CHANGES] = [3, 0.5];
+const STANDS = 3;
+const CHANGES = 0.5;
 
 export class GiftShopDiamondLayer extends MyComponent {
   readonly shelf!: Node;

@@ -14,7 +14,8 @@ import type { Gift } from './gifts';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
 /** The most letters that a name and a street may have on a parcel. */
-export const [NAME, STREET] = [20, 80];
+export const NAME = 20;
+export const STREET = 80;
 const tooLong = (most: number) => Language.lang('input_tooLong', '', [most]);
 
 export class GiftShopExchangeAddress extends GiftForm {

@@ -10,7 +10,8 @@ import { GiftForm, type GiftOrder } from './GiftForm';
 import { costOf, isDelivered, mostAtOnce, stockLeft } from './giftRows';
 import { canPay, type Gift } from './gifts';
 
-const [WHITE, RED] = [0xffffff, 0xff8a70];
+const WHITE = 0xffffff;
+const RED = 0xff8a70;
 
 export class GiftShopExchangeItem extends GiftForm {
   readonly noticeLabel!: Label;

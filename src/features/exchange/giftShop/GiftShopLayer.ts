@@ -32,7 +32,10 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const [REAL, HOT, DIAMONDS, POINTS] = [0, 1, 2, 3];
+const REAL = 0;
+const HOT = 1;
+const DIAMONDS = 2;
+const POINTS = 3;
 /** The names under which the statistics count visits, by tab. */
 const VISITS = [
   ['A_GiftShopRealGift', '礼品商城实物礼品点击'],

@@ -17,7 +17,8 @@ interface Rows {
   readonly recordLayer: GiftShopRecordLayer;
 }
 
-const [NEW, SENT] = [1, 2];
+const NEW = 1;
+const SENT = 2;
 const STATES: Record<number, string> = {
   1: 'giftShop_orderNew',
   2: 'giftShop_orderSent',

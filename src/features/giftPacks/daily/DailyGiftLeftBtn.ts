@@ -31,7 +31,8 @@ const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> 
 };
 
 /** The middle of the words, beside the gift and beside the larger chests. */
-const [BESIDE_GIFT, BESIDE_CHEST] = [20, 30];
+const BESIDE_GIFT = 20;
+const BESIDE_CHEST = 30;
 
 export class DailyGiftLeftBtn extends Component {
   readonly ground!: Sprite;

@@ -28,7 +28,8 @@ declare module '#core/popups/ViewConstantVals' {
 const ROOM = 4;
 const SMALLER = 0.7;
 /** The margin of the row's ground, and its width for each cell. */
-const [MARGIN, WIDE] = [80, 166];
+const MARGIN = 80;
+const WIDE = 166;
 
 export class VipAward extends MyComponent {
   readonly proPrefab!: Prefab<PropPrefab>;

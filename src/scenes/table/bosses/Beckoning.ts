@@ -7,7 +7,8 @@ import { moveBy, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 
 /** Seconds between two hops, and their height. */
-const [EVERY, HIGH] = [0.35, 16];
+const EVERY = 0.35;
+const HIGH = 16;
 
 export class Beckoning extends Component {
   private next = 0;

@@ -16,7 +16,8 @@ const REACH = 130;
 /** Least milliseconds between two of these sounds. */
 const CRIES_EVERY = 5000;
 /** Seconds for which a boss that appears inside the sea has the stage, and until it boasts there. */
-const [SHOWN, BOASTS] = [2.4, 0.7];
+const SHOWN = 2.4;
+const BOASTS = 0.7;
 
 export class ClassicBoss extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };

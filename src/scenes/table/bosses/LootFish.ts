@@ -9,7 +9,8 @@ import { FishTrack } from '../sea/FishTrack';
 import { burstOn } from '../sea/fireworks';
 
 /** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
-const [COINS, HOLDS] = [4, 700];
+const COINS = 4;
+const HOLDS = 700;
 /** Seconds between two coins that fall without a hit. */
 const SLIPS = 0.8;
 /** Coins that fly out when the sack bursts. */

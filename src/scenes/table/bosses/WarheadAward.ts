@@ -26,9 +26,11 @@ declare module '#engine/events' {
 }
 
 /** Seconds in which the player reads what it is, and of the flight to his seat. */
-const [READ, FLIES] = [2.2, 0.5];
+const READ = 2.2;
+const FLIES = 0.5;
 /** Size of a warhead, and the distance between two kinds. */
-const [SIZE, BESIDE] = [120, 370];
+const SIZE = 120;
+const BESIDE = 370;
 
 export class WarheadAward extends MyComponent {
   private due: Award['bombs'] = [];

@@ -15,10 +15,12 @@ import { FADES } from './falling';
 export const DIES = 2.5;
 const SINKS = 0.9;
 /** It sinks away from the player, and not behind the buttons below. */
-const [DEEP, FAR] = [60, 0.3];
+const DEEP = 60;
+const FAR = 0.3;
 /** Seconds for which its name is shown, as soon as it has rushed in. */
 const NAMED = 1.7;
-const [TOSSES, BURSTS] = [4, 5];
+const TOSSES = 4;
+const BURSTS = 5;
 
 export class WarheadFish extends Fish {
   /** Colour of the light behind the boss. */

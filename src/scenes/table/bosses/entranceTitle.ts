@@ -8,11 +8,13 @@ import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 
 /** Heights of both from the middle of the sea: below the bars at its upper edge, and above the tray of skills. */
-const [NAME, FIGURE] = [-142, 74];
+const NAME = -142;
+const FIGURE = 74;
 const FIELD = [520, 350] as const;
 
 /** How far the buttons at both sides reach into the sea, and how much of it stays free beside a swimming boss. */
-const [MENU, GAP] = [104, 56];
+const MENU = 104;
+const GAP = 56;
 
 function title(type: number, maxWidth: number, least?: number) {
   const words = text('', 62, { style: 'banner', maxWidth, least });

@@ -42,7 +42,8 @@ export async function smallGame<Game extends Component>(prize: Prize, path: stri
 }
 
 /** Seconds until the boss appears, and for which it stays. */
-const [APPEARS, STAYS] = [1, 90];
+const APPEARS = 1;
+const STAYS = 90;
 
 /** A bar that waits until its boss appears. */
 export async function lateBar({ hub }: Prize, type: number) {

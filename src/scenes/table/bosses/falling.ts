@@ -6,7 +6,8 @@ import { quadOut, sineIn } from '#engine/ease';
 export const FADES = 0.5;
 
 /** When the figure is back from its leap; it trembles so many seconds to each side, further and further. */
-const [BACK, TREMBLES] = [0.5, 0.05];
+const BACK = 0.5;
+const TREMBLES = 0.05;
 
 /** The last hit throws the figure up. Then it swells, and goes with a bang, FADES before its death is over. */
 export function bursting(seconds: number): Track {

@@ -16,7 +16,10 @@ import { afterStage } from '../sea/Spotlight';
  * Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. Its height
  * leaves out the goblin's pool.
  */
-const [MANY, WIDE, NARROW, HIGH] = [10, 500, 300, 240];
+const MANY = 10;
+const WIDE = 500;
+const NARROW = 300;
+const HIGH = 240;
 /** At most so many icons of one item are shown. */
 const MOST = 20;
 /** Seconds until the last item has landed. */

@@ -9,7 +9,9 @@ interface Row {
 }
 
 /** Colours of the player's own messages, of others, and of messages from before the match. */
-const [OWN, OTHERS, OLD] = ['#ffe971', '#d7f6ff', '#74b7ca'];
+const OWN = '#ffe971';
+const OTHERS = '#d7f6ff';
+const OLD = '#74b7ca';
 
 export class ChatTextNode extends Component implements ListItem<readonly Row[]> {
   readonly messageText!: Label;

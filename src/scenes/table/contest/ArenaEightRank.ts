@@ -49,14 +49,20 @@ interface RowLook {
 
 const WAIT_RESULT = 'game/eightArena/eightArenaWaitResult';
 const MEDALS = 3;
-const [GREEN, YELLOW, RED] = [0x3bd61b, 0xd0d61b, 0xff0000];
+const GREEN = 0x3bd61b;
+const YELLOW = 0xd0d61b;
+const RED = 0xff0000;
 /** Seconds left: from PLENTY on the time is green, from SOME on yellow, and then red. The LAST ones have a sound. */
-const [PLENTY, SOME, LAST] = [60, 30, 10];
+const PLENTY = 60;
+const SOME = 30;
+const LAST = 10;
 /**
  * The bullets are green above MANY, and yellow above ENOUGH. MOST is what a match starts with, unless the server says
  * otherwise.
  */
-const [MANY, ENOUGH, MOST] = [200, 100, 300];
+const MANY = 200;
+const ENOUGH = 100;
+const MOST = 300;
 /** Seconds between the end and the result, so that the player sees the last moment. */
 const RESULT_AFTER = 1;
 

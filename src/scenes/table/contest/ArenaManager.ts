@@ -32,7 +32,9 @@ const END = 'game/arena/challenge_end';
  * From the middle of the field: the panel lies over the balance panel of the right seat, and slides in from the edge.
  */
 const PLACE = { x: 504, y: -166 };
-const [COMES_AFTER, COMES_IN, COMES_BY] = [2, 0.5, -40];
+const COMES_AFTER = 2;
+const COMES_IN = 0.5;
+const COMES_BY = -40;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;

@@ -25,7 +25,8 @@ declare module '#engine/events' {
 }
 
 /** Opacity of the lights behind the two numbers at their brightest. */
-const [BRIGHT, SOFT] = [255, 150];
+const BRIGHT = 255;
+const SOFT = 150;
 
 export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;

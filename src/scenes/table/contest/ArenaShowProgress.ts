@@ -39,7 +39,9 @@ const POINTS = 6;
 const FEW_BULLETS = 30;
 const SILENT = -1;
 /** Seconds: how long the prize flies, how long it fades, and when it is counted after that. */
-const [FLIES, FADES, COUNTED_AFTER] = [1, 0.5, 5];
+const FLIES = 1;
+const FADES = 0.5;
+const COUNTED_AFTER = 5;
 const FLIGHT_HEIGHT = 400;
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;

@@ -31,13 +31,20 @@ declare module '#engine/events' {
 }
 
 /** How far the panel slides down, in how many seconds, and how many seconds after the announcement. */
-const [SLIDES, SLIDES_IN, COMES_AFTER] = [142, 0.5, 3];
+const SLIDES = 142;
+const SLIDES_IN = 0.5;
+const COMES_AFTER = 3;
 /** Seconds in which the sign flies, and until the points are counted. */
-const [FLIES, COUNTED_AFTER] = [2, 3];
+const FLIES = 2;
+const COUNTED_AFTER = 3;
 const BADGE_GROWS = 1.3;
 /** Seconds left: above PLENTY the time is green, above SOME yellow, and then red. Below LAST it blinks. */
-const [PLENTY, SOME, LAST] = [60, 30, 5];
-const [GREEN, YELLOW, RED] = [0x00ff00, 0xffff00, 0xff0000];
+const PLENTY = 60;
+const SOME = 30;
+const LAST = 5;
+const GREEN = 0x00ff00;
+const YELLOW = 0xffff00;
+const RED = 0xff0000;
 const BLINK = 0.2;
 
 export class CookTask extends MyComponent {

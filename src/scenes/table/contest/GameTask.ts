@@ -11,7 +11,8 @@ import { setWords } from '#ui';
 import { heightOfBars } from '../effects/BossCountDownBar';
 
 /** Seconds in which the name slides in at the start of the match, and fades in after the bounty. */
-const [SLIDES, FADES] = [0.5, 1];
+const SLIDES = 0.5;
+const FADES = 1;
 
 export class GameTask extends MyComponent {
   readonly titleNode!: Node;

@@ -10,7 +10,8 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 
 /** Seconds between two question marks, and how many there are at most. */
-const [ASKS, MOST_ASKED] = [0.35, 3];
+const ASKS = 0.35;
+const MOST_ASKED = 3;
 /** Width of an item's icon. */
 const THING = 44;
 

@@ -30,7 +30,8 @@ export const SLIDES = 0.5;
 /** Most milliseconds between two quick taps. */
 const QUICK = 500;
 /** Seconds: the boss speaks in this rhythm, but not right after the bar has opened. */
-const [SPEAKS_EVERY, SILENT_FIRST] = [10, 5];
+const SPEAKS_EVERY = 10;
+const SILENT_FIRST = 5;
 
 /** All bars, from the top down. */
 let bars: readonly BossCountDownBar[] = [];

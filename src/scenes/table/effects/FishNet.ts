@@ -12,18 +12,25 @@ import { type CannonName, netDye } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
 /** Width of a net, and of one in the energy room. */
-const [SIZE, ENERGY_SIZE] = [112, 160];
+const SIZE = 112;
+const ENERGY_SIZE = 160;
 /**
  * A net holds fish up to the first width. It is ROOMY times as wide as the fish, but at least as wide as the last
  * number.
  */
-const [WIDEST, ROOMY, LEAST] = [200, 1.3, 62];
+const WIDEST = 200;
+const ROOMY = 1.3;
+const LEAST = 62;
 
 /** How much paler a net is that is twice as wide as usual: it holds its fish, and is no frame for it. */
 const PALER = 0.5;
 
 /** Seconds after which the net is open, closed, tied, begins to fade, and is gone. */
-const [OPEN, CLOSES, TIED, FADES, GONE] = [0.11, 0.17, 0.23, 0.31, 0.43];
+const OPEN = 0.11;
+const CLOSES = 0.17;
+const TIED = 0.23;
+const FADES = 0.31;
+const GONE = 0.43;
 /** A net without a fish disappears this many seconds earlier. */
 const SLIPS = 0.12;
 

@@ -21,7 +21,8 @@ declare module '#engine/events' {
 }
 
 /** The ice stays clear for so many seconds, and then fades to this opacity until the end. */
-const [CLEAR, MELTED] = [2, 50];
+const CLEAR = 2;
+const MELTED = 50;
 /** The player's own freeze ends when the skill's button says so, or at the latest so many seconds too late. */
 const FORGOTTEN = 1;
 

@@ -79,7 +79,8 @@ interface Line {
 }
 
 /** How far below the catch the coins fall, and how far the middle of a heap is from the edges of the screen. */
-const [BELOW, ROOM] = [30, 150];
+const BELOW = 30;
+const ROOM = 150;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
 const POPS = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
@@ -100,9 +101,11 @@ const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
  * Least distance of numbers from the edges of the screen; numbers at a catch also stay clear of the buttons at the
  * sides.
  */
-const [EDGE, BUTTONS] = [8, 80];
+const EDGE = 8;
+const BUTTONS = 80;
 /** How far above the catch a number appears, and how far it rises at the end. */
-const [ABOVE, RISES] = [20, 20];
+const ABOVE = 20;
+const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
 /** Sums of neighbours closer than this are added up to one. */
@@ -111,7 +114,8 @@ const GATHERS = 150;
  * The player has one sum at a time: it counts up for so many seconds, wherever he wins more, until the first of it is so old.
  * Then the next one takes its place.
  */
-const [COUNTS, JOINS] = [0.3, 3];
+const COUNTS = 0.3;
+const JOINS = 3;
 /** Lowest and highest y of numbers: above the tray of skills, and below the bars at the upper edge. */
 const FIELD = [76, HEIGHT - 76] as const;
 /** Seconds between two checks whether something else now covers a number. */

@@ -79,7 +79,8 @@ export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: st
 }
 
 /** A small badge does not take the place of a rare one. */
-const [PLAIN, RARE] = [zIndexLevel4, zIndexLevel4 + 1];
+const PLAIN = zIndexLevel4;
+const RARE = zIndexLevel4 + 1;
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {
   if ((hub.node.find(slotAt(place))?.zIndex ?? z) > z) return;

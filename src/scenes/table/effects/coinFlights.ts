@@ -19,7 +19,8 @@ export function heapOf(multiple: number) {
 }
 
 /** Distance between two coins, and how much flatter than wide a heap is. */
-const [APART, FLAT] = [34, 0.6];
+const APART = 34;
+const FLAT = 0.6;
 
 /** Where a coin lies in its heap: the first one in the middle, the others in a spiral around it. */
 export const lies = (coin: number): Point => {
@@ -39,10 +40,13 @@ const HOPS = [
 ] as const;
 export const HOP = HOPS[0][0];
 const RESTS = 0.8;
-const [RISE, RISES] = [60, 0.3];
+const RISE = 60;
+const RISES = 0.3;
 const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
 /** When a coin begins to shrink, for how many seconds, and to what size. */
-const [SHRINKS_FROM, SHRINKS, SMALL] = [1.66, 0.6, 0.7];
+const SHRINKS_FROM = 1.66;
+const SHRINKS = 0.6;
+const SMALL = 0.7;
 /** How much the way to the seat is curved, as a part of its length. */
 const BOW = 0.12;
 

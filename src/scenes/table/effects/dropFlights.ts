@@ -24,7 +24,8 @@ import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
 /** Seconds that an item lies in the sea, and that it flies. */
-const [LIES, FLIES] = [1.6, 0.5];
+const LIES = 1.6;
+const FLIES = 0.5;
 
 /** Puts an icon on the sea. If it stands for several items, it tells their number. */
 function put(hub: EffectLayer, picture: Picture, { x, y }: Point, motion: Motion, count = 1) {

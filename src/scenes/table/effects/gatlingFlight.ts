@@ -38,7 +38,8 @@ declare module '#core/proto/messages' {
 
 export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
 
-const [GUN, PANEL] = ['game/table/GatlingFish/gun_barrel', 'game/table/GatlingFish/gatlingScorePanel'];
+const GUN = 'game/table/GatlingFish/gun_barrel';
+const PANEL = 'game/table/GatlingFish/gatlingScorePanel';
 
 /** Seconds. */
 const FLIGHT = 0.5;
@@ -51,7 +52,8 @@ const RAISED_LATE = 25;
 /** The player's own panel is lower: right above the buttons, where it hides no boss. */
 const LOWERED = 96;
 /** Sizes of his own panel, and of those at the other seats. */
-const [OWN_SIZE, SMALL] = [0.9, 0.8];
+const OWN_SIZE = 0.9;
+const SMALL = 0.8;
 
 /**
  * The server announces the run of a free gun after the catch, and the run waits here until the gun flies. If the winner

@@ -5,7 +5,8 @@ import { collage, write } from '#ui/collage';
 import { once, verticalGradient } from '#ui/paint';
 import { fishName } from '../sea/fishName';
 
-const [WIDTH, HEIGHT] = [116, 34];
+const WIDTH = 116;
+const HEIGHT = 34;
 const LARGEST = 30;
 
 /** `_language` is not used for painting: it gives each language its own picture. */

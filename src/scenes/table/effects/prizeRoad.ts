@@ -44,7 +44,8 @@ const BADGE_READ = 2.5;
 /**
  * Seconds after which a gain is shown even if it never landed, and after which the next step no longer waits for it.
  */
-const [LONGEST_FLIGHT, LANDS] = [20, 6];
+const LONGEST_FLIGHT = 20;
+const LANDS = 6;
 /** Seconds in which the winner sees his balance grow and reads it. */
 const COUNTED = COUNTS + 1.5;
 /** A winner may have a window open and play later. The other players wait for him only so many seconds. */
@@ -54,7 +55,8 @@ const LOOKS_AGAIN = 0.3;
 export const DUSK_FALLS = 0.6;
 
 /** Seconds in which the light returns after the winner's game, and in which the badge with his sum grows to its full size. */
-const [DAWN, GROWS] = [0.3, 0.35];
+const DAWN = 0.3;
+const GROWS = 0.35;
 
 /** Name of the node with the games of a seat. */
 export const gamesAt = (seat: number) => `games${seat}`;

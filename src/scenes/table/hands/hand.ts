@@ -18,7 +18,9 @@ export interface Card {
 }
 
 const RANKS = ['S', 'J', 'Q', 'K', 'A'];
-const [HIGH_CARD, FLUSH, STRAIGHT_FLUSH] = [1, 4, 5];
+const HIGH_CARD = 1;
+const FLUSH = 4;
+const STRAIGHT_FLUSH = 5;
 
 const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
 

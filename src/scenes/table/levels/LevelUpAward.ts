@@ -14,7 +14,8 @@ import { inOrder, type LevelUpData, wordsFor } from './awards';
 
 /** Most cells in a single row. The background is as wide as they are. */
 const ROW = 4;
-const [EDGES, CELL] = [80, 166];
+const EDGES = 80;
+const CELL = 166;
 
 export class LevelUpAward extends BulletPause {
   readonly proPrefab!: Prefab<PropPrefab>;

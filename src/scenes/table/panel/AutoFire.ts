@@ -27,7 +27,8 @@ const ALLOWANCE = 300;
 const LAST_SECONDS = 60;
 const LAST_DAYS = 3;
 
-const [PLAIN, URGENT] = ['#ffffff', '#ff6a55'];
+const PLAIN = '#ffffff';
+const URGENT = '#ff6a55';
 
 export class AutoFire extends MyComponent {
   readonly autoFireLight!: Node;

@@ -5,7 +5,8 @@ import { face } from '#ui';
 import { CORNER, TILE, tileEdge } from './art';
 
 /** Its edges, which are not smooth, lie below the rim of the tile. */
-const [WIDTH, HEIGHT] = [TILE[0] - 4, TILE[1] - 4];
+const WIDTH = TILE[0] - 4;
+const HEIGHT = TILE[1] - 4;
 const RADIUS = CORNER - 2;
 /** The cover has so many heights. It is drawn again only when its height changes. */
 const STEPS = 64;

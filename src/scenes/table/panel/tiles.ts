@@ -18,7 +18,8 @@ const FIELD = [70, 72] as const;
 /** Size of the picture. */
 export const PICTURE = 46;
 /** Heights of the picture and of the number. */
-const [ABOVE, BELOW] = [10, (FOOT - TILE[1]) / 2 + 1];
+const ABOVE = 10;
+const BELOW = (FOOT - TILE[1]) / 2 + 1;
 const ROOM = TILE[0] - 8;
 
 /** Moves a node to the place of the number. */
@@ -30,7 +31,8 @@ const footGround = (colour?: string) => face(footFace(colour)).at(0, (FOOT - TIL
 const isInFoot = ({ y }: Node) => y === BELOW;
 
 /** Seconds for which each tile shows its name, and in which the name fades. */
-const [READS, FADES] = [6, 0.4];
+const READS = 6;
+const FADES = 0.4;
 /** Latin letters are narrow ones: "Rocket" is as wide as a tile in others. */
 const NAME = { size: 19, font: `"Lilita One",${BODY_FONT}` } as const;
 

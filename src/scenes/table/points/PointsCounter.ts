@@ -15,7 +15,8 @@ import { wordsOf } from '#ui';
 
 const WAN = 10_000;
 /** Heights between which a gain rises. */
-const [FROM, TO] = [52, 82];
+const FROM = 52;
+const TO = 82;
 
 export class PointsCounter extends MyComponent {
   readonly numLabel!: Label;

@@ -19,7 +19,8 @@ declare module '#engine/events' {
 }
 
 /** The pool counts up in about STEPS steps of STEP seconds each. */
-const [STEPS, STEP] = [180, 0.016];
+const STEPS = 180;
+const STEP = 0.016;
 
 export class AwardUpdate extends Component {
   readonly awardPoolLabel!: Label;

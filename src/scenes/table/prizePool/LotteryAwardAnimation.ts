@@ -38,7 +38,8 @@ declare module '#core/popups/ViewConstantVals' {
 type Won = Answer<ClientCmd.DRAW_RAFFLE>;
 
 /** Values of `action` for the other players: the draw begins, or is over. */
-const [DRAWS, IS_DONE] = [1, 2];
+const DRAWS = 1;
+const IS_DONE = 2;
 /** Seconds that the player has to look at the prizes, to pick a card, and to look at what he has won. */
 const PATIENCE = 10;
 /** Seconds for which a late answer of the server is still accepted. */
@@ -48,17 +49,24 @@ const LATEST = 30;
  * Seconds: between two cards when they are laid out, and for half a turn of all cards, of the picked card, and of the
  * others.
  */
-const [FOLLOWS, TURNS, OPENS, OTHERS_TURN] = [0.12, 0.3, 0.5, 0.2];
+const FOLLOWS = 0.12;
+const TURNS = 0.3;
+const OPENS = 0.5;
+const OTHERS_TURN = 0.2;
 /** Seconds after which the other cards are turned over, too. */
 const OTHERS_AFTER = 2.2;
 /** Speed of the cards to the middle and back, in units a second. */
-const [GATHERS, DEALS] = [500, 1500];
+const GATHERS = 500;
+const DEALS = 1500;
 /**
  * The shuffle: how far cards move to each side, how often, and in which order. The first two cards stay in the middle.
  */
-const [ASIDE, ROUNDS, SHUFFLED] = [300, 3, [5, 4, 3, 2]] as const;
+const ASIDE = 300;
+const ROUNDS = 3;
+const SHUFFLED = [5, 4, 3, 2] as const;
 /** Seconds for which the winning card is shown, and in which it flies to the seat. */
-const [STAYS, FLIES] = [1, 0.5];
+const STAYS = 1;
+const FLIES = 0.5;
 
 const { LOTTERY_GOLD, LOTTERY_DIAMOND, LOTTERY_PHONECARD } = AudioManager;
 const SOUNDS: Readonly<Record<number, string>> = {
@@ -261,7 +269,9 @@ export class LotteryAwardAnimation extends PauseFire {
 }
 
 /** Steps of the tour after the first draw, in which the player spends his prize. */
-const [DREW_STEP, SHOP_STEP, SHOP_GUIDE] = [16, 22, 10001];
+const DREW_STEP = 16;
+const SHOP_STEP = 22;
+const SHOP_GUIDE = 10001;
 
 function leadToShop() {
   if (!PlayerData.checkGuideById(DREW_STEP)) return;

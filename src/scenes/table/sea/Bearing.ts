@@ -7,7 +7,8 @@ import { type Living, livingIn } from '#ui';
  * A fish turns round in a quarter of a second. Meanwhile its picture never gets thinner than THICK, so that it doesn't
  * look like paper.
  */
-const [TURNS, THICK] = [8, 0.6];
+const TURNS = 8;
+const THICK = 0.6;
 const widthAt = (turned: number) => (turned < 0 ? -1 : 1) * Math.hypot(turned, THICK * Math.sqrt(1 - turned * turned));
 
 export class Bearing {

@@ -13,7 +13,8 @@ import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 
 /** How thick the water is, and opacity a second while it closes or opens. */
-const [THICK, CLOSES] = [0.4 * 255, 260];
+const THICK = 0.4 * 255;
+const CLOSES = 260;
 /** Above all fish. */
 const FRONT = 290;
 

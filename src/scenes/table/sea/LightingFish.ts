@@ -4,7 +4,8 @@ import { forever, rotateBy } from '#engine/motion';
 import { glow } from '#ui';
 import { landingRing } from '#ui/table';
 
-const [BLUE, GOLD] = ['120,225,255', '255,214,90'];
+const BLUE = '120,225,255';
+const GOLD = '255,214,90';
 /** As wide as the circle that can be hit. */
 const SIZE = 124;
 /** Around a called fish, which is large: in parts of its width. */

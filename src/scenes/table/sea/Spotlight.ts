@@ -35,7 +35,9 @@ const AROUND = 240;
  * The free height of the sea, between the bars at the upper edge and the open tray of skills, and how much of a figure's
  * size it has to hold on each side of its middle.
  */
-const [TRAY, BARS, HALF] = [142, HEIGHT - 64, 0.55];
+const TRAY = 142;
+const BARS = HEIGHT - 64;
+const HALF = 0.55;
 /** How far the buttons at both sides reach into the sea. */
 const MENU = 70;
 /** Seconds in which a dying boss comes out from behind them. */

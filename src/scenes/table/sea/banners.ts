@@ -49,7 +49,8 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
 }
 
 /** Seconds for which a boss that simply swims in has the stage, and a special fish that shows off. */
-const [WELCOMED, SEEN] = [1.5, 1.9];
+const WELCOMED = 1.5;
+const SEEN = 1.9;
 
 /** Seconds before that in which the sea turns dark, also for bosses without a banner. */
 const DUSK = 0.5;

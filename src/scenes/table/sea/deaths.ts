@@ -61,7 +61,8 @@ export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: 
 }
 
 /** How far the light reaches behind a dying fish, by its rank, as a part of its size; and for how many seconds. */
-const [REACHES, SHINES] = [[0, 0, 0.9, 1.2, 1.5], 1.1];
+const REACHES = [0, 0, 0.9, 1.2, 1.5];
+const SHINES = 1.1;
 
 /** Whoever was worth hunting dies against the light: his outline is seen to the last. */
 function shineBehind(fish: Fish) {

@@ -78,7 +78,8 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
 };
 
 /** The directions of the flashes around a charged boss, and how far out they are. */
-const [FLASHES, OUT] = [[20, 65, 115, 160, 215, 325], 210];
+const FLASHES = [20, 65, 115, 160, 215, 325];
+const OUT = 210;
 
 function flash(angle: number) {
   const bolt = strike('215,150,255').at(Math.cos(angle * DEGREE) * OUT, Math.sin(angle * DEGREE) * OUT, {

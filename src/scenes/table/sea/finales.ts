@@ -44,7 +44,8 @@ function rolls(turns: number, seconds: number): Key[] {
 
 /** Bodies that sink have gone after so many seconds. They sink away from the player, and not behind the buttons below. */
 const GONE = 1.6;
-const [DEEP, FAR] = [90, 0.35];
+const DEEP = 90;
+const FAR = 0.35;
 
 /** Trembles while lightning breaks out of its shell, and explodes after so many seconds. */
 const shatters = (at: number): Finale => ({

@@ -22,7 +22,8 @@ const LIGHTS = {
 export type Light = keyof typeof LIGHTS;
 
 /** Seconds for which things behind a fish outlive it, and in which they fade then. */
-const [LINGERS, FADES] = [0.2, 0.35];
+const LINGERS = 0.2;
+const FADES = 0.35;
 /** Name of the node that holds them. */
 const BEHIND = 'behind';
 

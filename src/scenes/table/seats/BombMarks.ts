@@ -22,7 +22,8 @@ interface Skill {
 }
 
 /** How high the nuclear bomb stands above the foot of the cannon, and how far along the barrel the warhead sits. */
-const [STANDS, MOUTH] = [80, 96];
+const STANDS = 80;
+const MOUTH = 96;
 /** Seconds in which a dropped nuclear bomb shrinks away. */
 const LEAVES = 0.5;
 

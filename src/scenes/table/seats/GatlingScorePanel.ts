@@ -17,9 +17,11 @@ const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ??
 
 const DIGITS = 9;
 /** A new sum is reached in STEPS steps of STEP seconds each. */
-const [STEPS, STEP] = [10, 0.1];
+const STEPS = 10;
+const STEP = 0.1;
 /** Height of the player's own panel, above two rows of buttons or one. */
-const [ABOVE_TWO, ABOVE_ONE] = [270, 210];
+const ABOVE_TWO = 270;
+const ABOVE_ONE = 210;
 
 interface Reply {
   readonly chairId: number;

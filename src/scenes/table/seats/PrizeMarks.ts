@@ -18,13 +18,17 @@ import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
 
 /** Values of `action` in the server's message: the player draws from the prize pool, or has finished. */
-const [DRAWS, IS_DONE] = [1, 2];
+const DRAWS = 1;
+const IS_DONE = 2;
 const WAITS = 'game/table/LotteryOther';
 const CARD = 'game/table/LotteryCard';
 /** Heights above the foot of the cannon: the mark of a player who draws, his card, and where the card flies to. */
-const [WAIT_HEIGHT, CARD_HEIGHT, HOME] = [150, 300, 50];
+const WAIT_HEIGHT = 150;
+const CARD_HEIGHT = 300;
+const HOME = 50;
 /** Seconds for which the card is shown, and in which it flies to the seat. */
-const [CARD_STAYS, CARD_FLIES] = [1, 0.5];
+const CARD_STAYS = 1;
+const CARD_FLIES = 0.5;
 const WINNER_STAYS = 3;
 
 export class PrizeMarks extends MyComponent {

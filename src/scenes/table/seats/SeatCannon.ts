@@ -73,7 +73,8 @@ const TAPPED_PLUS = 20009;
 /** Seconds for which the player can read why his multiple has been lowered. */
 const READS = 3;
 /** Tags of the animations that show a new multiple, and that there is a bigger one. */
-const [CHANGE, BECKONS] = [2, 3];
+const CHANGE = 2;
+const BECKONS = 3;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;
 

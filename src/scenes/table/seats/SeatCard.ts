@@ -37,7 +37,9 @@ declare module '#engine/events' {
  * Heights of the plain and the large card above the foot of the cannon. The large one is moved towards the middle, away
  * from the buttons at the side.
  */
-const [PLAIN, LARGE, INWARDS] = [200, 150, 30];
+const PLAIN = 200;
+const LARGE = 150;
+const INWARDS = 30;
 const OPENS = 0.2;
 
 export class SeatCard extends MyComponent {

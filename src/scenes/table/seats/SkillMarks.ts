@@ -52,7 +52,10 @@ const CHANGES = [
 type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
 
 /** Seconds: how long the three tips are shown, and how long the horn sounds before the piranha comes. */
-const [FROZEN_TIP, COOLING_TIP, HORN, PIRANHA_TIP] = [2, 3, 3, 4];
+const FROZEN_TIP = 2;
+const COOLING_TIP = 3;
+const HORN = 3;
+const PIRANHA_TIP = 4;
 const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
 const HORN_PREFAB = 'game/piranha/fishSkill';
 /** Height of the piranha tip above the foot of the cannon. */

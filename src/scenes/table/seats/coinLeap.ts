@@ -6,9 +6,11 @@ import { platform } from '#engine/platform';
 import type { Way } from '#ui/table';
 
 /** Seconds in the air, and of the fall. */
-const [HANGS, FALLS] = [1, 0.4];
+const HANGS = 1;
+const FALLS = 0.4;
 /** Heights above the foot of the cannon at which a coin starts and ends. */
-const [MOUTH, SEAT] = [200, 60];
+const MOUTH = 200;
+const SEAT = 60;
 
 const between = (low: number, high: number) => lerp(low, high, platform.random());
 const falling = easeIn(0.5);

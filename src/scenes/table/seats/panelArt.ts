@@ -10,7 +10,10 @@ const SIZE = [152, 56] as const;
 /** From the longer number to the end of the ground. */
 const EDGE = 14;
 /** Offsets from the middle of the panel: x of the icons and of the numbers, y of the two lines. */
-const [PICTURES, NUMBERS, UPPER, LOWER] = [-59, -42, 12, -14];
+const PICTURES = -59;
+const NUMBERS = -42;
+const UPPER = 12;
+const LOWER = -14;
 
 /** A ground that is as wide as needed: in the water, whoever has little leaves more of it to the others. */
 class FittingGround extends Component {

@@ -11,10 +11,12 @@ export const runningSums = new Set<Node>();
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 
 /** Least distance between two sums, and how close their x must be to belong to the same side of the table. */
-const [APART, ASIDE] = [58, 100];
+const APART = 58;
+const ASIDE = 100;
 
 /** How far from the middle of the badge that is, and how far beside it: the tray of skills is near. */
-const [GUN, ASIDE_OF_TRAY] = [84, 24];
+const GUN = 84;
+const ASIDE_OF_TRAY = 24;
 
 /**
  * Where a neighbour's sum is counted, by the place of his badge: right before his gun, so that everybody sees whose it is, and

@@ -16,7 +16,9 @@ declare module '#engine/events' {
 }
 
 /** Seconds: after so much shooting, the reminder glows, for so long; a pause this long makes the count start again. */
-const [REMINDS_AFTER, GLOWS, PAUSE] = [60, 10, 5];
+const REMINDS_AFTER = 60;
+const GLOWS = 10;
+const PAUSE = 5;
 
 export class LockBtn extends HeldSkill {
   override skillId = GameUtil.FISH_LOCK;

@@ -24,7 +24,8 @@ declare module '#engine/events' {
 
 /** Name of the mark on the chosen control. */
 const CHOSEN = 'bugp_rage_s';
-const [DOUBLE, QUADRUPLE] = [-1, 1];
+const DOUBLE = -1;
+const QUADRUPLE = 1;
 
 export class RageSkill extends SkillBase {
   override skillId = GameUtil.CRAZY_SKILL;

@@ -50,7 +50,8 @@ const STARTED = 6;
 const TOO_EARLY: readonly number[] = [4, 5];
 
 /** Steps of the tour that wait for a skill. */
-const [FIRST_LAMP, FIRST_LOCK] = [12, 18];
+const FIRST_LAMP = 12;
+const FIRST_LOCK = 18;
 
 const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL } = GameUtil;
 

@@ -19,11 +19,13 @@ import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
 
 /** Height of the board with a second line, and without. */
-const [HIGH, LOW] = [106, 70];
+const HIGH = 106;
+const LOW = 70;
 /** Seconds after which an announcement is too old to be shown: a prize game or a window may come first. */
 const PATIENCE = 60;
 /** Seconds for which it is read, and how much faster it goes without a second line: others are waiting. */
-const [READ, SHORT] = [2.4, 1.5];
+const READ = 2.4;
+const SHORT = 1.5;
 type Place = readonly [x: number, y: number];
 /** Places for the board, counted from the middle of the sea, the best one first. The last ones reach a little behind the tray of skills. */
 const PLACES: readonly [Place, ...Place[]] = [

@@ -13,7 +13,9 @@ import { FishLayer } from '../sea/FishLayer';
 import type { Announcement } from './Announcement';
 
 /** Seconds for fading, between two looks at what is behind the panel, and until it dares to come back. */
-const [FADES, LOOKS_UP, WAITS] = [0.25, 0.2, 1.2];
+const FADES = 0.25;
+const LOOKS_UP = 0.2;
+const WAITS = 1.2;
 
 /** Belongs to the place of the panel. */
 export class GivesWay extends Component {

@@ -49,7 +49,8 @@ const CHEST_FLIES = 0.6;
  * Sounds of the count-down before the hunt, and of its end. The count-down may wait COUNTS_LATE seconds for the screen;
  * after that, or while anybody fights or wins there, the hunt begins without it.
  */
-const [COUNTS, GOES] = ['sound/pirate_count', 'sound/pirate_off'];
+const COUNTS = 'sound/pirate_count';
+const GOES = 'sound/pirate_off';
 const COUNTS_LATE = 1;
 /** Width and height of its digits. */
 const DIGITS = 200;

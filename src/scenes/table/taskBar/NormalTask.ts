@@ -33,7 +33,8 @@ type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
 /** Seconds after which a hand points at the bar, and after which the reward is claimed automatically. */
-const [HAND, PATIENCE] = [3, 10];
+const HAND = 3;
+const PATIENCE = 10;
 /** Seconds in which the server has told how far a new task is: it may be done already. */
 const COUNTED = 0.2;
 /** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
@@ -47,7 +48,9 @@ const PICTURE = [42, 36] as const;
 const BELOW_OTHERS = -96;
 
 /** Layouts of the bar, as the server numbers them. */
-const [PLAIN, WITH_ITEM, WITH_FISH] = [2, 3, 4];
+const PLAIN = 2;
+const WITH_ITEM = 3;
+const WITH_FISH = 4;
 
 const sentenceOf = ({ notice, totalVal }: Task) => fillIn(notice, [getWan(totalVal)]);
 

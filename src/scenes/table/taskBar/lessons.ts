@@ -20,7 +20,8 @@ const LAST = 'XS_10004';
  * A player who gets an ordinary task before step EARLY has skipped the first lessons. For him, the tour goes on at
  * step SKIPPED_TO.
  */
-const [EARLY, SKIPPED_TO] = [10, 22];
+const EARLY = 10;
+const SKIPPED_TO = 22;
 const OVER = -1;
 
 export const isLesson = (taskId: string) => taskId in STEPS;

@@ -20,7 +20,8 @@ type Wanted = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>['offerTaskFishItems'];
 type Caught = Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem'];
 
 const PICTURE = [84, 44] as const;
-const [WHITE, GREEN] = [0xffffff, 0x7dff6a];
+const WHITE = 0xffffff;
+const GREEN = 0x7dff6a;
 
 /** Shows the fish of a new bounty. */
 export function showPrey(slots: Slots, wanted: Wanted) {

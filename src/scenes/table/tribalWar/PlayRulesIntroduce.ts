@@ -20,7 +20,8 @@ import type { TribalWarRow } from './TribalWarRow';
 type Ranking = Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 
 /** Seconds for which a hint is shown, and in which it fades. */
-const [READ, FADES] = [3, 1];
+const READ = 3;
+const FADES = 1;
 
 export class PlayRulesIntroduce extends BulletPause {
   readonly todayLabel!: Label;

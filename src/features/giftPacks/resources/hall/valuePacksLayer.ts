@@ -65,7 +65,9 @@ const groundsOf = (height: number) => ({
 const CELL = [100, 112] as const;
 const COLUMN = [104, 288] as const;
 /** The distance from the middle of a column to its free prize, its paid prize and its name. */
-const [FREE, PAID, NAME] = [44, -76, 124];
+const FREE = 44;
+const PAID = -76;
+const NAME = 124;
 
 const rewardOf = ([width, height]: Size) =>
   prefab(RewardCell, () => {

@@ -4,7 +4,8 @@ import { button, glow, group, icon, moving, pill, rays, row, scroll, spin, text 
 import { VipAward } from '../../vip/VipAward';
 
 /** The size of the ground. A list that scrolls is as wide as the ground. */
-const [WIDTH, HEIGHT] = [700, 186];
+const WIDTH = 700;
+const HEIGHT = 186;
 
 export default prefab(VipAward, (it) => {
   const titleLabel = text('', 38, { style: 'bigWin', maxWidth: 860 }).at(0, 158);

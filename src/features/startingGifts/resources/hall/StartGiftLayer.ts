@@ -7,7 +7,8 @@ import { StartGiftLayer } from '../../StartGiftLayer';
 
 const CHEST = 300;
 /** The seconds from the touch until the lid flies off, and until the gifts are shown in place of the chest. */
-const [BURSTS, AWARD] = [0.5, 1.2];
+const BURSTS = 0.5;
+const AWARD = 1.2;
 
 export default prefab(StartGiftLayer, (it) => {
   const chestSprite = chest(CHEST).place({ name: 'chest' });

@@ -34,7 +34,8 @@ import { type HallButton, openFromHall } from '../../hallButtons';
 const TOP = 64;
 const BOTTOM = 80;
 /** What the player's name takes of the upper bar, and the menu at its other end: a finger needs room beside it. */
-const [NAME, MENU] = [194, 82];
+const NAME = 194;
+const MENU = 82;
 /** Between two purses, and behind the last. */
 const GAP = 8;
 /** How far the bars reach beyond the edges of the window. */

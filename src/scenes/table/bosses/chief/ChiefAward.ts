@@ -36,30 +36,44 @@ export interface FireButton {
 }
 
 /** Number of cells: the columns, and one more at each side, which is half visible. STEP is the distance between two. */
-export const [CELLS, STEP] = [COLUMNS + 2, 100];
+export const CELLS = COLUMNS + 2;
+export const STEP = 100;
 /** The strip runs from -EDGE to EDGE. Both ends are hidden, so nobody sees a cell change. */
 export const EDGE = (CELLS * STEP) / 2;
 /** Seconds of a tick, the unit for speeds. */
 const TICK = 0.016;
 /** Seconds of the entrance, and to choose a column. */
-const [INTRO, COUNT] = [1, 10];
+const INTRO = 1;
+const COUNT = 10;
 /** Speeds in units a tick: while the player chooses, at most, and when the prizes appear. */
-const [CALM, FASTEST, SLOW] = [2, 42, 7];
+const CALM = 2;
+const FASTEST = 42;
+const SLOW = 7;
 /** Seconds in which the strip speeds up, stays fast, and slows down: soon, its prizes can be told from each other again. */
-const [FASTER, HOLDS, SLOWER] = [3, 1, 6.5];
+const FASTER = 3;
+const HOLDS = 1;
+const SLOWER = 6.5;
 const SPINS = FASTER + HOLDS + SLOWER;
 /** Seconds between two blows of the chief while the strip runs, where his club hits the frame, and how far that sinks. */
-const [BLOWS, HIT, JOLT] = [1.5, [-96, 78], 12] as const;
+const BLOWS = 1.5;
+const HIT = [-96, 78] as const;
+const JOLT = 12;
 /** From this speed on, the prizes are only streaks. One is twice as wide as a prize at BLUR more. */
-const [BLURRED, BLUR] = [12, 14];
+const BLURRED = 12;
+const BLUR = 14;
 /** While the strip runs after the last shot, the player comes nearer: how much larger and lower everything gets. */
-const [NEARER, SINKS] = [1.14, -44];
+const NEARER = 1.14;
+const SINKS = -44;
 /** Seconds in which the cannons disappear after the last shot. */
 const PUT_AWAY = 0.25;
 /** Seconds between two columns that open, for opening one, and for which the prizes then stay in their columns. */
-const [OPENS_EVERY, OPENS, SEEN] = [0.25, 0.3, 1.2];
+const OPENS_EVERY = 0.25;
+const OPENS = 0.3;
+const SEEN = 1.2;
 /** Seconds until all prizes are in a row and the player has read them; how large they are there at most, and together. */
-const [GATHERS, LARGE, WIDE] = [4.6, 1.7, 8];
+const GATHERS = 4.6;
+const LARGE = 1.7;
+const WIDE = 8;
 
 function speedAt(seconds: number) {
   if (seconds < FASTER) return CALM + (FASTEST - CALM) * (seconds / FASTER) ** 3;

@@ -23,9 +23,11 @@ const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TUR
 const READ = 1.6;
 
 /** Seconds between two breaths, none of which may hide a result; by how many coins each brings more than the last. */
-const [BREATHES, MORE] = [1.7, 7];
+const BREATHES = 1.7;
+const MORE = 7;
 /** While the wheels turn, the player comes nearer, from this size on, and the light grows up to that. */
-const [FAR, BRIGHT] = [0.93, 1.4];
+const FAR = 0.93;
+const BRIGHT = 1.4;
 
 /** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
 const generateDecimals = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);

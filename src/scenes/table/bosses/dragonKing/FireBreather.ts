@@ -9,14 +9,18 @@ import { species } from './species';
 
 const SIZE = 530;
 /** Where he comes from, and where he stays. */
-const [FROM, HOME] = [
-  [1000, 0],
-  [-492, -16],
-] as const;
+const FROM = [1000, 0] as const;
+const HOME = [-492, -16] as const;
 /** Seconds until he is there, and in which he then turns round to the wheel; how long that bend of his body is. */
-const [COMES, TURNS, BEND] = [0.8, 2.2, 240];
+const COMES = 0.8;
+const TURNS = 2.2;
+const BEND = 240;
 /** Flames of a breath: each is farther from his mouth than the last, a little later, and larger. */
-const [FLAMES, APART, LATER, SMALLEST, GROWS] = [5, 34, 0.06, 24, 9];
+const FLAMES = 5;
+const APART = 34;
+const LATER = 0.06;
+const SMALLEST = 24;
+const GROWS = 9;
 
 export class FireBreather extends MyComponent {
   readonly dragon = fishArt(species.type, SIZE) as Serpent;

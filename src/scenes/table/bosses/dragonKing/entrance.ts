@@ -9,7 +9,8 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import { entranceTitle } from '../entranceTitle';
 
 /** When he rushes off, and when the end of his tail has gone: then he comes again, to be hunted. */
-const [LEAVES, GONE] = [ANNOUNCED - 0.85, ANNOUNCED - 0.15];
+const LEAVES = ANNOUNCED - 0.85;
+const GONE = ANNOUNCED - 0.15;
 
 /** `light` is the colour of the room's light. */
 export const entrance = (light: string) =>

@@ -28,13 +28,17 @@ import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
 const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
 /** In its LAST seconds the drill has only a part (SLOWER) of its speed, and turns by SPINS degrees a second. */
-const [LAST, SLOWER, SPINS] = [4, 0.3, 300];
+const LAST = 4;
+const SLOWER = 0.3;
+const SPINS = 300;
 /** In that time it keeps so far from the edges that its explosion is seen, and is there after half of it. */
 const INSIDE = 170;
 /** Its trail of light: size, and the seconds until it has gone out. */
-const [TRAIL, FADES] = [80, 0.7];
+const TRAIL = 80;
+const FADES = 0.7;
 /** How near a fish has to be for a hit: while the drill flies, and when it explodes. */
-const [RADIUS, BURST] = [25, 250];
+const RADIUS = 25;
+const BURST = 250;
 /** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
 const STEP = 1 / 30;
 

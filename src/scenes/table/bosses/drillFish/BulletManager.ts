@@ -31,7 +31,8 @@ const SPEED = 600;
 /**
  * Seconds after which the cannon comes back: if the drill is not fired, and after its flight. Usually both take less.
  */
-const [AIMS, ENDS] = [28, 8];
+const AIMS = 28;
+const ENDS = 8;
 
 interface Drill {
   readonly chairId: number;

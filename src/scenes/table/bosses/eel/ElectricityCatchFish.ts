@@ -38,13 +38,20 @@ import { species } from './species';
 const E = ConstantVals;
 
 /** Seconds: to curl up, to float to the middle, for the winner to aim, and for which the other players wait at most. */
-const [WRITHES, FLOATS, COUNTS_FROM, LONGEST] = [3.333, 1, 10, 30];
+const WRITHES = 3.333;
+const FLOATS = 1;
+const COUNTS_FROM = 10;
+const LONGEST = 30;
 /**
  * The lightning: number of bends, speed in units a second, and seconds of rest at each bend and until it is charged.
  */
-const [BENDS, GROWS, RESTS, CHARGES] = [10, 2500, 0.2, 1.1];
+const BENDS = 10;
+const GROWS = 2500;
+const RESTS = 0.2;
+const CHARGES = 1.1;
 /** The lightning shocks all its fish SHOCKS times, once a second. Each shock stops a fish for so many frames. */
-const [SHOCKS, HOLDS] = [10, 16];
+const SHOCKS = 10;
+const HOLDS = 16;
 const BURST = 250;
 /** Most seconds that the eel waits for pop-ups in the middle of the sea. */
 const WAITS = 4;
@@ -52,7 +59,10 @@ const WAITS = 4;
 const READ = 2;
 
 /** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
-const [MOST_BOLTS, SHORT, GROWTH, SWELLS] = [10, 130, 9, 0.02];
+const MOST_BOLTS = 10;
+const SHORT = 130;
+const GROWTH = 9;
+const SWELLS = 0.02;
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();

@@ -28,7 +28,8 @@ const RISES = 1.1;
 const BOASTS = 0.6;
 export const DIES = 2.2;
 /** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
-const [STIFFENS, FADES] = [0.6, 0.9];
+const STIFFENS = 0.6;
+const FADES = 0.9;
 const STONE = 0xa07838;
 /** Tag of her rising. */
 const RISING = 1;

@@ -6,9 +6,11 @@ import { platform } from '#engine/platform';
 import { icon } from '#ui';
 import { explosion } from '#ui/table';
 
-const [STONES, CLOUDS] = [26, 6];
+const STONES = 26;
+const CLOUDS = 6;
 /** Greatest distance from the middle at which stones break off. */
-const [WIDE, HIGH] = [85, 100];
+const WIDE = 85;
+const HIGH = 100;
 
 export function crumble({ parent, x, y, zIndex: z }: Node, seconds: number) {
   const any = (reach: number) => (platform.random() * 2 - 1) * reach;

@@ -20,10 +20,13 @@ export const RISES = 2;
 /** Seconds for which the name of the hand is shown. */
 const READ = 1.5;
 /** Seconds: for the flight of that card, between two cards, and for their points. */
-const [FLIES, EACH, WORTH] = [0.3, 0.5, 1];
+const FLIES = 0.3;
+const EACH = 0.5;
+const WORTH = 1;
 const TURNS = 0.24;
 /** Seconds in which the three cards appear, and from the last one to the name of the hand. */
-const [OPENS, WAITS] = [0.35, 0.6];
+const OPENS = 0.35;
+const WAITS = 0.6;
 /** Seconds from the catch until the name of the hand has been read, and until the gain has. */
 const HAND_READ = RISES + FLIES + OPENS + 3 * EACH + WAITS + READ;
 export const GAIN_READ = HAND_READ + 0.5 + WORTH;
@@ -32,7 +35,8 @@ export const GAIN_READ = HAND_READ + 0.5 + WORTH;
  * full. CLOSING is the distance of the gain from the seats below, clear of the tray of skills, and from the upper ones.
  */
 const ACROSS = -345;
-const [CLOSING, ASIDE] = [[168, -130], 60] as const;
+const CLOSING = [168, -130] as const;
+const ASIDE = 60;
 
 export class BombardGoldenFlower extends MyComponent {
   readonly animPart1Node!: Node;

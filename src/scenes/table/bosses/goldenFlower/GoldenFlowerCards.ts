@@ -31,7 +31,8 @@ declare module '#engine/events' {
 /** Seconds after which the player's next cards are shown in any case. */
 const LONGEST = 10;
 /** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
-const [LOWEST, HIGHEST] = [260, 470];
+const LOWEST = 260;
+const HIGHEST = 470;
 
 class GoldenFlowerCards extends MyComponent {
   /** The player's own cards take the whole stage: those of his next fish wait for them. */

@@ -13,7 +13,10 @@ const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Height of the gain, from there, when the gold bursts out of the cards. */
 const UNDER_GOLD = -95;
 /** Seconds in which a card is lifted, shows its face, and drops back; and how high it is lifted. */
-const [LIFTED, OPENED, DROPPED, HIGH] = [0.13, 0.16, 0.12, 30];
+const LIFTED = 0.13;
+const OPENED = 0.16;
+const DROPPED = 0.12;
+const HIGH = 30;
 
 export class OwnGoldenFlower extends BombardGoldenFlower {
   /** Light behind each card, in their order. */

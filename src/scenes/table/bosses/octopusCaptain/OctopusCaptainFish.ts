@@ -15,8 +15,10 @@ declare module '#engine/events' {
 }
 
 /** Seconds in which he reels, and in which he sinks: away from the player, and not behind the buttons below. */
-const [REELS, SINKS] = [1.4, 0.4];
-const [DEEP, FAR] = [70, 0.3];
+const REELS = 1.4;
+const SINKS = 0.4;
+const DEEP = 70;
+const FAR = 0.3;
 
 const GOING_UNDER: Finale = {
   body: {

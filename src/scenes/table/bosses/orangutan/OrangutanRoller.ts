@@ -28,11 +28,16 @@ const DIGITS = 4;
 const DIMMED = 110;
 const MOST = 9999;
 /** Opacity of the digits that run past, and the seconds between two of them. */
-const [ROLLING, ROLLS] = [90, 0.09];
+const ROLLING = 90;
+const ROLLS = 0.09;
 /** Seconds: of the entrance, before the first count-down begins, and of each count-down. */
-const [INTRO, CALM, COUNT] = [1, 5, 10];
+const INTRO = 1;
+const CALM = 5;
+const COUNT = 10;
 /** Seconds: for a coin to turn, for the digit to fly, and for which the whole number is shown. */
-const [TURNS, FLIES, READ] = [0.3, 0.5, 1.8];
+const TURNS = 0.3;
+const FLIES = 0.5;
+const READ = 1.8;
 
 export class OrangutanRoller extends BulletPause {
   readonly outCircle!: readonly HiddenDigit[];

@@ -26,7 +26,9 @@ declare module '#engine/events' {
  * the sides, and of the cannons and bars at the upper edge.
  */
 const BESIDE = 152;
-const [LEFT, RIGHT, TOP] = [250, 890, 480];
+const LEFT = 250;
+const RIGHT = 890;
+const TOP = 480;
 
 /** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
 const DEFLATING: Finale = {

@@ -14,13 +14,17 @@ import { looksRight } from '../../sea/fireworks';
 import { SPOKEN } from './PiranhaCountDown';
 
 /** Types of the small fish, and their width. */
-const [PREY, SIZE] = [[2, 4, 5, 15], 78];
+const PREY = [2, 4, 5, 15];
+const SIZE = 78;
 /** Seconds from one small fish to the next, and until the piranha bites each of them. */
-const [EVERY, CHASED] = [1.15, 0.95];
+const EVERY = 1.15;
+const CHASED = 0.95;
 /** Distances from the piranha's middle: where a small fish appears, and the piranha's jaws. */
-const [AHEAD, JAWS] = [430, 120];
+const AHEAD = 430;
+const JAWS = 120;
 /** Distance and seconds of the piranha's lunge. */
-const [DARTS, DART] = [70, 0.16];
+const DARTS = 70;
+const DART = 0.16;
 
 export class Hunt extends Component {
   private count = 0;

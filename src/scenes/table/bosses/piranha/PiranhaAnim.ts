@@ -14,9 +14,11 @@ import type { Fish } from '../../sea/Fish';
 import { goldenPiranha } from './species';
 
 /** Seconds between two bites of a small piranha, and of a golden one. */
-const [HUNGRY, LAZY] = [7, 17];
+const HUNGRY = 7;
+const LAZY = 17;
 /** How far the piranha moves back before a bite, and then forward. */
-const [BACK, FORWARD] = [-14, 44];
+const BACK = -14;
+const FORWARD = 44;
 
 export class PiranhaAnim extends Component {
   constructor(private readonly fish: Fish) {

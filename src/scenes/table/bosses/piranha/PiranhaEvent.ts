@@ -28,16 +28,15 @@ import { goldenPiranha, piranha } from './species';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
-const [CHAIRS, SLOTS] = [
-  [0, 1, 2, 3],
-  [0, 1, 2],
-];
+const CHAIRS = [0, 1, 2, 3];
+const SLOTS = [0, 1, 2];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that a neighbour has won fly to his seat; the player's own follow his sum. */
 const COLLECT_AFTER = 2;
 /** Seconds in which the big piranha dies, and then the small ones. After that, the sum of all is shown. */
-const [DIES, FOLLOW] = [1.9, 1.2];
+const DIES = 1.9;
+const FOLLOW = 1.2;
 /** Seconds after which the sum no longer waits for the small ones. */
 const LATEST = 5;
 

@@ -35,7 +35,8 @@ export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
 
 /** Seconds until the items fly after they have been called, and of the flight. */
-const [COLLECTED, FLIES] = [1, 0.2];
+const COLLECTED = 1;
+const FLIES = 0.2;
 /** How far from the middle of the sea the items lie, at most. */
 const SCATTER = { x: 208, y: 120 };
 
@@ -54,7 +55,8 @@ export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonl
 }
 
 /** Height of the badge above the foot of the cannon, and the seconds until the items appear. */
-const [ABOVE, TURNS] = [200, 2];
+const ABOVE = 200;
+const TURNS = 2;
 
 /** Shows a badge with the dropped items at the winner's seat, and then the items themselves. */
 export function showDrops(things: readonly DropItem[], chairId: number) {

@@ -14,8 +14,10 @@ import { Spotlight } from '../../sea/Spotlight';
 /** Seconds of the entrance. */
 const COMES = 2;
 /** Seconds of the death, and of the fading at its end. */
-export const [DIES, GOES] = [2.2, 0.3];
-const [WRITHES, BURSTS] = [5, 7];
+export const DIES = 2.2;
+export const GOES = 0.3;
+const WRITHES = 5;
+const BURSTS = 7;
 /** Seconds for which he has the stage when a skin breaks. */
 const SHEDS = 2.2;
 

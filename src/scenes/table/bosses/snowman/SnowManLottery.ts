@@ -14,14 +14,17 @@ import type { Label } from '#engine/text/label';
 import { drawGems, promises } from './gemPicks';
 
 /** Seconds from the opening until the rules are shown, and until the first count-down begins. */
-const [RULES_AFTER, COUNTS_AFTER] = [2, 5];
+const RULES_AFTER = 2;
+const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, a coin turns by itself. */
 const COUNTS_FROM = 10;
-const [GEM_FLIES, GEM_SMALL] = [0.5, 0.55];
+const GEM_FLIES = 0.5;
+const GEM_SMALL = 0.55;
 /** Opacity of a coin that has been turned. */
 const USED = 150;
 /** Seconds for which the winning row is shown, and in which the game fades. */
-const [CHEERS, LEAVES] = [3, 0.3];
+const CHEERS = 3;
+const LEAVES = 0.3;
 
 export class SnowManLottery extends BulletPause {
   /** The coins. Each has a clip "turn", and the nodes "coin/front/ground" and "coin/front/gem". */

@@ -8,7 +8,9 @@ import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
 /** Seconds for which he is thrown up, tumbles while his gold rains down, and flies away. */
-const [FEELS, TUMBLES, FLIES] = [0.25, 0.45, 0.5];
+const FEELS = 0.25;
+const TUMBLES = 0.45;
+const FLIES = 0.5;
 
 export class FishThief extends LootFish {
   protected readonly sack = [46, 34] as const;

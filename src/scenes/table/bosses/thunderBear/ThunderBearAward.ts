@@ -16,7 +16,9 @@ import { portionsOf } from './portions';
  * Seconds from the start until the rules and the count-down are shown, and for which the rules stay open after a tap on
  * "?".
  */
-const [TIPS_AFTER, COUNTS_AFTER, TIPS_STAY] = [1.5, 5, 3];
+const TIPS_AFTER = 1.5;
+const COUNTS_AFTER = 5;
+const TIPS_STAY = 3;
 /** Seconds of the count-down. After that, the cards turn by themselves. */
 const COUNTS_FROM = 9;
 /** Seconds for which the sum is shown. */

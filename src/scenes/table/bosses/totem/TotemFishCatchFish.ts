@@ -26,14 +26,18 @@ const ASIDE = 115;
 const STANDS_AT = 478;
 const BLOWS = 4;
 /** Reach of a blow, and of the last one. */
-const [REACH, LAST_REACH] = [110, 200];
+const REACH = 110;
+const LAST_REACH = 200;
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
 /** Seconds in which the totem moves to its place, and for which a neighbour's sum is shown at his seat. */
-const [WALKS, READ] = [1, 1];
+const WALKS = 1;
+const READ = 1;
 
 /** Seconds in which the totem swells at the end, until its explosion covers it, and until the winner's banner follows. */
-const [SWELLS, COVERED, FOLLOWED] = [0.3, 0.15, 0.3];
+const SWELLS = 0.3;
+const COVERED = 0.15;
+const FOLLOWED = 0.3;
 
 export class TotemFishCatchFish extends PauseFire {
   /** Swings its hammer in the animation "2_die". */

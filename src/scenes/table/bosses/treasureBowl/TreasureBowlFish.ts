@@ -12,7 +12,9 @@ import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
 /** Seconds before the jump, of the jump, and until the bowl of the prize game hides this one. */
-const [BOILS, LEAPS, STAYS] = [0.3, 0.42, 0.5];
+const BOILS = 0.3;
+const LEAPS = 0.42;
+const STAYS = 0.5;
 /** How far above the middle of the sea the prize game shows the bowl. */
 const ABOVE = 104;
 /** How much larger he is there. */

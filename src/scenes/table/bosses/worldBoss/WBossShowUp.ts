@@ -20,7 +20,8 @@ export enum News {
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
 /** Where the words stand, and where above the winner. */
-const [ALONE, ABOVE_WINNER] = [-120, -84];
+const ALONE = -120;
+const ABOVE_WINNER = -84;
 
 export class WBossShowUp extends MyComponent {
   readonly pirateShip!: Node;

@@ -42,13 +42,15 @@ const SILENCE = 5;
 /** Seconds in which explosions hit the beaten boss. */
 const STAGGERS = 1.2;
 /** How far from the boss's middle the explosions are, and how many there are. */
-const [REACH, BLASTS] = [150, 5];
+const REACH = 150;
+const BLASTS = 5;
 
 /** A player who sits down so many frames after the boss has come sees no entrance. */
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
 /** How far below its place a new boss starts, and the seconds until it is there. It grows meanwhile, clear of all buttons. */
-export const [DEEP, RISES] = [110, 1];
+export const DEEP = 110;
+export const RISES = 1;
 /** Seconds for which a new boss has the stage. */
 const ENTRANCE = 2.4;
 /** The sea is dark before the boss rises, and so much longer, until it has the stage. */

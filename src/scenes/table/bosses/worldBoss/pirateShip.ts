@@ -14,7 +14,8 @@ import { pirateShip } from './species';
 import { RISES, WorldBoss, worldBoss } from './WorldBoss';
 
 /** It sinks away from the player, and not behind the buttons below. */
-const [DEEP, FAR] = [110, 0.25];
+const DEEP = 110;
+const FAR = 0.25;
 
 const SINKING: Finale = {
   body: {

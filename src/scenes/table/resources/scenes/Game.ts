@@ -64,7 +64,8 @@ const seatsPrefab = (fishLayer: FishLayer, purses: Node) =>
     return { node: layer('batteryLayer'), waitLayers, purses, fishLayer };
   })();
 
-const [SPEECH, SPEECH_LINE] = ['rgba(255,255,255,.95)', '#9fdcff'];
+const SPEECH = 'rgba(255,255,255,.95)';
+const SPEECH_LINE = '#9fdcff';
 
 /** The tip of a speech bubble, which points at the one who speaks: up (1) or down (-1). */
 const pointer = (way: number) =>

@@ -23,7 +23,8 @@ function entry(caption: string, size = 23) {
 }
 
 /** Seconds until the rank flies in, and until it is stamped. */
-const [MOVES, SEALED] = [0.35, 0.9];
+const MOVES = 0.35;
+const SEALED = 0.9;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
   const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words) => entry(words));

@@ -28,7 +28,8 @@ import { type ContestKind, marksOf } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
 /** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
-const [WAYS, ABOUT] = [-352, 82];
+const WAYS = -352;
+const ABOUT = 82;
 const HEAD: Size = [664, 96];
 const WAY = [128, 56, 23] as const;
 

@@ -8,7 +8,8 @@ import { podium } from './podium';
 const SIZE: Size = [820, 500];
 const FIELD: Size = [196, 74];
 /** The middles of both columns: the prizes with the way to them, and what there is to know. */
-const [PRIZES, ABOUT] = [-112, 276];
+const PRIZES = -112;
+const ABOUT = 276;
 
 export default prefab(ArenaEightMatch, (it) => {
   const { node: stand, prizes } = podium();

@@ -34,9 +34,11 @@ const GROUNDS = [
 ] as const;
 
 /** The middles of both halves: the cannon, and everything that there is to say about the pack. */
-const [CANNON, ABOUT] = [-280, 142];
+const CANNON = -280;
+const ABOUT = 142;
 /** The size of the names, and where the highest of their lines begins. */
-const [NAME, NAMES] = [21, -72];
+const NAME = 21;
+const NAMES = -72;
 
 /** A slot for one thing in the pack, with its name and count below. */
 function slot() {

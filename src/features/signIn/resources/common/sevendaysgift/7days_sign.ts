@@ -35,10 +35,8 @@ import { NewSevenGiftLayer } from '../../../NewSevenGiftLayer';
 import { SignChest } from '../../../SignChest';
 import { SignDay } from '../../../SignDay';
 
-const [DAY, LAST_DAY] = [
-  [148, 124],
-  [304, 124],
-] as const;
+const DAY = [148, 124] as const;
+const LAST_DAY = [304, 124] as const;
 /** Where the seven days stand. */
 const PLACES = [-340, -184, -28, 128].map((x) => [x, 26] as const);
 const SECOND_ROW = [-340, -184, 50].map((x) => [x, -109] as const);

@@ -9,7 +9,8 @@ import createBoss, { BOSS } from './RoomIntroduceNode';
 
 export const PAGE: Size = [816, 448];
 /** What the rewards and bosses take of the width, and what is said about the room. */
-const [WIDE, ASIDE] = [506, 272] as const;
+const WIDE = 506;
+const ASIDE = 272;
 const SMALLER = 0.54;
 /** The style of the rewards' names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };

@@ -8,7 +8,8 @@ export const BOSS: Size = [134, 180];
 /** The style of names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };
 /** The room for the picture of a fish. */
-const [WIDE, HIGH] = [112, 96];
+const WIDE = 112;
+const HIGH = 96;
 
 function makeBoss(type: number, _room: number) {
   const boss = fishBust(type, WIDE);

@@ -10,9 +10,13 @@ import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, t
 /** As wide as the balance panel below it. */
 const SIZE: Size = [196, 152];
 /** x of the icons, and of the texts beside them, from the middle. */
-const [PICTURES, WORDS] = [-78, -58];
+const PICTURES = -78;
+const WORDS = -58;
 /** y of the lines: rank and time, points, way to the next goal, bullets. */
-const [HEAD, POINTS, WAY, BULLETS] = [54, 20, -11, -50];
+const HEAD = 54;
+const POINTS = 20;
+const WAY = -11;
+const BULLETS = -50;
 
 export default prefab(ArenaShowProgress, () => {
   const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 57 }).at(WORDS, HEAD);

@@ -6,7 +6,8 @@ import { glow, moving, rays } from '#ui';
 import { shower } from '#ui/table';
 
 /** Seconds until the light has gone, and until the last confetti has fallen. */
-const [LIGHT, PAPER] = [1.6, 2.8];
+const LIGHT = 1.6;
+const PAPER = 2.8;
 const SHEETS = 26;
 
 export default plainPrefab(() => {

@@ -5,7 +5,8 @@ import { passing } from '#scenes/table/effects/passing';
 import { glow, sparkle } from '#ui';
 import { strike } from '#ui/table';
 
-const [WHITE, RED] = ['130,190,255', '255,110,90'];
+const WHITE = '130,190,255';
+const RED = '255,110,90';
 const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);
 
 const PARTS: Readonly<Record<string, () => Node>> = {

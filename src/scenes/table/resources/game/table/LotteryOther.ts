@@ -7,7 +7,8 @@ import { cardBack } from '#ui/table';
 const SIZE = [118, 32] as const;
 
 /** Seconds: every TICK another dot appears, and after a ROUND they begin again. */
-const [TICK, ROUND] = [0.5, 2.5];
+const TICK = 0.5;
+const ROUND = 2.5;
 
 const dot = (i: number) => {
   const comes: Track = {

@@ -28,7 +28,8 @@ const halo = () =>
     .at(0, PIVOT, { active: false });
 
 /** Seconds between two casings, and how long each is in the air. */
-const [FOLLOWS, FALL] = [0.1, 0.5];
+const FOLLOWS = 0.1;
+const FALL = 0.5;
 const CASINGS = 5;
 
 /** Casings that leap out of the gun one after the other, turn over and fall. */

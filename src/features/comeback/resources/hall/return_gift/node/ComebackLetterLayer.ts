@@ -25,7 +25,8 @@ const PAPER = [620, 320] as const;
 /** The middle of what the octopus leaves free. */
 const RIGHT = 108;
 /** The seconds from the touch until the letter has left its envelope, and until the player has read it. */
-const [OUT, READ] = [0.7, 4.2];
+const OUT = 0.7;
+const READ = 4.2;
 
 export default prefab(ComebackLetterLayer, (it) => {
   const letter = icon('letterClose', 300).place({ name: 'envelope' });

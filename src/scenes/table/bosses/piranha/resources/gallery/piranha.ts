@@ -6,10 +6,8 @@ import { bus } from '#engine/events';
 import { exhibit } from '#scenes/table/bosses/exhibit';
 import { showPiranhaBulletDrop } from '../../piranhaShows';
 
-const [WARHEADS, DIAMONDS] = [
-  { itmeId: ITEM.bronzeWarhead, count: 3 },
-  { itmeId: ITEM.diamond, count: 6 },
-];
+const WARHEADS = { itmeId: ITEM.bronzeWarhead, count: 3 };
+const DIAMONDS = { itmeId: ITEM.diamond, count: 6 };
 
 export default exhibit(async ({ hub, fish }) => {
   showPiranhaBulletDrop(hub, [[WARHEADS], [DIAMONDS]] as never, fish.chairId);

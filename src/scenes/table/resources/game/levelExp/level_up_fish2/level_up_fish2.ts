@@ -27,7 +27,8 @@ import { shower } from '#ui/table';
 const SLOT = [108, 122] as const;
 const SLOTS = 5;
 /** Seconds until the star has landed, and between two rewards. */
-const [LANDED, STEP] = [0.45, 0.12];
+const LANDED = 0.45;
+const STEP = 0.12;
 
 function slot(i: number) {
   const sprite = new Sprite(undefined, [76, 76]).at(0, 14);

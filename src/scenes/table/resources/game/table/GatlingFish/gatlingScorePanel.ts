@@ -6,7 +6,8 @@ import { amount, face, floating, glow, group, moving, pill, text } from '#ui';
 import { fillCircle, once, painted } from '#ui/paint';
 import { headOf } from '#ui/table';
 
-const [WIDTH, HEIGHT] = [250, 56];
+const WIDTH = 250;
+const HEIGHT = 56;
 const LAMPS = 12;
 /** Size of the hint for the player, beside the turtle's head. */
 const HINT = [226, 40] as const;

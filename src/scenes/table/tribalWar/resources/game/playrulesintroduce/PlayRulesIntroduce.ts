@@ -14,7 +14,8 @@ const HAND: Size = [290, 372];
 const HINT: Size = [380, 104];
 const SMALL = [44, 44, 24] as const;
 /** x of the left half, with the player's own hand, and of the right half, with the ranking. */
-const [LEFT, RIGHT] = [-270, 148];
+const LEFT = -270;
+const RIGHT = 148;
 /** y of what stands above both. */
 const TOP = 190;
 

@@ -18,9 +18,12 @@ const BAR = [14, CELL[1] + 30] as const;
 const MARK = [98, 144] as const;
 const FRAME = [WINDOW + 40, 172] as const;
 /** Heights of the strip, the buttons, and the texts below. */
-const [STRIP, BUTTONS, WORDS] = [-12, -140, -204];
+const STRIP = -12;
+const BUTTONS = -140;
+const WORDS = -204;
 /** The whole gallery fills the screen from edge to edge. */
-const [LARGER, LOWER] = [1.3, -18];
+const LARGER = 1.3;
+const LOWER = -18;
 
 function cell(i: number): Cell {
   const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [66, 66]);

@@ -28,11 +28,13 @@ import { character, coin } from '#ui/table';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
 
 /** How far from the drum's middle the coins are, and their size. */
-const [REACH, COIN] = [184, 80];
+const REACH = 184;
+const COIN = 80;
 const COINS = 10;
 /** The drum fills the screen from top to bottom; the orangutan and the texts stand beside it. */
 const LARGER = 1.2;
-const [KING, WORDS] = [-432, 432];
+const KING = -432;
+const WORDS = 432;
 /** Seconds between two coins that hop, one after the other. */
 const HOPS_EVERY = 0.16;
 const WINDOW = [62, 74] as const;

@@ -13,7 +13,8 @@ import { SnakeKingRoller } from '../../../SnakeKingRoller';
 const RADIUS = 224;
 /** The wheel fills the screen from top to bottom; its middle, and that of the king. */
 const LARGER = 1.2;
-const [MIDDLE, KING] = [140, -290];
+const MIDDLE = 140;
+const KING = -290;
 
 export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();

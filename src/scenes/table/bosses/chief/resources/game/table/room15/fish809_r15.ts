@@ -6,7 +6,8 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group } from '#ui';
 import { chiefFigure } from '../../../../chiefFigure';
 
-const [TYPE, SIZE] = [809, 290];
+const TYPE = 809;
+const SIZE = 290;
 
 export default plainPrefab(() => {
   const figure = new Skeleton(chiefFigure(() => fishArt(TYPE, SIZE)!));

@@ -9,7 +9,9 @@ import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
 
 const PANEL = [360, 54] as const;
-const [BLUE, VIOLET, GOLD] = ['130,200,255', '200,120,255', '255,190,60'];
+const BLUE = '130,200,255';
+const VIOLET = '200,120,255';
+const GOLD = '255,190,60';
 
 export default prefab(ElectricityCatchFish, () => {
   const figure = new Skeleton(eelFigure(190));

@@ -31,7 +31,8 @@ const PRIZES: readonly (() => Node)[] = [
 
 /** Where the furnace stands, and how far the prizes are from it, at both sides and above. */
 const STANDS = -130;
-const [ASIDE, ABOVE] = [430, 268];
+const ASIDE = 430;
+const ABOVE = 268;
 /** Degrees between two prizes, if there are few. */
 const APART = 36;
 

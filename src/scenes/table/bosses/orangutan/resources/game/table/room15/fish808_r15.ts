@@ -6,7 +6,8 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group } from '#ui';
 import { orangutanFigure } from '../../../../orangutanFigure';
 
-const [TYPE, SIZE] = [808, 270];
+const TYPE = 808;
+const SIZE = 270;
 
 export default plainPrefab(() => {
   const figure = new Skeleton(orangutanFigure(() => fishArt(TYPE, SIZE)!));

@@ -6,7 +6,8 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group } from '#ui';
 import { snowFigure } from '../../../../snowFigure';
 
-const [TYPE, SIZE] = [807, 250];
+const TYPE = 807;
+const SIZE = 250;
 
 export default plainPrefab(() => {
   const figure = new Skeleton(snowFigure(() => fishArt(TYPE, SIZE)!));

@@ -6,7 +6,8 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group } from '#ui';
 import { bearFigure } from '../../../../bearFigure';
 
-const [TYPE, SIZE] = [806, 250];
+const TYPE = 806;
+const SIZE = 250;
 
 export default plainPrefab(() => {
   const figure = new Skeleton(bearFigure(() => fishArt(TYPE, SIZE)!));
