@@ -48,21 +48,24 @@ interface RowLook {
 }
 
 const WAIT_RESULT = 'game/eightArena/eightArenaWaitResult';
+/** The first three ranks are shown as medals. */
 const MEDALS = 3;
+/** Colours of the time left and of the number of bullets. */
 const GREEN = 0x3bd61b;
 const YELLOW = 0xd0d61b;
 const RED = 0xff0000;
-/** Seconds left: from PLENTY on the time is green, from SOME on yellow, and then red. The LAST ones have a sound. */
-const PLENTY = 60;
-const SOME = 30;
-const LAST = 10;
-/**
- * The bullets are green above MANY, and yellow above ENOUGH. MOST is what a match starts with, unless the server says
- * otherwise.
- */
-const MANY = 200;
-const ENOUGH = 100;
-const MOST = 300;
+/** Seconds left from which on the time is green. */
+const GREEN_TIME = 60;
+/** Seconds left from which on it is yellow; below, it is red, and a light warns. */
+const YELLOW_TIME = 30;
+/** Each of the last seconds has a sound. */
+const TICKING = 10;
+/** Their number is green above this, */
+const GREEN_BULLETS = 200;
+/** and yellow above this. */
+const YELLOW_BULLETS = 100;
+/** Bullets at the start of a match, unless the server says otherwise. */
+const BUDGET = 300;
 /** Seconds between the end and the result, so that the player sees the last moment. */
 const RESULT_AFTER = 1;
 
@@ -86,9 +89,11 @@ export class ArenaEightRank extends MyComponent {
 
   /** End of the match by the server's clock; -1 while it is unknown, and after the end. */
   private leftTime = -1;
+  /** The player's own rank in the ranking before; -1 at first. */
   private lastRank = -1;
   private serverResp?: Ranking;
   private waitNode?: ArenaEightWaitResult;
+  /** Without bullets, the player waits for the end of the match. */
   private waits = false;
 
   override start() {
@@ -115,7 +120,7 @@ export class ArenaEightRank extends MyComponent {
   }
 
   private get budget() {
-    return PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.bulletCount || MOST;
+    return PlayerData.getDataByCmd(ClientCmd.GAME_MATCH_INFO)?.bulletCount || BUDGET;
   }
 
   // ── the ranking ──
@@ -170,7 +175,7 @@ export class ArenaEightRank extends MyComponent {
     const { lastRank } = this;
     this.lastRank = rank;
     if (lastRank === -1) arrow.active = false;
-    if (lastRank === -1 || rank === lastRank) return;
+    if (lastRank === -1 || rank === lastRank) return; // the arrow goes on showing the last change
     const hasFallen = rank > lastRank;
     arrow.place({ active: true }).picture = hasFallen ? down : up;
     AudioManager.instance.playEffect(hasFallen ? AudioManager.ARENA_RANKDOWN : AudioManager.ARENA_RANKUP);
@@ -193,13 +198,13 @@ export class ArenaEightRank extends MyComponent {
   private refreshLeftTime() {
     if (this.leftTime === -1) return;
     const seconds = Math.ceil((this.leftTime - PlayerData.getServerTime()) / 1000);
-    if (seconds >= 0 && seconds < LAST) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
-    const colour = seconds >= PLENTY ? GREEN : seconds >= SOME ? YELLOW : RED;
+    if (seconds >= 0 && seconds < TICKING) AudioManager.instance.playEffect(AudioManager.ARENA_LEFTTIME);
+    const colour = seconds >= GREEN_TIME ? GREEN : seconds >= YELLOW_TIME ? YELLOW : RED;
     for (const label of [this.rankLeftTimeLabel, this.scoreLeftTimeLabel]) {
       label.text = timeToClock(Math.max(0, seconds));
       label.tint = colour;
     }
-    this.rankEffectNode.active = this.scoreEffectNode.active = seconds < SOME;
+    this.rankEffectNode.active = this.scoreEffectNode.active = seconds < YELLOW_TIME;
   }
 
   /** The time is up: nothing more is sent to this table. */
@@ -213,7 +218,7 @@ export class ArenaEightRank extends MyComponent {
   private refreshBullet({ bulletCount }: ChairInfo) {
     if (bulletCount === undefined) return;
     this.bulletLabel.text = bulletCount;
-    this.bulletLabel.tint = bulletCount > MOST || bulletCount <= ENOUGH ? RED : bulletCount > MANY ? GREEN : YELLOW;
+    this.bulletLabel.tint = colourOf(bulletCount);
     this.rankProgress.progress = bulletCount / this.budget;
     if (!bulletCount && this.leftTime !== -1 && !this.waits) void this.waitForEnd();
   }
@@ -256,4 +261,9 @@ export class ArenaEightRank extends MyComponent {
     this.rankNode.active = this.scoreBtn.isChecked = all;
     this.scoreNode.active = this.rankBtn.isChecked = !all;
   }
+}
+
+function colourOf(bullets: number) {
+  if (bullets > BUDGET || bullets <= YELLOW_BULLETS) return RED;
+  return bullets > GREEN_BULLETS ? GREEN : YELLOW;
 }

@@ -28,13 +28,14 @@ import type { ArenaShowProgress } from './ArenaShowProgress';
 
 const PROGRESS = 'game/arena/arenaShowProgress';
 const END = 'game/arena/challenge_end';
-/**
- * From the middle of the field: the panel lies over the balance panel of the right seat, and slides in from the edge.
- */
+/** Where the panel begins to slide in, from the middle of the field: at the edge, above the balances of the right seat. */
 const PLACE = { x: 504, y: -166 };
+/** Seconds at the table before it comes. */
 const COMES_AFTER = 2;
-const COMES_IN = 0.5;
-const COMES_BY = -40;
+/** Seconds of its slide. */
+const SLIDES_IN = 0.5;
+/** How far it slides: to the left. */
+const SLIDES_BY = -40;
 
 export class ArenaManager extends MyComponent {
   private hasBegun = false;
@@ -64,7 +65,7 @@ export class ArenaManager extends MyComponent {
     const prepare = (it: ArenaShowProgress) => it.begin(message);
     const look = { at: PLACE, name: 'arenaShowProgress', opacity: 0, prepare };
     const progress = await bring<ArenaShowProgress>(PROGRESS, panel.node, look);
-    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(COMES_IN, COMES_BY, 0)));
+    progress?.node.run(sequence(delay(COMES_AFTER), fadeTo(0, 255), moveBy(SLIDES_IN, SLIDES_BY, 0)));
   }
 
   private async recvAllPeopleResult(result: Answer<ClientCmd.GAME_ARENA_QMS_RESULT>) {

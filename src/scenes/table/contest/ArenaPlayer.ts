@@ -24,9 +24,10 @@ declare module '#engine/events' {
   }
 }
 
-/** Opacity of the lights behind the two numbers at their brightest. */
-const BRIGHT = 255;
-const SOFT = 150;
+/** How opaque the light behind the gold gets when some arrives. */
+const GOLD_LIGHT = 255;
+/** The same behind the diamonds. */
+const DIAMOND_LIGHT = 150;
 
 export class ArenaPlayer extends MyComponent {
   readonly goldLabel!: Label;
@@ -96,7 +97,7 @@ export class ArenaPlayer extends MyComponent {
   private landed(amounts: Amounts) {
     this.refreshProperty();
     if (room.checkEightArena()) return;
-    if (amounts[ITEM.gold] && room.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, BRIGHT);
-    if (amounts[ITEM.diamond]) showGain(this.diamondLabel, this.lightNode1, SOFT);
+    if (amounts[ITEM.gold] && room.checkBigAwardArena()) showGain(this.goldLabel, this.lightNode, GOLD_LIGHT);
+    if (amounts[ITEM.diamond]) showGain(this.diamondLabel, this.lightNode1, DIAMOND_LIGHT);
   }
 }

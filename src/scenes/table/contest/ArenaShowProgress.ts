@@ -34,14 +34,19 @@ type Items = Readonly<Record<string, number>>;
 
 /** Value of `isAward` while the prize has not been won yet. */
 const AWARD_WAITS = 2;
-/** Points that the counter adds in each step. */
-const POINTS = 6;
+/** By how much the counter of points grows in each step. */
+const POINTS_A_STEP = 6;
+/** An alarm sounds from here down to the last bullet. */
 const FEW_BULLETS = 30;
+/** Stands for the alarm's number while it does not sound. */
 const SILENT = -1;
-/** Seconds: how long the prize flies, how long it fades, and when it is counted after that. */
-const FLIES = 1;
-const FADES = 0.5;
-const COUNTED_AFTER = 5;
+/** Seconds in which the prize flies from the panel to the middle of the sea. */
+const PRIZE_FLIES = 1;
+/** Seconds in which it grows and fades there. */
+const PRIZE_FADES = 0.5;
+/** Seconds from then until the balance shows it. */
+const PRIZE_COUNTED_AFTER = 5;
+/** How high the bow of its flight bends. */
 const FLIGHT_HEIGHT = 400;
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, REFRESH_PLAYER_TREASURE, COLLECT_DIAMOND } = ConstantVals;
@@ -71,6 +76,7 @@ export class ArenaShowProgress extends MyComponent {
   private serverData!: Begin;
   private points = 0;
   private maxBullet = 1;
+  /** The alarm for few bullets, as the sound system numbers it. */
   private loadedMusic = SILENT;
   private _waitAnimation = false;
   private showAddNode?: Label;
@@ -141,7 +147,7 @@ export class ArenaShowProgress extends MyComponent {
 
   private count(elapsed: number) {
     if (this._waitAnimation) return;
-    const next = Number(this.goldLabel.text) + POINTS * stepsIn(elapsed);
+    const next = Number(this.goldLabel.text) + POINTS_A_STEP * stepsIn(elapsed);
     if (next >= this.points) this.unschedule(this.countStep);
     this.goldLabel.text = Math.min(next, this.points);
   }
@@ -235,9 +241,9 @@ export class ArenaShowProgress extends MyComponent {
     const bend = [(flying.x + middle.x) / 2, FLIGHT_HEIGHT] as const;
     flying.run(
       sequence(
-        curveTo(FLIES, [[flying.x, flying.y], bend, [middle.x, middle.y]], easeIn(1)),
+        curveTo(PRIZE_FLIES, [[flying.x, flying.y], bend, [middle.x, middle.y]], easeIn(1)),
         call(() => AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL)),
-        parallel(scaleTo(FADES, 1.5), fadeTo(FADES, 100)),
+        parallel(scaleTo(PRIZE_FADES, 1.5), fadeTo(PRIZE_FADES, 100)),
         call((node) => {
           node.destroy();
           bus.emit(COLLECT_DIAMOND, TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(chair)]!);
@@ -246,7 +252,7 @@ export class ArenaShowProgress extends MyComponent {
     );
     place.put(flying);
     // if he leaves before that, the end of the scene releases everything
-    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), FLIES + FADES + COUNTED_AFTER);
+    this.scheduleOnce(() => bus.emit(RESERVE_ITEM_SUB, items), PRIZE_FLIES + PRIZE_FADES + PRIZE_COUNTED_AFTER);
   }
 
   /** A copy of the prize's picture, which flies away from the panel. */

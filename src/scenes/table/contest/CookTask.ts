@@ -30,21 +30,28 @@ declare module '#engine/events' {
   }
 }
 
-/** How far the panel slides down, in how many seconds, and how many seconds after the announcement. */
-const SLIDES = 142;
+/** How far the panel slides down into the sea. */
+const SLIDES_BY = 142;
+/** Seconds of the slide, both ways. */
 const SLIDES_IN = 0.5;
+/** Seconds from the announcement until the panel comes. */
 const COMES_AFTER = 3;
-/** Seconds in which the sign flies, and until the points are counted. */
-const FLIES = 2;
+/** Seconds in which the chef's sign flies to the progress panel. */
+const SIGN_FLIES = 2;
+/** How large it is on arrival. */
+const SIGN_GROWS = 1.3;
+/** Seconds from its start until the points are counted. */
 const COUNTED_AFTER = 3;
-const BADGE_GROWS = 1.3;
-/** Seconds left: above PLENTY the time is green, above SOME yellow, and then red. Below LAST it blinks. */
-const PLENTY = 60;
-const SOME = 30;
-const LAST = 5;
+/** The time left is green above so many seconds, */
+const GREEN_ABOVE = 60;
+/** yellow above so many, and then red. */
+const YELLOW_ABOVE = 30;
+/** In the very last seconds it also blinks. */
+const BLINKS_BELOW = 5;
 const GREEN = 0x00ff00;
 const YELLOW = 0xffff00;
 const RED = 0xff0000;
+/** Seconds for which it is gone, and then there again. */
 const BLINK = 0.2;
 
 export class CookTask extends MyComponent {
@@ -79,7 +86,7 @@ export class CookTask extends MyComponent {
     const comes = call(() => AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO));
     this.panel.stop();
     // a tall window also shows what is above the sea, so the panel is transparent up there
-    const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES);
+    const way = moveTo(SLIDES_IN, this.panel.x, this.home - SLIDES_BY);
     this.panel.run(sequence(delay(COMES_AFTER), comes, fadeTo(0, 255), way));
     const over = () => this.taskData === task && this.fail();
     countDownTo(this.leftTimeLabel, task.time, over, (seconds) => this.writeTime(seconds));
@@ -91,8 +98,8 @@ export class CookTask extends MyComponent {
 
   private writeTime(seconds: number) {
     const label = this.leftTimeLabel;
-    label.tint = seconds > PLENTY ? GREEN : seconds > SOME ? YELLOW : RED;
-    const blinks = !!this.taskData && seconds < LAST;
+    label.tint = seconds > GREEN_ABOVE ? GREEN : seconds > YELLOW_ABOVE ? YELLOW : RED;
+    const blinks = !!this.taskData && seconds < BLINKS_BELOW;
     if (blinks !== this.blinks) {
       this.blinks = blinks;
       label.stop();
@@ -141,7 +148,7 @@ export class CookTask extends MyComponent {
       AudioManager.instance.playEffect(AudioManager.ARENA_ACHIEVEGOAL);
       if (progress.isValid) progress.continueAnimation();
     });
-    const flight = parallel(scaleTo(FLIES, BADGE_GROWS), moveTo(FLIES, x, y, sineInOut));
+    const flight = parallel(scaleTo(SIGN_FLIES, SIGN_GROWS), moveTo(SIGN_FLIES, x, y, sineInOut));
     sign.run(sequence(flight, landed));
   }
 }

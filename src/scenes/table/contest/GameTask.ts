@@ -10,8 +10,9 @@ import { contestHere } from '#features/arena/playedContest';
 import { setWords } from '#ui';
 import { heightOfBars } from '../effects/BossCountDownBar';
 
-/** Seconds in which the name slides in at the start of the match, and fades in after the bounty. */
+/** Seconds in which the name slides in at the start; after a bounty it waits as long for the panel to leave. */
 const SLIDES = 0.5;
+/** Seconds in which it then fades in again. */
 const FADES = 1;
 
 export class GameTask extends MyComponent {

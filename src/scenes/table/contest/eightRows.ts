@@ -4,6 +4,7 @@ import type { Answer } from '#core/proto/messages';
 
 export type Ranking = Answer<ClientCmd.GAME_MATCH_CHANGE_RANK>['pKMatchIntegralRankItems'];
 
+/** The leaders are always shown. */
 const TOP = 3;
 
 export function rowsOf(ranking: Ranking, ownId: number): Ranking {
