@@ -11,9 +11,9 @@ import { burstOn, putBehind } from '../../sea/fireworks';
 import { ClassicBoss } from '../ClassicBoss';
 
 /** What a layer pays, as a multiple of the shot. */
-const LAYER = 20;
-/** Seconds until a broken layer has gone. */
-const FLIES = 0.9;
+const LAYER_PAYS = 20;
+/** Seconds in which a broken layer flies off. */
+const FLIES_OFF = 0.9;
 
 export class BossMermaid extends ClassicBoss {
   /** From the layer that breaks last to the one that breaks first. */
@@ -58,12 +58,12 @@ export class BossMermaid extends ClassicBoss {
   private tellShield(left: number) {
     this.bubbleNode.active = left > 0;
     this.shieldIconNode.active = left > 0;
-    this.shieldLabel.text = LAYER * left;
+    this.shieldLabel.text = LAYER_PAYS * left;
   }
 }
 
 /** The ring of a broken layer spreads, and takes its shell along. */
 function flyOff(layer: Node) {
   const gone = call(() => (layer.active = false));
-  layer.run(sequence(parallel(scaleTo(FLIES, 2, 2, cubicOut), fadeOut(FLIES)), gone));
+  layer.run(sequence(parallel(scaleTo(FLIES_OFF, 2, 2, cubicOut), fadeOut(FLIES_OFF)), gone));
 }

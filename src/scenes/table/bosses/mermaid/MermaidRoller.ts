@@ -9,11 +9,15 @@ import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { lift } from '../curtain';
 
-const MOST = 9999;
-/** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */
-const FIRST = 1.8;
-const ALL = 2.95;
+/** The largest number that four digits can show. */
+const HIGHEST = 9999;
+/** Seconds until the first digit stops. */
+const FIRST_STOPS = 1.8;
+/** Seconds until all digits have stopped. */
+const ALL_STOPPED = 2.95;
+/** Seconds for which the player can then read the multiple. */
 const READ = 1;
+/** Seconds in which the digits shrink away, as the sum appears. */
 const SHRINKS = 0.15;
 
 export class MermaidRoller extends MyComponent {
@@ -23,8 +27,8 @@ export class MermaidRoller extends MyComponent {
 
   /** Resolves when the player has read the multiple. */
   async roll({ fish, hub }: Prize) {
-    this.digits.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
-    await hub.pause(ALL);
+    this.digits.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
+    await hub.pause(ALL_STOPPED);
     this.digits.run(swell(1.12));
     await hub.pause(READ);
   }

@@ -9,6 +9,7 @@ import { during, played } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { species } from './species';
 
+/** The numbers on the wheel, and those on the strip. */
 export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Distance between two factors. */
@@ -41,7 +42,9 @@ export class FactorReel extends Component {
   private show(turn: number) {
     const count = this.labels.length;
     this.labels.forEach((label, i) => {
-      const away = ((((i - turn + count / 2) % count) + count) % count) - count / 2;
+      // the strip is a ring: a label is less than half a round from the window, on one side or the other
+      const ahead = (((i - turn) % count) + count) % count;
+      const away = ahead < count / 2 ? ahead : ahead - count;
       label
         .place({ active: Math.abs(away) < 2 })
         .at(0, -away * STEP, { scale: 1 - Math.min(0.4, Math.abs(away) * 0.3) });

@@ -14,11 +14,14 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds in which he reels, and in which he sinks: away from the player, and not behind the buttons below. */
+/** Seconds for which he reels. */
 const REELS = 1.4;
+/** Seconds in which he then sinks. */
 const SINKS = 0.4;
-const DEEP = 70;
-const FAR = 0.3;
+/** How far he sinks: he stays above the buttons. */
+const DEPTH = 70;
+/** His scale at the end, since he sinks away from the player. */
+const SHRINKS_TO = 0.3;
 
 const GOING_UNDER: Finale = {
   body: {
@@ -36,11 +39,11 @@ const GOING_UNDER: Finale = {
       [0.48, 0, sineIn],
       [REELS - 0.15, 0],
       [REELS, 26, quadOut],
-      [REELS + SINKS, -DEEP, sineIn],
+      [REELS + SINKS, -DEPTH, sineIn],
     ],
     scale: [
       [REELS, 1],
-      [REELS + SINKS, FAR, sineIn],
+      [REELS + SINKS, SHRINKS_TO, sineIn],
     ],
     opacity: [
       [REELS + SINKS / 2, 1],

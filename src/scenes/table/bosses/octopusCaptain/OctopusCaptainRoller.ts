@@ -12,10 +12,11 @@ import type { FactorReel } from './FactorReel';
 
 /** Seconds until the wheel starts by itself. */
 const STARTS_AFTER = 2.6;
-const WHEEL = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
-const STRIP = 5.6;
-/** Seconds from the end of the wheel to the end of the game. */
-const STAYS = 8.5;
+const WHEEL_SPIN = { seconds: 3, turns: -6, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
+/** Seconds for which the strip runs after that. */
+const STRIP_RUNS = 5.6;
+/** Seconds from the end of the wheel to the end of the game: the strip, and time to read the result. */
+const ENDS_AFTER = 8.5;
 /** Seconds for which the captain cheers at each result. */
 const CHEERS = 1.4;
 
@@ -32,12 +33,12 @@ export class OctopusCaptainRoller extends WheelGame {
     const factor = factorOf(fish);
     await this.started(prize, STARTS_AFTER);
     AudioManager.instance.playEffect(AudioManager.captain_awards);
-    await turnTo(this.turntableWheel.rings[0]!, base, WHEEL);
-    const over = hub.pause(STAYS);
+    await turnTo(this.turntableWheel.rings[0]!, base, WHEEL_SPIN);
+    const over = hub.pause(ENDS_AFTER);
     this.cheer();
     this.tellMultiple(base);
     this.num1.text = `${base} x ?`;
-    await this.reel.rollTo(factor, STRIP);
+    await this.reel.rollTo(factor, STRIP_RUNS);
     this.tellMultiple(total);
     this.num1.text = `${base} x ${factor} = ${total}`;
     this.num1.run(swell(1.3));

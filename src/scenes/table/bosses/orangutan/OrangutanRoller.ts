@@ -23,20 +23,30 @@ export interface HiddenDigit {
   isTouched?: boolean;
 }
 
+/** Places to fill, and so coins to pick. */
 const DIGITS = 4;
+/** The largest number that they can show. */
+const HIGHEST = 9999;
+
 /** Opacity of zeros in front of the number. */
-const DIMMED = 110;
-const MOST = 9999;
-/** Opacity of the digits that run past, and the seconds between two of them. */
-const ROLLING = 90;
-const ROLLS = 0.09;
-/** Seconds: of the entrance, before the first count-down begins, and of each count-down. */
-const INTRO = 1;
-const CALM = 5;
-const COUNT = 10;
-/** Seconds: for a coin to turn, for the digit to fly, and for which the whole number is shown. */
+const LEADING_ZERO = 110;
+/** Opacity of the digits that run past in an empty place. */
+const RUNNING_DIGIT = 90;
+/** Seconds between two digits that run past. */
+const RUNS_EVERY = 0.09;
+
+/** Seconds of the entrance. After that, coins can be picked. */
+const ENTRANCE = 1;
+/** Seconds that the player has for his first pick before the count-down begins. */
+const COUNTS_AFTER = 5;
+/** Seconds of each count-down. */
+const COUNTS_FROM = 10;
+
+/** Seconds in which a picked coin turns. */
 const TURNS = 0.3;
+/** Seconds in which its digit flies to its place. */
 const FLIES = 0.5;
+/** Seconds for which the whole number is shown. */
 const READ = 1.8;
 
 export class OrangutanRoller extends BulletPause {
@@ -66,8 +76,8 @@ export class OrangutanRoller extends BulletPause {
 
   /** Resolves when the player has read the number. */
   initParams({ fishDeadMultiple, dropItems }: FishStateItem) {
-    if (fishDeadMultiple > MOST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
-    this.digits = String(Math.min(MOST, fishDeadMultiple)).padStart(DIGITS, '0');
+    if (fishDeadMultiple > HIGHEST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
+    this.digits = String(Math.min(HIGHEST, fishDeadMultiple)).padStart(DIGITS, '0');
     this.dropItems = dropItems;
     return new Promise<void>((read) => {
       this.end = read;
@@ -77,18 +87,18 @@ export class OrangutanRoller extends BulletPause {
   override onLoad() {
     super.onLoad();
     this.countDownLabel.active = this.iconNodes.active = false;
-    for (const label of this.middleCircles) label.opacity = ROLLING;
-    this.schedule(this.roll, ROLLS);
+    for (const label of this.middleCircles) label.opacity = RUNNING_DIGIT;
+    this.schedule(this.roll, RUNS_EVERY);
     this.scheduleOnce(() => {
       this.isClickable = true;
-      this.scheduleOnce(this.startCountDown, CALM);
-    }, INTRO);
+      this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
+    }, ENTRANCE);
   }
 
   private readonly startCountDown = () => {
     const { countDownLabel: label } = this;
     label.active = true;
-    const end = PlayerData.getServerTime() + COUNT * 1000;
+    const end = PlayerData.getServerTime() + COUNTS_FROM * 1000;
     const pick = () => this.isClickable && this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
     countDownTo(label, end, pick, (seconds) => wordsOf('boss_autoPick', [seconds]));
   };
@@ -148,7 +158,7 @@ export class OrangutanRoller extends BulletPause {
     this.mainAnimNode.active = true;
     this.middleCircles.forEach(({ parent }, i) => {
       const isLeading = !Number(this.digits.slice(0, i + 1));
-      parent!.run(isLeading ? fadeTo(0.3, DIMMED) : sequence(delay(i * 0.08), swell()));
+      parent!.run(isLeading ? fadeTo(0.3, LEADING_ZERO) : sequence(delay(i * 0.08), swell()));
     });
     this.scheduleOnce(() => this.end(), READ);
   }

@@ -12,14 +12,17 @@ import { burstOn, lightBehind } from '../../sea/fireworks';
 import { Spotlight } from '../../sea/Spotlight';
 
 /** Seconds of the entrance. */
-const COMES = 2;
-/** Seconds of the death, and of the fading at its end. */
-export const DIES = 2.2;
-export const GOES = 0.3;
-const WRITHES = 5;
-const BURSTS = 7;
+const ENTRANCE = 2;
 /** Seconds for which he has the stage when a skin breaks. */
 const SHEDS = 2.2;
+/** Seconds from the catch until he has gone. */
+export const DIES = 2.2;
+/** Seconds at the end of them in which he fades. His prize game appears meanwhile. */
+export const VANISHES = 0.3;
+/** How often he tosses to both sides before that. */
+const TOSSES = 5;
+/** How many explosions run along his body meanwhile. */
+const BURSTS = 7;
 
 export class FishSnakeKing extends Fish {
   /** Those that he still has, from the outermost one to his own. */
@@ -34,11 +37,11 @@ export class FishSnakeKing extends Fish {
 
   /** It shoots up from far below. */
   override comeIn() {
-    lightBehind(this, 340, COMES, 'green');
+    lightBehind(this, 340, ENTRANCE, 'green');
     burstOn(this, { radius: 170, kind: 'water', isBehind: true });
     this.node.scale = 0.15;
     this.node.run(sequence(scaleTo(0.4, 1.3, 1.3, sineOut), scaleTo(0.5, 1, 1, sineInOut)));
-    return COMES;
+    return ENTRANCE;
   }
 
   override onDestroy() {
@@ -88,12 +91,12 @@ export class FishSnakeKing extends Fish {
     this.unschedule(this.leaveStage);
     AudioManager.instance.playEffect(AudioManager.SNAKEKING_DIE);
     lightBehind(this, 380, DIES);
-    const writhes = DIES - GOES;
+    const writhes = DIES - VANISHES;
     for (let i = 0; i < BURSTS; i++)
       this.scheduleOnce(() => this.burst(1 - i / (BURSTS - 1)), (writhes * (i + 0.5)) / BURSTS);
     const last = call(() => this.burst(0, 190));
-    const goes = parallel(scaleTo(GOES, 1.5, 1.5, sineOut), fadeOut(GOES));
-    end(this, repeat(WRITHES, toAndFro(writhes / WRITHES / 4, 12)), last, goes);
+    const goes = parallel(scaleTo(VANISHES, 1.5, 1.5, sineOut), fadeOut(VANISHES));
+    end(this, repeat(TOSSES, toAndFro(writhes / TOSSES / 4, 12)), last, goes);
   }
 
   /** An explosion on the body: 0 is the head, 1 the end of the tail. */

@@ -11,7 +11,7 @@ import { species } from './species';
 
 const FOLDER = 'game/egypt_snake_appear/';
 /** Seconds for which the large banner is shown. */
-const BANNER = 8;
+const BANNER_STAYS = 8;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -42,7 +42,7 @@ export class SnakeEffectLayer extends MyComponent {
 
   /** Shows the sum of a chain of fish. */
   showEnergyBigWin(score: number, then?: () => void) {
-    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER, score, 'bigwin');
-    void turns.take(show, { patience: BANNER, longest: 2 * BANNER }).then(then);
+    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score, 'bigwin');
+    void turns.take(show, { patience: BANNER_STAYS, longest: 2 * BANNER_STAYS }).then(then);
   }
 }

@@ -14,10 +14,13 @@ import { species } from './species';
 /** Numbers on the outer ring. */
 export const [OUTER] = species.wheels;
 
-/** Seconds. */
+/** Seconds until the wheel is in its place. */
 const ENTRANCE = 0.8;
-const WAITS = 0.5;
+/** Seconds after which it starts by itself. */
+const STARTS_AFTER = 0.5;
+/** Seconds for which both rings turn. */
 const SPINS = 5;
+/** Seconds for which the result is shown. */
 const READ = 1.6;
 
 /**
@@ -25,7 +28,7 @@ const READ = 1.6;
  * so that it does not stand out.
  */
 export function generateDecimals(won: number) {
-  let tenths = Math.round(won * 10) - 10;
+  let tenths = Math.round(won * 10) - 10; // above 1.0
   const decimals = Array.from({ length: 8 }, (_, i) => {
     const decimal = ((tenths % 50) + 10) / 10;
     tenths += (i % 5) + 1;
@@ -59,7 +62,7 @@ export class SnakeKingRoller extends BulletPause {
     );
     this.place.put(wheel).scale = 0.2;
     await played(wheel, scaleTo(0.45, 1, 1, backOut), delay(ENTRANCE - 0.45));
-    await Promise.race([pause(WAITS, this), new Promise<void>((touched) => (this.touched = touched))]);
+    await Promise.race([pause(STARTS_AFTER, this), new Promise<void>((touched) => (this.touched = touched))]);
     this.startLabel.active = false;
     this.hubLabel.text = '?';
     this.heart.active = true;

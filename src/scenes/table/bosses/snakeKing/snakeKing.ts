@@ -10,12 +10,14 @@ import { madeOf } from '../../sea/caught';
 import type { Boss } from '../Boss';
 import { lift } from '../curtain';
 import { killedBy } from '../killedBy';
-import { DIES, FishSnakeKing, GOES } from './FishSnakeKing';
+import { DIES, FishSnakeKing, VANISHES } from './FishSnakeKing';
 import { SnakeEffectLayer } from './SnakeEffectLayer';
 import { SnakeKingRoller } from './SnakeKingRoller';
 import { species } from './species';
 
 const GAME = 'game/egypt_snake_roller/egypt_snake_roller';
+/** Seconds for which his sum is shown. */
+const SUM_STAYS = 8;
 
 async function spinWheels(prize: Prize) {
   const { fish, hub, stage } = prize;
@@ -26,7 +28,7 @@ async function spinWheels(prize: Prize) {
   if (game) lift(game.node);
   prize.settle();
   const look = { figure: character('snakeKingClose', 250), formula: madeOf(fish) };
-  await showSuperWin(hub, stage, 8, fish.fishScore, 'megawin', look);
+  await showSuperWin(hub, stage, SUM_STAYS, fish.fishScore, 'megawin', look);
 }
 
 export default {
@@ -39,7 +41,7 @@ export default {
   isPaidByLayer: true,
   prize: [
     {
-      after: DIES - GOES,
+      after: DIES - VANISHES,
       opens: GAME,
       play: spinWheels,
       watch: killedBy('game/egyptQueen/kill_3snakes'),

@@ -12,7 +12,9 @@ import { cabinet, wheel } from '#ui/table';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 
+/** Size of the window that the strip runs past. */
 const WINDOW = [124, 214] as const;
+/** Size of the plate below the wheel, which says how the prize is calculated. */
 const RESULT = [400, 66] as const;
 
 const reelPrefab = prefab(FactorReel, () => {

@@ -27,16 +27,20 @@ import {
 import { character, coin } from '#ui/table';
 import { type HiddenDigit, OrangutanRoller } from '../../../OrangutanRoller';
 
-/** How far from the drum's middle the coins are, and their size. */
-const REACH = 184;
-const COIN = 80;
 const COINS = 10;
-/** The drum fills the screen from top to bottom; the orangutan and the texts stand beside it. */
-const LARGER = 1.2;
-const KING = -432;
-const WORDS = 432;
+/** Width of a coin. */
+const COIN = 80;
+/** From the middle of the drum to that of a coin. */
+const ORBIT = 184;
+/** With this scale, the drum fills the screen from top to bottom. */
+const DRUM_SCALE = 1.2;
+/** Where the orangutan sits, on the left of the drum. */
+const KING_X = -432;
+/** Where the texts are, on the right of the drum. */
+const WORDS_X = 432;
 /** Seconds between two coins that hop, one after the other. */
 const HOPS_EVERY = 0.16;
+/** Size of the place for a digit. */
 const WINDOW = [62, 74] as const;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
@@ -48,7 +52,7 @@ function hiddenDigit(i: number, pick: (coin: HiddenDigit) => void): HiddenDigit 
   const label = digit('', 46).place({ active: false });
   const hole = pill([COIN - 8, COIN - 8], { fill: 'rgba(40,14,0,.8)', line: '#ffd764' });
   const node = group([COIN, COIN], hole, label, cover);
-  node.at(Math.cos(angle) * REACH, Math.sin(angle) * REACH, { name: `coin${i}` });
+  node.at(Math.cos(angle) * ORBIT, Math.sin(angle) * ORBIT, { name: `coin${i}` });
   const one: HiddenDigit = { node, cover, digit: label };
   pressable(node, () => pick(one));
   return one;
@@ -64,12 +68,12 @@ const numberWindow = (i: number) => {
 export default prefab(OrangutanRoller, (game) => {
   const outCircle = Array.from({ length: COINS }, (_, i) => hiddenDigit(i, (one) => game.onTouchCoin(one)));
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
-  const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS, 40), pulse(1.08));
-  const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS, -24);
+  const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
+  const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS_X, -24);
   const iconNodes = row(8).at(0, -80);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
-  const king = moving(character('orangutan', 330), floating(12, 1.6)).at(KING, -20);
+  const king = moving(character('orangutan', 330), floating(12, 1.6)).at(KING_X, -20);
   const drum = new Node().add(
     face(drumFace()),
     mainAnimNode,
@@ -77,7 +81,7 @@ export default prefab(OrangutanRoller, (game) => {
     ...middleCircles.map(({ parent }) => parent!),
     iconNodes,
   );
-  const board = new Node().add(drum.place({ scale: LARGER }), king, wordTips, countDownLabel);
+  const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel);
   moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
     const picture = face(PackManager.loadPropSpriteFrame(item), [50, 50]);

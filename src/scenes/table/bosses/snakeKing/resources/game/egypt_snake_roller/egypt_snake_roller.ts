@@ -11,10 +11,12 @@ import { character, wheel } from '#ui/table';
 import { SnakeKingRoller } from '../../../SnakeKingRoller';
 
 const RADIUS = 224;
-/** The wheel fills the screen from top to bottom; its middle, and that of the king. */
-const LARGER = 1.2;
-const MIDDLE = 140;
-const KING = -290;
+/** With this scale, the wheel fills the screen from top to bottom. */
+const WHEEL_SCALE = 1.2;
+/** The wheel is on the right of the screen's middle. */
+const WHEEL_X = 140;
+/** The king is on the left of the wheel. */
+const KING_X = -290;
 
 export default prefab(SnakeKingRoller, (roller) => {
   const dusk = curtain();
@@ -29,15 +31,23 @@ export default prefab(SnakeKingRoller, (roller) => {
       [2.4, -4, sineInOut],
     ],
   });
-  const place = new Node().place({ scale: LARGER });
+  const place = new Node().place({ scale: WHEEL_SCALE });
   const { node: heart, label: hubLabel } = wheelHeart();
   heart.active = false;
   const startLabel = text('boss_startWheel', 34, { style: 'gold', maxWidth: 118 });
-  const node = new Node().add(dusk, light.at(MIDDLE, 0), gold.node.at(MIDDLE, 0));
+  const node = new Node().add(dusk, light.at(WHEEL_X, 0), gold.node.at(WHEEL_X, 0));
   const build = (outer: readonly string[], inner: readonly string[]) => {
     const rings = wheel(RADIUS, [outer, inner]);
     rings.hub.add(heart, startLabel);
     return rings;
   };
-  return { node: node.add(place.at(MIDDLE, -6), king.at(KING, -10)), place, heart, hubLabel, startLabel, gold, build };
+  return {
+    node: node.add(place.at(WHEEL_X, -6), king.at(KING_X, -10)),
+    place,
+    heart,
+    hubLabel,
+    startLabel,
+    gold,
+    build,
+  };
 });

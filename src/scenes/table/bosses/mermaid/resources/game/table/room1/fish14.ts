@@ -12,16 +12,18 @@ import { BossMermaid } from '../../../../BossMermaid';
 
 /** Radius of the shield; shots are stopped there. */
 const RADIUS = 175;
-const BADGE = [96, 38] as const;
+/** Size of the sign that says what the layers pay. */
+const SIGN = [96, 38] as const;
 /** Colours of the layers, from the one that breaks last: the outermost tells how many are left. */
 const LAYERS = ['255,120,150', '255,196,90', '190,150,255', '130,235,255'];
 
-/** One layer: a ring with a shell that circles around it. */
+/** One layer: a ring with a shell that circles around it. The layers that break first are larger. */
 function layer(i: number) {
   const orbit = new Node().place({ angle: (i * 360) / LAYERS.length });
   orbit.add(icon('shell', 74).at(0, RADIUS - 6));
   orbit.run(forever(rotateBy(9, -360)));
-  return new Node().add(landingRing((RADIUS - (LAYERS.length - 1 - i) * 9) * 2, LAYERS[i]), orbit);
+  const radius = RADIUS - (LAYERS.length - 1 - i) * 9;
+  return new Node().add(landingRing(2 * radius, LAYERS[i]), orbit);
 }
 
 /** How far she rises as she dies: she stays below the upper edge. */
@@ -75,7 +77,7 @@ export default prefab(BossMermaid, () => {
   const bubbleNode = shield(RADIUS).place({ opacity: 200, z: -1 });
   const brokenNode = shield(RADIUS).place({ opacity: 0 });
   const shieldLabel = amount(80, 24).at(14, 0);
-  const shieldIconNode = group(BADGE, pill(BADGE, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
+  const shieldIconNode = group(SIGN, pill(SIGN, { fill: 'rgba(10,50,120,.9)', line: '#9fe8ff' }));
   shieldIconNode.add(icon('shell', 34).at(-28, 0), shieldLabel);
   node.add(bubbleNode);
   node.add(new Node().place({ name: 'guard', z: 30 }).add(...shields, brokenNode, shieldIconNode.at(0, RADIUS)));
