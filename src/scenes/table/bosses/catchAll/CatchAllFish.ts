@@ -8,13 +8,13 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Types that may be inside. The time decides which one. */
-const INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
+/** Types of fish that may be inside. The time decides which one. */
+const MAY_BE_INSIDE = [15, 5, 4, 56, 61, 2, 22] as const;
 
 /** Seconds from the catch until the bubble bursts. */
 const BURSTS = 0.42;
-/** Seconds until it has gone. Its sum follows. */
-const DIES = 2.1;
+/** Seconds from the catch until nothing is left of it. Its sum follows. */
+const GONE = 2.1;
 
 /** The bubble swells and bursts. Rings of light run over the sea, to the other fish that are caught with it. */
 const BURSTING: Finale = {
@@ -22,14 +22,14 @@ const BURSTING: Finale = {
     angle: [
       [0, 0],
       [BURSTS, -140],
-      [DIES, -1100, sineIn],
+      [GONE, -1100, sineIn],
     ],
     scale: [
       [0, 1],
       [0.1, 0.8, quadOut],
       [BURSTS, 1.5],
       [BURSTS + 0.12, 1.1],
-      [DIES, 0.05, backIn],
+      [GONE, 0.05, backIn],
     ],
   },
   behind: () =>
@@ -59,7 +59,7 @@ export class CatchAllFish extends Fish {
   }
 
   override subStart() {
-    void this.fill(INSIDE[platform.now() % INSIDE.length]!);
+    void this.fill(MAY_BE_INSIDE[platform.now() % MAY_BE_INSIDE.length]!);
   }
 
   /** The small fish is a child of the bubble, so it moves and dies with it. */

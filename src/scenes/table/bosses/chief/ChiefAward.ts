@@ -35,50 +35,56 @@ export interface FireButton {
   readonly mark: Node;
 }
 
-/** Number of cells: the columns, and one more at each side, which is half visible. STEP is the distance between two. */
+/** Number of cells: the columns, and one more at each side, which is half visible. */
 export const CELLS = COLUMNS + 2;
+/** Distance between the middles of two cells, and of two columns. */
 export const STEP = 100;
 /** The strip runs from -EDGE to EDGE. Both ends are hidden, so nobody sees a cell change. */
 export const EDGE = (CELLS * STEP) / 2;
 /** Seconds of a tick, the unit for speeds. */
 const TICK = 0.016;
-/** Seconds of the entrance, and to choose a column. */
-const INTRO = 1;
-const COUNT = 10;
-/** Speeds in units a tick: while the player chooses, at most, and when the prizes appear. */
-const CALM = 2;
-const FASTEST = 42;
-const SLOW = 7;
-/** Seconds in which the strip speeds up, stays fast, and slows down: soon, its prizes can be told from each other again. */
-const FASTER = 3;
-const HOLDS = 1;
-const SLOWER = 6.5;
-const SPINS = FASTER + HOLDS + SLOWER;
-/** Seconds between two blows of the chief while the strip runs, where his club hits the frame, and how far that sinks. */
-const BLOWS = 1.5;
-const HIT = [-96, 78] as const;
-const JOLT = 12;
-/** From this speed on, the prizes are only streaks. One is twice as wide as a prize at BLUR more. */
-const BLURRED = 12;
-const BLUR = 14;
-/** While the strip runs after the last shot, the player comes nearer: how much larger and lower everything gets. */
-const NEARER = 1.14;
-const SINKS = -44;
+/** Seconds of the entrance, in which nobody can fire yet. */
+const ENTRANCE = 1;
+/** Seconds to choose a column. After that, the game fires. */
+const TIME_TO_CHOOSE = 10;
+/** Speeds of the strip, in units a tick. */
+const SPEED = { whileChoosing: 2, fastest: 42, whenPrizesCome: 7 };
+/** Seconds of the run after the last shot. The strip slows down for long, so that its prizes can soon be told apart. */
+const RUN = { speedsUp: 3, staysFast: 1, slowsDown: 6.5 };
+const RUN_SECONDS = RUN.speedsUp + RUN.staysFast + RUN.slowsDown;
+/** Seconds between two blows with which the chief drives the strip on. */
+const BLOWS_EVERY = 1.5;
+/** Where his club hits the frame. */
+const BLOW_HITS = [-96, 78] as const;
+/** How far the frame sinks under a blow. */
+const BLOW_SINKS = 12;
+/** From this speed on, the prizes are only streaks. */
+const BLURS_FROM = 12;
+/** With so much more speed, a streak is twice as wide as its prize. */
+const BLUR_DOUBLES = 14;
+/** While the strip runs after the last shot, the player comes nearer: everything gets larger and lower. */
+const NEAR = { scale: 1.14, y: -44 };
 /** Seconds in which the cannons disappear after the last shot. */
 const PUT_AWAY = 0.25;
-/** Seconds between two columns that open, for opening one, and for which the prizes then stay in their columns. */
+/** Seconds between two columns that open. */
 const OPENS_EVERY = 0.25;
+/** Seconds in which a column opens. */
 const OPENS = 0.3;
-const SEEN = 1.2;
-/** Seconds until all prizes are in a row and the player has read them; how large they are there at most, and together. */
-const GATHERS = 4.6;
-const LARGE = 1.7;
-const WIDE = 8;
+/** Seconds for which the prizes stay in their columns after the last one has opened. */
+const SEEN_IN_COLUMNS = 1.2;
+/** Seconds until all prizes are in a row and the player has read them. */
+const ROW_READ = 4.6;
+/** Size of a prize in that row, compared with the strip. */
+const LARGEST_IN_ROW = 1.7;
+/** The whole row is at most as wide as so many columns. */
+const WIDEST_ROW = 8;
 
+/** Speed of the strip so many seconds after the last shot. */
 function speedAt(seconds: number) {
-  if (seconds < FASTER) return CALM + (FASTEST - CALM) * (seconds / FASTER) ** 3;
-  const left = clamp((SPINS - seconds) / SLOWER, 0, 1);
-  return SLOW + (FASTEST - SLOW) * left ** 3;
+  const { whileChoosing, fastest, whenPrizesCome } = SPEED;
+  if (seconds < RUN.speedsUp) return whileChoosing + (fastest - whileChoosing) * (seconds / RUN.speedsUp) ** 3;
+  const left = clamp((RUN_SECONDS - seconds) / RUN.slowsDown, 0, 1); // stays 1 while the strip is fast
+  return whenPrizesCome + (fastest - whenPrizesCome) * left ** 3;
 }
 
 export class ChiefAward extends BulletPause {
@@ -100,6 +106,7 @@ export class ChiefAward extends BulletPause {
   private readonly chosen: number[] = [];
   /** The entrance is over: the strip runs, and the player can fire. */
   private isOpen = false;
+  /** Ends the game: its promise resolves. */
   private over = () => {};
   /** Seconds that the strip has not been moved for yet. */
   private owed = 0;
@@ -110,7 +117,7 @@ export class ChiefAward extends BulletPause {
   /** Cells that already show it, from left to right. */
   private lastCells: Cell[] = [];
   /** Units a tick. */
-  private speed = CALM;
+  private speed = SPEED.whileChoosing;
   private hasStopped = false;
 
   /** Resolves when the player has seen his prizes. */
@@ -130,8 +137,8 @@ export class ChiefAward extends BulletPause {
     for (const cell of this.nodeList) show(cell, filler());
     this.scheduleOnce(() => {
       this.isOpen = true;
-      this.runTime();
-    }, INTRO);
+      this.awaitShot();
+    }, ENTRANCE);
   }
 
   private get left() {
@@ -142,13 +149,14 @@ export class ChiefAward extends BulletPause {
     this.fireLabel.text = wordsOf('boss_leftPicks', [this.left]);
   }
 
-  private runTime() {
+  /** Gives the player time for his next shot, if he has one. */
+  private awaitShot() {
     this.showLeft();
-    if (!this.left) return this.end();
+    if (!this.left) return this.runStrip();
     const shot = this.chosen.length;
-    const end = PlayerData.getServerTime() + COUNT * 1000;
-    const fire = () => shot === this.chosen.length && this.fire(this.firstFree());
-    countDownTo(this.leftLabel, end, fire, (seconds) => wordsOf('boss_autoPick', [seconds]));
+    const end = PlayerData.getServerTime() + TIME_TO_CHOOSE * 1000;
+    const fireForHim = () => shot === this.chosen.length && this.fire(this.firstFree());
+    countDownTo(this.leftLabel, end, fireForHim, (seconds) => wordsOf('boss_autoPick', [seconds]));
   }
 
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));
@@ -161,18 +169,19 @@ export class ChiefAward extends BulletPause {
     this.cheer();
     mark.place({ active: true, scale: 2.4 }).run(scaleTo(0.3, 1, 1, backOut));
     AudioManager.instance.playEffect(AudioManager.CoinLightMove);
-    this.runTime();
+    this.awaitShot();
   }
 
-  private end() {
+  /** After the last shot, the buttons go, and the strip runs faster and faster. */
+  private runStrip() {
     this.leftLabel.active = this.fireLabel.active = this.rule.active = false;
     for (const { button } of this.firebtnNode) {
       button.interactable = false;
       button.node.run(scaleTo(PUT_AWAY, 0));
     }
     this.drive();
-    this.schedule(this.drive, BLOWS);
-    this.gallery.run(parallel(scaleTo(SPINS, NEARER), moveTo(SPINS, 0, SINKS)));
+    this.schedule(this.drive, BLOWS_EVERY);
+    this.gallery.run(parallel(scaleTo(RUN_SECONDS, NEAR.scale), moveTo(RUN_SECONDS, 0, NEAR.y)));
     this.spinning = 0;
   }
 
@@ -180,8 +189,8 @@ export class ChiefAward extends BulletPause {
   private readonly drive = () => {
     livingIn(this.king, (it) => it.strike?.());
     this.scheduleOnce(() => {
-      this.board.put(explosion(64, 'gold').at(...HIT));
-      this.board.run(sequence(moveTo(0.05, 0, -JOLT), moveTo(0.3, 0, 0, backOut)));
+      this.board.put(explosion(64, 'gold').at(...BLOW_HITS));
+      this.board.run(sequence(moveTo(0.05, 0, -BLOW_SINKS), moveTo(0.3, 0, 0, backOut)));
     }, BLOW);
   };
 
@@ -192,13 +201,14 @@ export class ChiefAward extends BulletPause {
     if (this.spinning >= 0 && !this.coming) {
       this.spinning += dt;
       this.speed = speedAt(this.spinning);
-      if (this.spinning >= SPINS) this.finish();
+      if (this.spinning >= RUN_SECONDS) this.bringPrizes();
     }
     this.owed += Math.min(dt, 0.25);
     for (; this.owed >= TICK && !this.hasStopped; this.owed -= TICK) this.move();
   }
 
-  private finish() {
+  /** The strip is slow enough: the cells that come in now are the last ones, and show the prizes. */
+  private bringPrizes() {
     this.unschedule(this.drive);
     this.coming = this.lastPieces();
   }
@@ -215,8 +225,9 @@ export class ChiefAward extends BulletPause {
     return [filler(), ...columns].reverse();
   }
 
+  /** Moves the strip by one tick. What leaves at the right comes in again at the left, with another prize. */
   private move() {
-    const blur = Math.max(0, this.speed - BLURRED) / BLUR;
+    const blur = Math.max(0, this.speed - BLURS_FROM) / BLUR_DOUBLES;
     for (const cell of this.nodeList) {
       cell.node.x += this.speed;
       cell.circle.place({ scale: [1 + blur, 1], opacity: 255 / (1 + blur * 0.4) });
@@ -225,7 +236,7 @@ export class ChiefAward extends BulletPause {
       show(cell, this.coming?.shift() ?? filler());
       if (!this.coming) continue;
       this.lastCells.unshift(cell);
-      this.speed = Math.max(1, this.coming.length);
+      this.speed = Math.max(1, this.coming.length); // slower with each cell
     }
     const tooFar = (this.lastCells[0]?.node.x ?? 0) - (STEP / 2 - EDGE);
     if (this.coming?.length === 0 && tooFar >= 0) this.stop(tooFar);
@@ -234,13 +245,13 @@ export class ChiefAward extends BulletPause {
   /** All cells have reached their columns, and may have gone a little too far. */
   private stop(tooFar: number) {
     this.hasStopped = true;
-    this.gallery.run(parallel(scaleTo(SEEN, 1), moveTo(SEEN, 0, 0)));
+    this.gallery.run(parallel(scaleTo(SEEN_IN_COLUMNS, 1), moveTo(SEEN_IN_COLUMNS, 0, 0)));
     this.cheer();
     this.lastCells.shift(); // the one at the left edge
     for (const { node } of this.nodeList) node.x = Math.round((node.x - tooFar) / STEP) * STEP;
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
     this.chosen.forEach((column, i) => this.scheduleOnce(() => this.open(column), i * OPENS_EVERY));
-    this.scheduleOnce(() => this.gather(), this.chosen.length * OPENS_EVERY + SEEN);
+    this.scheduleOnce(() => this.gather(), this.chosen.length * OPENS_EVERY + SEEN_IN_COLUMNS);
   }
 
   private open(column: number) {
@@ -252,7 +263,7 @@ export class ChiefAward extends BulletPause {
   /** The prizes line up in the order of the shots, in place of the strip. */
   private gather() {
     const { priceNode, chosen } = this;
-    const size = Math.min(LARGE, WIDE / chosen.length);
+    const size = Math.min(LARGEST_IN_ROW, WIDEST_ROW / chosen.length);
     this.board.run(fadeOut(0.3));
     this.cheer();
     chosen.forEach((column, i) => {
@@ -264,7 +275,7 @@ export class ChiefAward extends BulletPause {
       const hop = sequence(scaleTo(0.1, size * 1.2), scaleTo(0.3, size, size, backOut), delay(0.1 * chosen.length));
       circle.run(sequence(delay(0.1 * i), scaleTo(0.1, 1.5), scaleTo(0.4, 1), home, forever(hop)));
     });
-    this.scheduleOnce(() => this.over(), GATHERS);
+    this.scheduleOnce(() => this.over(), ROW_READ);
   }
 }
 

@@ -38,6 +38,7 @@ export default {
       watch: watchGame,
       pays: [ITEM.gold],
     },
+    // what he drops besides, soon after the catch
     { after: 0.6, isUntold: true, pay: dropThings },
   ],
 } satisfies Boss;

@@ -18,19 +18,23 @@ export const [MULTIPLES, FACTORS] = species.wheels;
 
 /** Seconds until the wheels start by themselves. */
 const STARTS_AFTER = 4.5;
+/** How the two rings turn. The inner one stops first, so the factor keeps everybody waiting. */
 const INNER = { seconds: 9, turns: -13, ease: expoInOut, tick: AudioManager.TURNTABLE_SCROLLING1 };
 const OUTER = { seconds: 13, turns: -13, ease: sineInOut, tick: AudioManager.TURNTABLE_SCROLLING3 };
-const READ = 1.6;
+/** Seconds in which the player reads the whole result. */
+const RESULT_READ = 1.6;
 
-/** Seconds between two breaths, none of which may hide a result; by how many coins each brings more than the last. */
-const BREATHES = 1.7;
-const MORE = 7;
-/** While the wheels turn, the player comes nearer, from this size on, and the light grows up to that. */
-const FAR = 0.93;
-const BRIGHT = 1.4;
+/** Seconds between two breaths of fire. None of them may hide a result. */
+const BREATHES_EVERY = 1.7;
+/** So many coins more fly out with each breath. */
+const COINS_MORE = 7;
+/** Size of dragon and wheel at first. While the rings turn, the player comes nearer, up to full size. */
+const FAR_AWAY = 0.93;
+/** Size up to which the light behind them grows meanwhile. */
+const LIGHT_GROWS_TO = 1.4;
 
 /** Numbers on the outer ring. If the prize has a factor that is not among them, it replaces the first one. */
-const generateDecimals = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
+const factorsWith = (factor: number) => (FACTORS.includes(factor) ? FACTORS : [factor, ...FACTORS.slice(1)]);
 
 export class DragonKingRoller extends WheelGame {
   readonly wheel!: Wheel;
@@ -41,16 +45,17 @@ export class DragonKingRoller extends WheelGame {
   /** The dragon and his wheel. */
   readonly view!: Node;
   readonly light!: Node;
+  /** How many coins the last breath has brought. */
   private coins = 0;
 
   override onLoad() {
     super.onLoad();
-    this.view.scale = FAR;
+    this.view.scale = FAR_AWAY;
   }
 
   private readonly breathe = () => {
     this.dragon.breathe();
-    this.coins += MORE;
+    this.coins += COINS_MORE;
     this.gold.burst(this.coins);
   };
 
@@ -59,22 +64,22 @@ export class DragonKingRoller extends WheelGame {
     const { hub, fish } = prize;
     const [outerCircle, innerCircle] = this.wheel.rings as [Wheel['rings'][0], Wheel['rings'][0]];
     const factor = factorOf(fish);
-    generateDecimals(factor).forEach((decimal, i) => void ((outerCircle.fields[i] as Label).text = decimal.toFixed(1)));
+    for (const [i, shown] of factorsWith(factor).entries()) (outerCircle.fields[i] as Label).text = shown.toFixed(1);
     await this.started(prize, STARTS_AFTER);
     this.breathe();
-    this.schedule(this.breathe, BREATHES);
+    this.schedule(this.breathe, BREATHES_EVERY);
     this.view.run(scaleTo(OUTER.seconds, 1));
-    this.light.run(scaleTo(OUTER.seconds, BRIGHT));
-    const both = turnTo(outerCircle, factor, OUTER);
+    this.light.run(scaleTo(OUTER.seconds, LIGHT_GROWS_TO));
+    const outerStands = turnTo(outerCircle, factor, OUTER);
     await turnTo(innerCircle, fish.fishExtraMul, INNER);
     this.tellMultiple(fish.fishExtraMul);
     this.gold.burst(40);
     this.label.text = `${fish.fishExtraMul} x ?`;
-    await both;
+    await outerStands;
     this.unschedule(this.breathe);
     this.tellMultiple(fish.fishDeadMultiple);
     this.gold.burst(80);
     this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
-    await hub.pause(READ);
+    await hub.pause(RESULT_READ);
   }
 }

@@ -8,19 +8,21 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import { species } from './species';
 
 const SIZE = 530;
-/** Where he comes from, and where he stays. */
-const FROM = [1000, 0] as const;
+/** Where he comes from: beyond the right edge. */
+const OUTSIDE = [1000, 0] as const;
+/** Where he stays, to the left of his wheel. */
 const HOME = [-492, -16] as const;
-/** Seconds until he is there, and in which he then turns round to the wheel; how long that bend of his body is. */
-const COMES = 0.8;
+/** Seconds until he is there. */
+const ARRIVES = 0.8;
+/** Seconds in which he then turns round to the wheel. */
 const TURNS = 2.2;
+/** Length of the bend that his body makes as he turns. */
 const BEND = 240;
-/** Flames of a breath: each is farther from his mouth than the last, a little later, and larger. */
+/** Number of flames in a breath. */
 const FLAMES = 5;
-const APART = 34;
-const LATER = 0.06;
-const SMALLEST = 24;
-const GROWS = 9;
+/** The first flame is at his mouth. Each next one comes so much farther away (units), later (seconds) and larger. */
+const NEXT_FLAME = { farther: 34, later: 0.06, larger: 9 };
+const FIRST_FLAME_SIZE = 24;
 
 export class FireBreather extends MyComponent {
   readonly dragon = fishArt(species.type, SIZE) as Serpent;
@@ -32,18 +34,19 @@ export class FireBreather extends MyComponent {
     dragon.steer(180, -1, 0, 0);
     // he swims on while he turns, so that his body follows the bend
     const turnRound = during(TURNS, () => (part) => dragon.steer(10, 1, part * BEND, 0));
-    node.add(dragon.at(...FROM));
-    dragon.run(sequence(moveTo(COMES, ...HOME, sineOut), turnRound));
+    node.add(dragon.at(...OUTSIDE));
+    dragon.run(sequence(moveTo(ARRIVES, ...HOME, sineOut), turnRound));
   }
 
   breathe() {
     const { dragon, fire } = this;
     dragon.flinch(); // opens his mouth
     const head = dragon.spots[0]!;
-    const [x, y] = [dragon.x + head.x + head.r, dragon.y + head.y];
+    const mouth = { x: dragon.x + head.x + head.r, y: dragon.y + head.y };
+    const { farther, later, larger } = NEXT_FLAME;
     for (let i = 0; i < FLAMES; i++) {
-      const flame = () => fire.put(explosion(SMALLEST + i * GROWS).at(x + i * APART, y));
-      this.scheduleOnce(flame, i * LATER);
+      const flame = () => fire.put(explosion(FIRST_FLAME_SIZE + i * larger).at(mouth.x + i * farther, mouth.y));
+      this.scheduleOnce(flame, i * later);
     }
   }
 }

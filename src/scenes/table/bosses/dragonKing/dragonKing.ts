@@ -30,7 +30,14 @@ export default {
   greeting: AudioManager.room12_appear_42,
   music: AudioManager.Boss17_BGM,
   entrance: 'game/table/room3/fish17_appear',
-  sayings: [0, 1, 2, 3].map((saying) => AudioManager[`room12_normal_17_${saying as 0}`]),
-  end: (_sea, _fish, isSeen) => void (isSeen && AudioManager.instance.playEffect(AudioManager.room12_quit_17)),
+  sayings: [
+    AudioManager.room12_normal_17_0,
+    AudioManager.room12_normal_17_1,
+    AudioManager.room12_normal_17_2,
+    AudioManager.room12_normal_17_3,
+  ],
+  end: (_sea, _fish, isSeen) => {
+    if (isSeen) AudioManager.instance.playEffect(AudioManager.room12_quit_17);
+  },
   prize: [{ after: 2.6, opens: GAME, play: showDragonKingRoller, watch: watchGame }],
 } satisfies Boss;

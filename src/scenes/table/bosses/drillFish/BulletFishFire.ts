@@ -21,28 +21,39 @@ import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import { isTarget, reportEnd, reportHits, strikeAround } from '../journeys';
 
-/**
- * Speed in units a second; seconds for which the drill swells before it explodes, and until the cannon comes back after
- * that.
- */
-const GLACIER = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' } as const;
-const ELSEWHERE = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' } as const;
-/** In its LAST seconds the drill has only a part (SLOWER) of its speed, and turns by SPINS degrees a second. */
-const LAST = 4;
-const SLOWER = 0.3;
-const SPINS = 300;
-/** In that time it keeps so far from the edges that its explosion is seen, and is there after half of it. */
-const INSIDE = 170;
-/** Its trail of light: size, and the seconds until it has gone out. */
+interface Manner {
+  /** Units a second. */
+  readonly speed: number;
+  /** Seconds for which the drill swells before it explodes. */
+  readonly swells: number;
+  /** Seconds from the explosion until the cannon comes back. */
+  readonly rests: number;
+  readonly blast: 'ice' | 'fire';
+}
+
+const IN_GLACIER: Manner = { speed: TableConfig.FISH_SPEED * 1.3, swells: 0, rests: 0.6, blast: 'ice' };
+const ELSEWHERE: Manner = { speed: TableConfig.FISH_SPEED * 0.8, swells: 0.6, rests: 1.6, blast: 'fire' };
+/** For so many seconds before its end, the drill is hot: it glows, flies slowly, and spins. */
+const HOT_SECONDS = 4;
+/** What is left of its speed then. */
+const HOT_SPEED = 0.3;
+/** Degrees by which it then spins in a second. */
+const HOT_SPIN = 300;
+/** A hot drill keeps this distance from the edges, so that its explosion is seen. */
+const OFF_EDGE = 170;
+/** Size of a light of its trail. */
 const TRAIL = 80;
-const FADES = 0.7;
-/** How near a fish has to be for a hit: while the drill flies, and when it explodes. */
-const RADIUS = 25;
-const BURST = 250;
+/** Seconds until such a light has gone out. */
+const TRAIL_FADES = 0.7;
+/** How near a fish has to be to the flying drill for a hit. */
+const HIT_RADIUS = 25;
+/** How near a fish has to be to the explosion. */
+const BLAST_RADIUS = 250;
 /** Longest step of the drill in seconds. In a slow frame it makes several, so that it does not jump over a fish. */
 const STEP = 1 / 30;
 
-const inside = (place: number, size: number) => clamp(place, INSIDE, size - INSIDE);
+/** The nearest place that is not too near to an edge; along one axis, on a screen of that size. */
+const inside = (place: number, size: number) => clamp(place, OFF_EDGE, size - OFF_EDGE);
 
 /** The speed of a drill that turns back before it comes too near to an edge. */
 const turnedBack = (speed: number, place: number, size: number) =>
@@ -53,16 +64,16 @@ export class BulletFishFire extends MyComponent {
   readonly cold!: Node;
   readonly hot!: Node;
   private shot!: FireAnswer;
-  private readonly manner = room.checkOriginalGlacierGame() ? GLACIER : ELSEWHERE;
+  private readonly manner = room.checkOriginalGlacierGame() ? IN_GLACIER : ELSEWHERE;
   private speedX = 0;
   private speedY = 0;
   private runTime = 0;
   /** Seconds since the last search for fish. */
-  private unseen = 0;
+  private sinceSearch = 0;
   private isHot = false;
   private isOver = false;
   /** Fish that the drill has hit since it last bounced. */
-  private readonly attackMap = new Set<string>();
+  private readonly hitAlready = new Set<string>();
 
   init(shot: FireAnswer) {
     this.shot = shot;
@@ -85,7 +96,7 @@ export class BulletFishFire extends MyComponent {
   private bulletRemove({ chairId, bulletId }: { chairId: number; bulletId: number }) {
     const { shot } = this;
     if (chairId === shot.charid && bulletId === shot.bulletId)
-      this.runTime = Math.max(this.runTime, shot.flyMaxTime - LAST);
+      this.runTime = Math.max(this.runTime, shot.flyMaxTime - HOT_SECONDS);
   }
 
   override update(dt: number) {
@@ -93,24 +104,26 @@ export class BulletFishFire extends MyComponent {
     this.runTime += dt;
     const left = this.shot.flyMaxTime - this.runTime;
     if (left < 0) return this.end();
-    if (left < LAST && !this.isHot) this.heat();
+    if (left < HOT_SECONDS && !this.isHot) this.heat();
     const met: Node[] = [];
     for (let rest = dt; rest > 0; rest -= STEP) {
       const step = Math.min(rest, STEP);
-      this.updatePos(step);
-      this.unseen += step;
-      if (this.unseen < STEP * 0.9) continue;
-      this.unseen = 0;
-      this.glow();
-      met.push(...this.updateCollision());
+      this.move(step);
+      this.sinceSearch += step;
+      if (this.sinceSearch < STEP * 0.9) continue;
+      this.sinceSearch = 0;
+      this.leaveLight();
+      met.push(...this.meet());
     }
     reportHits(this.shot, met);
   }
 
   private heat() {
     this.isHot = true;
+    // slow, but fast enough to be away from the edge after half the time
     const slowed = (speed: number, place: number, size: number) =>
-      Math.sign(speed || 1) * Math.max(Math.abs(speed) * SLOWER, (2 * Math.abs(inside(place, size) - place)) / LAST);
+      Math.sign(speed || 1) *
+      Math.max(Math.abs(speed) * HOT_SPEED, (2 * Math.abs(inside(place, size) - place)) / HOT_SECONDS);
     this.speedX = slowed(this.speedX, this.node.x, WIDTH);
     this.speedY = slowed(this.speedY, this.node.y, HEIGHT);
     this.cold.active = false;
@@ -118,10 +131,10 @@ export class BulletFishFire extends MyComponent {
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_CYCLE);
   }
 
-  private updatePos(dt: number) {
+  private move(dt: number) {
     const { node } = this;
     if (this.isHot) {
-      node.angle += SPINS * dt;
+      node.angle += HOT_SPIN * dt;
       this.speedX = turnedBack(this.speedX, node.x, WIDTH);
       this.speedY = turnedBack(this.speedY, node.y, HEIGHT);
     }
@@ -136,11 +149,11 @@ export class BulletFishFire extends MyComponent {
     if (x !== inX || y !== inY) this.bounce(y > HEIGHT);
   }
 
-  private glow() {
+  private leaveLight() {
     const { node, isHot } = this;
     const light = glow(TRAIL, isHot ? '255,110,60' : '255,255,255', 1).at(node.x, node.y, { z: node.zIndex - 1 });
     light.glowing = false; // it covers the bright water, on which light alone would not be seen
-    node.parent!.put(light).run(sequence(parallel(fadeOut(FADES), scaleTo(FADES, 0.2)), leave()));
+    node.parent!.put(light).run(sequence(parallel(fadeOut(TRAIL_FADES), scaleTo(TRAIL_FADES, 0.2)), leave()));
   }
 
   private bounce(isAbove: boolean) {
@@ -153,17 +166,18 @@ export class BulletFishFire extends MyComponent {
   private setAngle() {
     this.node.angle = Math.atan2(this.speedY, this.speedX) / DEGREE - 90;
     this.cold.scaleX = this.speedX > 0 ? -1 : 1; // mirrored, so that it does not fly upside down
-    this.attackMap.clear();
+    this.hitAlready.clear();
   }
 
-  private updateCollision() {
-    const { node, attackMap } = this;
+  /** Returns the fish that the drill has just hit. */
+  private meet() {
+    const { node, hitAlready } = this;
     const met: Node[] = [];
     for (const other of FishLayer.instance.fishArray) {
       if (!isTarget(other)) continue;
       const fish = other.get(Fish)!;
-      if (!fish.collisionDetect(node, RADIUS, true) || attackMap.has(fish.getFishId())) continue;
-      attackMap.add(fish.getFishId());
+      if (!fish.collisionDetect(node, HIT_RADIUS, true) || hitAlready.has(fish.getFishId())) continue;
+      hitAlready.add(fish.getFishId());
       met.push(other);
       node.parent!.put(explosion(44, 'gold').at(fish.middleX(), fish.middleY(), { z: node.zIndex }));
     }
@@ -186,6 +200,6 @@ export class BulletFishFire extends MyComponent {
     bus.emit(ConstantVals.SCREEN_SHAKE);
     node.parent!.put(explosion(210, this.manner.blast).at(node.x, node.y, { z: node.zIndex }));
     node.opacity = 0;
-    reportEnd(this.shot, strikeAround(node, BURST, isTarget));
+    reportEnd(this.shot, strikeAround(node, BLAST_RADIUS, isTarget));
   }
 }

@@ -28,20 +28,22 @@ const FOLDER = 'game/table/bulletFish_table/';
 
 /** Units a second, on the drill's way to the seat. */
 const SPEED = 600;
-/**
- * Seconds after which the cannon comes back: if the drill is not fired, and after its flight. Usually both take less.
- */
-const AIMS = 28;
-const ENDS = 8;
+/** Seconds after which the cannon comes back if the drill is not fired. Usually, it is fired much earlier. */
+const AIMS_AT_MOST = 28;
+/** Seconds after the drill's flight in which the cannon comes back. Usually, the explosion brings it back earlier. */
+const EXPLODES_AT_MOST = 8;
 
 interface Drill {
   readonly chairId: number;
+  /** Where its fish was caught. */
   readonly pos: Readonly<Point>;
 }
 
 declare module '#engine/events' {
   interface Payloads {
+    /** A drill fish was caught there, and its drill begins to fly to that chair. */
     BULLETFISH_FIRE: [drill: Drill];
+    /** The drill has arrived, and can be fired. */
     PREPARE_BULLET_FIRE: [drill: Drill];
   }
 }
@@ -61,22 +63,23 @@ export class BulletManager extends MyComponent {
 
   override start() {
     if (BulletLayer.instance) BulletLayer.instance.drill = this;
-    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.recvBulletFire(drill));
+    this.regEvent(E.BULLETFISH_FIRE, (drill) => void this.bring(drill));
     this.regEvent(E.FISH_BULLET_FIRE, this.fired);
-    this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
+    this.regEvent(E.BOMB_BULLET_FIRE, this.drillOver);
     // the server has ended a drill that was never fired
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, ({ chairId, bulletId }) => bulletId < 0 && this.giveUp(chairId));
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => this.forget(chairid));
   }
 
-  private async recvBulletFire(drill: Drill) {
+  /** Gives the seat its drill cannon, and lets the drill fly there. */
+  private async bring(drill: Drill) {
     const { chairId, pos } = drill;
     if (isOwn(chairId)) {
       bus.emit(E.STOP_FIRE);
       this.checkFire = true;
       this.leaveScreen ??= turns.takeShot();
     }
-    this.wait(chairId, AIMS);
+    this.wait(chairId, AIMS_AT_MOST);
     bus.emit(`${E.REMOVE_GUIDE_LINE}${chairId}`);
     bus.emit(E.SHOW_FISH_LOCK_CIRCLE);
     const cannonPrefab = await this.alive(resources.load<Prefab<DrillCannon>>(`${FOLDER}battery`));
@@ -84,14 +87,14 @@ export class BulletManager extends MyComponent {
     if (!cannonPrefab) return this.giveUp(chairId);
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_EQUIP);
     bus.emit(E.PREFAB_BULLETFISH_BATTERY, { ...drill, cannonPrefab });
-    const to = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
-    const seconds = distance(pos, to) / SPEED;
+    const seat = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
+    const seconds = distance(pos, seat) / SPEED;
     const bullet = await this.hub.create(`${FOLDER}bullet`);
     bullet?.run(
       sequence(
         delay(EMERGES),
         parallel(
-          moveTo(seconds, to.x, to.y, sineIn),
+          moveTo(seconds, seat.x, seat.y, sineIn),
           sequence(scaleTo(seconds / 2, 2, 2, sineOut), scaleTo(seconds / 2, 1)),
         ),
         leave(),
@@ -106,9 +109,10 @@ export class BulletManager extends MyComponent {
 
   private fired({ charid, flyMaxTime }: FireAnswer) {
     if (isOwn(charid)) this.checkBulletFish = false;
-    this.wait(charid, flyMaxTime + ENDS);
+    this.wait(charid, flyMaxTime + EXPLODES_AT_MOST);
   }
 
+  /** Gives the cannon back after so many seconds, unless that happens earlier. */
   private wait(chairId: number, seconds: number) {
     this.waits.get(chairId)?.();
     const alarm = frame.after(seconds, () => this.giveUp(chairId), this);
@@ -119,7 +123,8 @@ export class BulletManager extends MyComponent {
     if (this.waits.has(chairId)) bus.emit(E.BOMB_BULLET_FIRE, chairId);
   }
 
-  private bombBulletFire(chairId: number) {
+  /** The drill has exploded, or was taken away. */
+  private drillOver(chairId: number) {
     this.forget(chairId);
     if (!isOwn(chairId)) return;
     this.checkFire = this.checkBulletFish = false;

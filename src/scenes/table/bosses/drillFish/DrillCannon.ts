@@ -18,9 +18,9 @@ import { species } from './species';
 const E = ConstantVals;
 
 /** Seconds that the drill usually takes from its fish to the seat. */
-const PICKED_UP = 1.5;
-/** Start of the count-down, in seconds. */
-const COUNTS_FROM = 9;
+const DRILL_COMES = 1.5;
+/** Seconds for which the player can aim. */
+const TIME_TO_AIM = 9;
 
 export class DrillCannon extends MyComponent {
   /** The part that turns, and the drill inside it. */
@@ -36,8 +36,8 @@ export class DrillCannon extends MyComponent {
   override onLoad() {
     super.onLoad();
     this.regEvent(E.PREPARE_BULLET_FIRE, ({ chairId }) => chairId === this.chairId && this.prepare());
-    this.regEvent(E.FISH_BULLET_FIRE, this.receiveFishFire);
-    this.regEvent(E.BOMB_BULLET_FIRE, this.bombBulletFire);
+    this.regEvent(E.FISH_BULLET_FIRE, this.drillFired);
+    this.regEvent(E.BOMB_BULLET_FIRE, this.drillOver);
   }
 
   /** A drill is flying to this seat. */
@@ -45,7 +45,7 @@ export class DrillCannon extends MyComponent {
     this.chairId = chairId;
     this.turningNode.angle = degrees;
     this.drillNode.active = this.timePanel.active = this.score.node.active = false;
-    this.gather(PICKED_UP);
+    this.gather(DRILL_COMES);
     // numbers stay upright on a cannon that is turned round
     this.score.node.scale = Math.sign(this.node.scaleX);
     this.score.begin(chairId);
@@ -60,11 +60,11 @@ export class DrillCannon extends MyComponent {
   /** The drill swells until it is fired. */
   private prepare() {
     this.drillNode.stop();
-    this.drillNode.place({ active: true, scale: 1 }).run(scaleTo(COUNTS_FROM, 1.4));
-    this.gather(COUNTS_FROM);
+    this.drillNode.place({ active: true, scale: 1 }).run(scaleTo(TIME_TO_AIM, 1.4));
+    this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
-    this.timeLabel.text = COUNTS_FROM;
+    this.timeLabel.text = TIME_TO_AIM;
     this.timePanel.active = true;
     this.schedule(this.count, 1);
   }
@@ -77,7 +77,7 @@ export class DrillCannon extends MyComponent {
     }
     this.stopCounting();
     const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
-    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 });
+    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 }); // straight up
   }
 
   private stopCounting() {
@@ -85,7 +85,8 @@ export class DrillCannon extends MyComponent {
     this.timePanel.active = false;
   }
 
-  private receiveFishFire({ charid, bulletangle, flyMaxTime }: FireAnswer) {
+  /** The drill has been fired. */
+  private drillFired({ charid, bulletangle, flyMaxTime }: FireAnswer) {
     if (charid !== this.chairId) return;
     this.stopCounting();
     this.drillNode.active = false;
@@ -94,7 +95,8 @@ export class DrillCannon extends MyComponent {
     this.gather(flyMaxTime);
   }
 
-  private bombBulletFire(chairId: number) {
+  /** The drill has exploded, or was taken away. */
+  private drillOver(chairId: number) {
     if (chairId !== this.chairId) return;
     this.stopCounting();
     const { total } = this.score;

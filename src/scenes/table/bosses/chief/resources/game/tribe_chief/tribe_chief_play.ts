@@ -10,20 +10,22 @@ import { character } from '#ui/table';
 import { CELLS, type Cell, ChiefAward, EDGE, type FireButton, STEP } from '../../../ChiefAward';
 import { COLUMNS } from '../../../chiefPrizes';
 
+/** Width and height of a cell. */
 const CELL = [90, 128] as const;
-/** Width of the strip: all columns. The bars between them stand still. */
+/** Width of the visible strip: all columns. */
 const WINDOW = COLUMNS * STEP;
+/** A bar between two columns. It stands still while the strip runs behind it. */
 const BAR = [14, CELL[1] + 30] as const;
-/** What marks a column that was hit. */
+/** What marks a column that was hit: a little larger than a cell. */
 const MARK = [98, 144] as const;
+/** The golden frame around the strip. */
 const FRAME = [WINDOW + 40, 172] as const;
-/** Heights of the strip, the buttons, and the texts below. */
-const STRIP = -12;
-const BUTTONS = -140;
-const WORDS = -204;
-/** The whole gallery fills the screen from edge to edge. */
-const LARGER = 1.3;
-const LOWER = -18;
+const STRIP_Y = -12;
+const BUTTONS_Y = -140;
+/** How many shots are left, and for how long. */
+const WORDS_Y = -204;
+/** Size and height at which the whole gallery fills the screen from edge to edge. */
+const GALLERY = { scale: 1.3, y: -18 };
 
 function cell(i: number): Cell {
   const picture = new Sprite(PackManager.loadPropDefaultSpriteFrame(), [66, 66]);
@@ -37,37 +39,37 @@ function cell(i: number): Cell {
 }
 
 const bar = (i: number) =>
-  pill(BAR, { fill: '#d98a1c', line: '#ffe9a0', lineWidth: 3, radius: 7 }).at((i + 1) * STEP - WINDOW / 2, STRIP);
+  pill(BAR, { fill: '#d98a1c', line: '#ffe9a0', lineWidth: 3, radius: 7 }).at((i + 1) * STEP - WINDOW / 2, STRIP_Y);
 
 function fireButton(i: number, fire: () => void): FireButton {
   const x = (i - (COLUMNS - 1) / 2) * STEP;
   const fireBtn = button('red', 'chief_fire', fire, [92, 54, 27]);
-  fireBtn.at(x, BUTTONS, { name: `fire${i}` });
+  fireBtn.at(x, BUTTONS_Y, { name: `fire${i}` });
   const lit = pill(MARK, { fill: 'rgba(0,0,0,0)', line: '#fff6b8', lineWidth: 6, radius: 16 });
   const hit = moving(icon('target', 54), pulse(1.12, 0.8)).at(0, MARK[1] / 2);
-  const mark = group(MARK, lit, hit).at(x, STRIP, { active: false });
+  const mark = group(MARK, lit, hit).at(x, STRIP_Y, { active: false });
   return { button: fireBtn, mark };
 }
 
 export default prefab(ChiefAward, (award) => {
   const nodeList = Array.from({ length: CELLS }, (_, i) => cell(i));
   const firebtnNode = Array.from({ length: COLUMNS }, (_, i) => fireButton(i, () => award.fire(i)));
-  const strip = group([WINDOW, BAR[1]], ...nodeList.map(({ node }) => node)).at(0, STRIP);
+  const strip = group([WINDOW, BAR[1]], ...nodeList.map(({ node }) => node)).at(0, STRIP_Y);
   strip.clips = true;
   const fireLabel = text('', 23, { style: 'white', maxWidth: 260 });
   const leftLabel = text('', 21, { style: 'gold', maxWidth: 300 });
   const bars = Array.from({ length: COLUMNS - 1 }, (_, i) => bar(i));
   const showNode = new Node().add(
     ...firebtnNode.flatMap(({ button: { node }, mark }) => [node, mark]),
-    row(26, [fireLabel, leftLabel]).at(0, WORDS),
+    row(26, [fireLabel, leftLabel]).at(0, WORDS_Y),
   );
-  const priceNode = new Node().at(0, STRIP - 48);
+  const priceNode = new Node().at(0, STRIP_Y - 48);
   const king = moving(character('chief', 200), floating(6)).at(0, 150);
   const rule = text('chief_rule', 30, { style: 'gold', maxWidth: 300 }).at(-255, 104);
-  const board = new Node().add(face(galleryFace(), FRAME).at(0, STRIP), strip, ...bars, showNode);
+  const board = new Node().add(face(galleryFace(), FRAME).at(0, STRIP_Y), strip, ...bars, showNode);
   const gallery = new Node().add(king, rule, board, priceNode);
   const falling = moving(new Node().add(gallery), clip(dropIn(560, 0.8)).tracks!, { loop: false });
-  const game = new Node().add(falling).at(0, LOWER, { scale: LARGER });
-  const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP), game);
+  const game = new Node().add(falling).at(0, GALLERY.y, { scale: GALLERY.scale });
+  const node = new Node().add(gameGround('ember', '#fff2a0 #ff9a2e #f0306a', STRIP_Y), game);
   return { node, nodeList, firebtnNode, leftLabel, fireLabel, priceNode, rule, king, board, gallery };
 });

@@ -12,9 +12,11 @@ import { FireBreather } from '../../../FireBreather';
 
 /** The wheel fills the screen from top to bottom, and leaves room for his head. */
 const RADIUS = 286;
+/** Middle of the wheel. */
 const MIDDLE = [150, -14] as const;
 /** Where the rings meet, as a part of the radius. The inner ring has longer numbers and needs more room. */
 const RINGS_MEET = 0.76;
+/** Width and height of the plate with the result. */
 const RESULT = [340, 62] as const;
 
 export default prefab(DragonKingRoller, (game) => {

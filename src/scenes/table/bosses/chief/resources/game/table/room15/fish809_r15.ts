@@ -5,11 +5,11 @@ import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group } from '#ui';
 import { chiefFigure } from '../../../../chiefFigure';
+import { species } from '../../../../species';
 
-const TYPE = 809;
-const SIZE = 290;
+const { type, look } = species;
 
 export default plainPrefab(() => {
-  const figure = new Skeleton(chiefFigure(() => fishArt(TYPE, SIZE)!));
-  return asFish('fish809_r15', TYPE, group([SIZE, SIZE], figure));
+  const figure = new Skeleton(chiefFigure(() => fishArt(type)!));
+  return asFish('fish809_r15', type, group([look.size, look.size], figure));
 });

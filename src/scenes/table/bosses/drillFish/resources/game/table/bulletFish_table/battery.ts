@@ -8,9 +8,10 @@ import { amount, flip, glow, group, icon, moving, pill, pulse, rays, row, spin, 
 import { cannon, drill } from '#ui/table';
 import { DrillCannon } from '../../../../DrillCannon';
 
+/** Width and height of the hint, which counts down. */
 const PANEL = [330, 52] as const;
-/** Height of the hint, above the badge of the last catch. */
-const HINT = 304;
+/** Its height above the seat: clear of the badge of the last catch. */
+const PANEL_Y = 304;
 
 export default prefab(DrillCannon, () => {
   const stand = cannon('gatling', 1.15);
@@ -24,7 +25,7 @@ export default prefab(DrillCannon, () => {
   const charge = new Node().add(moving(glow(92, '120,220,255', 1), pulse(1.25, 0.5)), light, gold).at(0, PIVOT);
   const timeLabel = amount(9, 32, { style: 'gold' });
   const words = row(8, [text('drill_aim', 21, { style: 'white', maxWidth: 230 }), timeLabel]);
-  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, HINT);
+  const timePanel = group(PANEL, pill(PANEL, { fill: 'rgba(10,30,90,.9)', line: '#ffd764' }), words).at(0, PANEL_Y);
   const score = shotScore();
   const node = new Node().add(
     turningNode,
