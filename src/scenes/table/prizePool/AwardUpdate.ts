@@ -18,9 +18,15 @@ declare module '#engine/events' {
   }
 }
 
-/** The pool counts up in about STEPS steps of STEP seconds each. */
-const STEPS = 180;
+/** The pool counts up in so many steps at most; a small gain takes fewer, since each step adds 1 at least. */
+const MOST_STEPS = 180;
+/** Seconds of a step. */
 const STEP = 0.016;
+
+function secondsToCount(gain: number) {
+  const inEachStep = Math.ceil(gain / MOST_STEPS);
+  return Math.ceil(gain / inEachStep) * STEP;
+}
 
 export class AwardUpdate extends Component {
   readonly awardPoolLabel!: Label;
@@ -56,11 +62,11 @@ export class AwardUpdate extends Component {
 
   private showValue(value: number, atOnce: boolean) {
     const { awardPoolLabel: label } = this;
-    const rise = value - this.value;
+    const gain = value - this.value;
     this.value = value;
     label.stop();
-    if (atOnce || rise <= 0) label.text = value;
-    else label.run(countUp(value, Math.ceil(rise / Math.ceil(rise / STEPS)) * STEP));
+    if (atOnce || gain <= 0) label.text = value;
+    else label.run(countUp(value, secondsToCount(gain)));
   }
 
   private async showStage() {

@@ -8,7 +8,6 @@ import { ITEM } from '#core/items/ids';
 import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { type Hold, heldBack } from '#core/player/heldBack';
-import { PlayerData } from '#core/player/PlayerData';
 import { PauseFire } from '#core/popups/PauseFire';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
@@ -18,15 +17,15 @@ import type { Answer } from '#core/proto/messages';
 import { AudioManager } from '#core/sound/AudioManager';
 import { easeIn } from '#engine/ease';
 import { frame, pause } from '#engine/frame';
-import { call, delay, leave, type Motion, moveTo, parallel, repeat, rotateTo, scaleTo, sequence } from '#engine/motion';
+import { call, delay, leave, moveTo, parallel, rotateTo, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
-import { showGiftShopLayer } from '#features/shop/openShops';
 import { setWords, type WordButton, wordsOf } from '#ui';
 import { zIndexLevel0 } from '../effects/heights';
 import { FishLayer } from '../sea/FishLayer';
 import type { DrawCard } from './DrawCard';
+import { leadToShop } from './leadToShop';
+import { shuffle } from './shuffle';
 import type { Stage } from './stages';
 
 declare module '#core/popups/ViewConstantVals' {
@@ -37,35 +36,26 @@ declare module '#core/popups/ViewConstantVals' {
 
 type Won = Answer<ClientCmd.DRAW_RAFFLE>;
 
-/** Values of `action` for the other players: the draw begins, or is over. */
+/** `action` that tells the other players that the draw begins. */
 const DRAWS = 1;
+/** `action` that tells them that it is over. */
 const IS_DONE = 2;
 /** Seconds that the player has to look at the prizes, to pick a card, and to look at what he has won. */
 const PATIENCE = 10;
 /** Seconds for which a late answer of the server is still accepted. */
 const LATEST = 30;
 
-/**
- * Seconds: between two cards when they are laid out, and for half a turn of all cards, of the picked card, and of the
- * others.
- */
+/** Seconds between two cards when they are laid out. */
 const FOLLOWS = 0.12;
-const TURNS = 0.3;
+/** Seconds of half a turn of the picked card. */
 const OPENS = 0.5;
-const OTHERS_TURN = 0.2;
-/** Seconds after which the other cards are turned over, too. */
+/** Seconds after which the other cards show what he has missed. */
 const OTHERS_AFTER = 2.2;
-/** Speed of the cards to the middle and back, in units a second. */
-const GATHERS = 500;
-const DEALS = 1500;
-/**
- * The shuffle: how far cards move to each side, how often, and in which order. The first two cards stay in the middle.
- */
-const ASIDE = 300;
-const ROUNDS = 3;
-const SHUFFLED = [5, 4, 3, 2] as const;
-/** Seconds for which the winning card is shown, and in which it flies to the seat. */
+/** Seconds of half a turn of these. */
+const OTHERS_OPEN = 0.2;
+/** Seconds for which the winning card stays over the sea. */
 const STAYS = 1;
+/** Seconds in which it then flies to the seat. */
 const FLIES = 0.5;
 
 const { LOTTERY_GOLD, LOTTERY_DIAMOND, LOTTERY_PHONECARD } = AudioManager;
@@ -96,7 +86,7 @@ export class LotteryAwardAnimation extends PauseFire {
     this.tellTable(true);
     await this.layOut();
     await this.choice();
-    await this.shuffle();
+    await shuffle(this.cardList, this);
     const card = await this.pick();
     if (!card) {
       notices.sayBriefly(wordsOf('lottery_kept'), 'done'); // nothing has been drawn, so nothing is lost
@@ -184,41 +174,6 @@ export class LotteryAwardAnimation extends PauseFire {
     this.sureBtn.node.active = true;
   }
 
-  private async shuffle() {
-    const { cardList } = this;
-    const slots = cardList.map(({ node }) => node.x);
-    const y = cardList[0]!.node.y;
-    const to = (seconds: number, x: number) => moveTo(seconds, x, y);
-    const all = async (motionOf: (i: number) => readonly [seconds: number, motion: Motion]) => {
-      const motions = cardList.map((_, i) => motionOf(i));
-      motions.forEach(([, motion], i) => cardList[i]!.node.run(motion));
-      await pause(Math.max(...motions.map(([seconds]) => seconds)), this);
-    };
-
-    for (const card of cardList) card.turn(false, TURNS);
-    await pause(TURNS * 2 + 0.2, this);
-    await all((i) => {
-      const seconds = Math.abs(slots[i]!) / GATHERS;
-      return [seconds, to(seconds, 0)];
-    });
-
-    play(AudioManager.LOTTERY_WASH);
-    await all((i) => {
-      const turn = SHUFFLED.indexOf(i as (typeof SHUFFLED)[number]);
-      if (turn < 0) return [0, to(0, 0)];
-      const side = turn % 2 ? -ASIDE : ASIDE;
-      const round = sequence(to(0.2, side), to(0.4, -side), to(0.2, 0));
-      return [0.8 * ROUNDS + 0.1 * turn, sequence(delay(0.1 * turn), repeat(ROUNDS, round))];
-    });
-
-    // the cards in the middle move first
-    await all((i) => {
-      const after = 0.2 * Math.floor(Math.abs(i - (cardList.length - 1) / 2));
-      const seconds = Math.abs(slots[i]!) / DEALS;
-      return [after + seconds, sequence(delay(after), to(seconds, slots[i]!))];
-    });
-  }
-
   private async pick() {
     const { cardList, pickLabel } = this;
     pickLabel.active = true;
@@ -242,7 +197,7 @@ export class LotteryAwardAnimation extends PauseFire {
       const row = rest.pop();
       if (row) other.show(row.awardId, row.awardCount);
       other.cover.active = true;
-      other.turn(true, OTHERS_TURN, OTHERS_AFTER);
+      other.turn(true, OTHERS_OPEN, OTHERS_AFTER);
     }
     await pause(OPENS, this);
     card.shine.active = true;
@@ -266,26 +221,4 @@ export class LotteryAwardAnimation extends PauseFire {
     });
     node.run(sequence(delay(STAYS), home, landed, leave()));
   }
-}
-
-/** Steps of the tour after the first draw, in which the player spends his prize. */
-const DREW_STEP = 16;
-const SHOP_STEP = 22;
-const SHOP_GUIDE = 10001;
-
-function leadToShop() {
-  if (!PlayerData.checkGuideById(DREW_STEP)) return;
-  const goOn = () => void sendOpenTask('XS_10003', DREW_STEP);
-  if (!PlayerData.checkModuleGuideById(SHOP_GUIDE)) return goOn(); // the player has been in the shop already
-  const goFunc = async () => {
-    guideEventClose(SHOP_STEP);
-    await showGiftShopLayer(0);
-    await PopLayerManager.gone(ViewConstantVals.GiftShopLayer);
-    goOn();
-  };
-  const jumpFunc = () => {
-    guideEventClose(SHOP_STEP);
-    goOn();
-  };
-  guideEventTrigger({ id: SHOP_STEP, goFunc, jumpFunc });
 }
