@@ -37,32 +37,42 @@ import { species } from './species';
 
 const E = ConstantVals;
 
-/** Seconds: to curl up, to float to the middle, for the winner to aim, and for which the other players wait at most. */
-const WRITHES = 3.333;
+/** Seconds in which the caught eel curls up. */
+const CURLS_UP = 3.333;
+/** Seconds in which it then floats to the middle of the sea. */
 const FLOATS = 1;
-const COUNTS_FROM = 10;
-const LONGEST = 30;
-/**
- * The lightning: number of bends, speed in units a second, and seconds of rest at each bend and until it is charged.
- */
-const BENDS = 10;
-const GROWS = 2500;
-const RESTS = 0.2;
-const CHARGES = 1.1;
-/** The lightning shocks all its fish SHOCKS times, once a second. Each shock stops a fish for so many frames. */
-const SHOCKS = 10;
-const HOLDS = 16;
-const BURST = 250;
-/** Most seconds that the eel waits for pop-ups in the middle of the sea. */
-const WAITS = 4;
-/** Seconds for which the sum is shown. */
-const READ = 2;
+/** Most seconds that it waits before for pop-ups in the middle to go. */
+const WAITS_FOR_MIDDLE = 4;
+/** Seconds for which the winner can aim. */
+const TIME_TO_AIM = 10;
+/** Most seconds for which the screens of the other players wait for his shot. */
+const WAITS_FOR_SHOT = 30;
 
-/** Bolts around the waiting eel: how many at most, the length of the first, how much longer each next one is, and how much the eel grows with each. */
+/** Number of bends of the lightning. */
+const BENDS = 10;
+/** Speed at which it grows, in units a second. */
+const LIGHTNING_SPEED = 2500;
+/** Seconds of rest at each bend. */
+const RESTS_AT_BEND = 0.2;
+/** Seconds until the whole lightning is charged. */
+const CHARGES = 1.1;
+/** The lightning shocks all fish that it touches so many times, once a second. */
+const SHOCKS = 10;
+/** Frames of the sea for which a shock stops a fish. */
+const SHOCK_HOLDS = 16;
+/** How near a fish has to be to the explosion for a hit. */
+const BLAST_RADIUS = 250;
+/** Seconds for which the sum is shown. */
+const SUM_READ = 2;
+
+/** While the winner aims, bolts appear around the eel, so many at most. */
 const MOST_BOLTS = 10;
-const SHORT = 130;
-const GROWTH = 9;
-const SWELLS = 0.02;
+/** Length of the first bolt. */
+const FIRST_BOLT = 130;
+/** With each bolt, the next one gets so much longer. */
+const BOLT_GROWS = 9;
+/** With each bolt, the eel grows by this part of its size. */
+const EEL_GROWS = 0.02;
 
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
@@ -85,12 +95,17 @@ export class ElectricityCatchFish extends PauseFire {
   private hub!: EffectLayer;
   private steps!: StepsBehind;
   private shot?: FireAnswer;
+  /** Ends the waiting for another player's shot. */
   private heard?: () => void;
+  /** Bends of the lightning, with the angle of the piece that begins there. */
   private points: ReturnType<typeof FishUtil.generatePosForMagnetism> = [];
+  /** Its pieces. */
   private lines: Node[] = [];
-  private keepPowerId = -1;
+  /** The hum of the charged lightning. */
+  private humId = -1;
   private isOver = false;
   private bolts = 0;
+  // what the player's own eel has taken, and gives back at its end
   private leaveScreen?: () => void;
   private leaveMiddle?: () => void;
   private lightUp?: () => void;
@@ -121,12 +136,13 @@ export class ElectricityCatchFish extends PauseFire {
     void this.live();
   }
 
+  /** From the catch to the sum. */
   private async live() {
     const { figure, node } = this;
     figure.setAnimation('2_die', true);
     livingIn(figure, (it) => it.writhe?.());
-    this.steps.shine(WRITHES);
-    await pause(WRITHES, this);
+    this.steps.shine(CURLS_UP);
+    await pause(CURLS_UP, this);
     if (isOwn(this.chairId)) await this.takeMiddle();
     figure.setAnimation('3_ball', true);
     node.run(moveTo(FLOATS, CENTRE.x, CENTRE.y, sineInOut));
@@ -140,14 +156,14 @@ export class ElectricityCatchFish extends PauseFire {
     await this.build(angle);
     await this.charged();
     if (!this.shot) return node.destroy(); // the server pays for a shot that was not fired
-    this.keepPowerId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
+    this.humId = audio.playEffect(AudioManager.ELECTRICITY_KEEP_POWER, { loop: true });
     for (let i = 0; i < SHOCKS; i++) {
       this.shock(this.shot);
       await pause(1, this);
     }
     await this.flowBack();
     this.burst(this.shot);
-    await pause(READ, this);
+    await pause(SUM_READ, this);
     const { total } = this.score;
     if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
     node.destroy();
@@ -157,9 +173,10 @@ export class ElectricityCatchFish extends PauseFire {
   private readonly gather = () => {
     if (this.bolts >= MOST_BOLTS) return;
     const way = ++this.bolts * GOLDEN_ANGLE;
-    const reach = SHORT + this.bolts * GROWTH;
+    const reach = FIRST_BOLT + this.bolts * BOLT_GROWS;
+    const size = 1 + this.bolts * EEL_GROWS;
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
-    this.figure.run(scaleTo(0.3, 1 + this.bolts * SWELLS, 1 + this.bolts * SWELLS, backOut));
+    this.figure.run(scaleTo(0.3, size, size, backOut));
     this.node.put(this.bolt(x, y)).zIndex = -1;
   };
 
@@ -174,8 +191,8 @@ export class ElectricityCatchFish extends PauseFire {
           free();
           return aimed;
         };
-        const longest = FLOATS + COUNTS_FROM + 1;
-        void turns.take(show, { isUrgent: true, patience: WAITS, longest }).then(() => free());
+        const longest = FLOATS + TIME_TO_AIM + 1;
+        void turns.take(show, { isUrgent: true, patience: WAITS_FOR_MIDDLE, longest }).then(() => free());
       }),
     );
   }
@@ -185,7 +202,7 @@ export class ElectricityCatchFish extends PauseFire {
     const { tips, tipsLabel } = this;
     const sea = BulletLayer.instance.bulletLayerUtil;
     tips.active = true;
-    tipsLabel.text = COUNTS_FROM;
+    tipsLabel.text = TIME_TO_AIM;
     return this.alive(
       new Promise<number>((aimed) => {
         const fire = (at: Readonly<Point>) => {
@@ -211,7 +228,7 @@ export class ElectricityCatchFish extends PauseFire {
 
   /** Waits for another player to aim, and returns the angle as this screen sees it. */
   private async follow() {
-    this.scheduleOnce(this.lost, LONGEST);
+    this.scheduleOnce(this.lost, WAITS_FOR_SHOT);
     if (!this.shot) await this.alive(new Promise<void>((heard) => (this.heard = heard)));
     this.unschedule(this.lost);
     const { bulletangle } = this.shot!;
@@ -237,10 +254,10 @@ export class ElectricityCatchFish extends PauseFire {
       const steps = line.addComponent(new StepsBehind());
       if (!isOwn(this.chairId)) steps.joinFish();
       AudioManager.instance.playEffect(AudioManager.ELECTRICITY_SHOOT);
-      line.run(scaleTo(length / GROWS, 1, 1, expoOut));
-      await pause(length / GROWS, this);
+      line.run(scaleTo(length / LIGHTNING_SPEED, 1, 1, expoOut));
+      await pause(length / LIGHTNING_SPEED, this);
       bus.emit(E.SNOW_MAN_SCREEN_SHAKE, 'screen_shake_up');
-      await pause(RESTS, this);
+      await pause(RESTS_AT_BEND, this);
     }
   }
 
@@ -256,7 +273,7 @@ export class ElectricityCatchFish extends PauseFire {
     const { hub } = this;
     for (const node of prey) {
       node.get(Fish)!.beElectricity();
-      node.get(FishTrack)!.stun(HOLDS);
+      node.get(FishTrack)!.stun(SHOCK_HOLDS);
       void hub.show('game/lightning/white_dot', node, { into: hub.effectNode2 });
     }
     reportHits(shot, prey);
@@ -267,7 +284,7 @@ export class ElectricityCatchFish extends PauseFire {
     this.silence();
     AudioManager.instance.playEffect(AudioManager.ELECTRICITY_BOOM);
     for (const line of [...this.lines].reverse()) {
-      const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / GROWS / 2;
+      const seconds = distance(line, this.points[this.lines.indexOf(line) + 1]!) / LIGHTNING_SPEED / 2;
       line.run(scaleTo(seconds, 0, 1));
       await pause(seconds, this);
       line.destroy();
@@ -282,13 +299,13 @@ export class ElectricityCatchFish extends PauseFire {
     for (const part of this.node.children) part.active = false; // its bolts, too
     bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
     bus.emit(E.SCREEN_SHAKE, 3);
-    reportEnd(shot, strikeAround(CENTRE, BURST));
+    reportEnd(shot, strikeAround(CENTRE, BLAST_RADIUS));
   }
 
   // ── the end, whatever the reason ──
 
   private silence() {
-    audio.stopEffect(this.keepPowerId);
+    audio.stopEffect(this.humId);
   }
 
   private tellWorking() {

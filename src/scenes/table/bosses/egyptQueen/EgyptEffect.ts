@@ -14,15 +14,20 @@ import { starBanner } from '../starBanner';
 const { CHANGE_GAME_BG, EGYPT_COMING, EGYPT_APPEAR_APPEAR, EGYPT_LEAVE, EGYPT_LEAVE_ANIMATION } = ConstantVals;
 
 const FOLDER = 'game/egyptQueen/';
-/** Seconds until the sandstorm is thickest, and from then on until something can be seen in it. */
-const THICK = 1.4;
+/** Seconds until the sandstorm is thickest. */
+const THICKEST = 1.4;
+/** Seconds from then on until something can be seen in it. */
 const CLEARS = 0.5;
 
 declare module '#engine/events' {
   interface Payloads {
+    /** The queen is in the sea, still invisible, and asks for her banner and her storm. `framesLate` is below 0 if she is early. */
     EGYPT_COMING: [fishType: number, fishId: string, framesLate: number];
+    /** The storm clears: she can step out of it. */
     EGYPT_APPEAR_APPEAR: [fishId: string];
+    /** Her time is over, and she asks for a storm to leave in. */
     EGYPT_LEAVE: [fishId: string];
+    /** That storm is thickest: she can disappear. */
     EGYPT_LEAVE_ANIMATION: [fishId: string];
   }
 }
@@ -47,7 +52,7 @@ export class EgyptEffect extends MyComponent {
     starBanner(this.hub, `${FOLDER}boss_EgyptQueen_appear`, fishType, isKnown);
     await this.hub.pause(ANNOUNCED);
     if (isKnown()) {
-      Spotlight.instance?.darken(THICK + CLEARS + 0.1); // after that, she gets the stage herself
+      Spotlight.instance?.darken(THICKEST + CLEARS + 0.1); // after that, she gets the stage herself
       bus.emit(CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueen, fishId);
       const stage = Spotlight.instance?.node;
       const storm = this.storm(stage);
@@ -69,6 +74,6 @@ export class EgyptEffect extends MyComponent {
   private storm(into = this.hub.weatherNode) {
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_STORM);
     void this.hub.show(`${FOLDER}sandstorm`, CENTRE, { into });
-    return this.hub.pause(THICK);
+    return this.hub.pause(THICKEST);
   }
 }

@@ -13,27 +13,30 @@ import { FishLayer } from '../../sea/FishLayer';
 
 /** Numbers on the wheel. */
 export const SLOTS = 10;
-/** The other slots get random multiples of ten, from 50 to 1000. */
-const FILLERS = [5, 100] as const;
+/** The slots without a prize get random multiples of ten: from 5 to 100 tens. */
+const FILLER_TENS = [5, 100] as const;
 
-/** Height at which the number of a spin appears. */
-const GAIN = -118;
-
-/** Seconds: the wheel falls down, waits, spins, and shows each number. */
+/** Seconds in which the wheel falls into its place. */
 const FALLS = 0.9;
-const WAITS = 0.6;
+/** Seconds from then on until the first spin. */
+const RESTS = 0.6;
+/** Seconds of a spin. */
 const SPINS = 2;
-const READ = 1.4;
-const JACKPOT = 2;
+/** Seconds for which each new sum can be read. */
+const SUM_READ = 1.4;
+/** Seconds for which the factor for the whole prize is shown. */
+const JACKPOT_READ = 2;
 
-/** Distance between two numbers that have been won, which stand beside the wheel. */
+/** Height at which the number of a spin appears: above the pointer at the bottom of the wheel. */
+const GAIN_Y = -118;
+/** Distance between two lines of the list of numbers beside the wheel. */
 const LINE = 58;
-/** At the last spin, the player comes nearer to the wheel. */
+/** At the last spin, the player comes nearer: everything grows by this factor. */
 const NEARER = 1.07;
 
 /** The angle of the wheel during a spin: it speeds up, turns a third of a slot too far, and swings back. */
 function spinning(from: number, to: number) {
-  const points = [from, from - 10, from - 30, to - 100, to - 50, to];
+  const points = [from, from - 10, from - 30, to - 100, to - 50, to]; // of a Bézier curve
   return (t: number) => {
     const line = [...points];
     for (let last = line.length - 1; last > 0; last--) {
@@ -46,7 +49,7 @@ function spinning(from: number, to: number) {
 /** The ten different numbers on the wheel: those that the player will win, and random ones. */
 export function slotsFor(won: readonly number[]) {
   const slots = new Set(won.slice(0, SLOTS));
-  while (slots.size < SLOTS) slots.add(10 * random(...FILLERS));
+  while (slots.size < SLOTS) slots.add(10 * random(...FILLER_TENS));
   return randomArray([...slots]);
 }
 
@@ -83,7 +86,7 @@ export class EgyptTurntable extends BulletPause {
     const { y } = this.body;
     this.showLeft(parts.length);
     this.body.y = y + 700;
-    await played(this.body, moveTo(FALLS, this.body.x, y, bounceOut), delay(WAITS));
+    await played(this.body, moveTo(FALLS, this.body.x, y, bounceOut), delay(RESTS));
     let sum = 0;
     const { scale } = this.body;
     for (const [i, value] of parts.entries()) {
@@ -102,7 +105,7 @@ export class EgyptTurntable extends BulletPause {
     const ring = this.wheel.rings[0]!;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     ring.mark(-1);
-    const goal = (slot * 360) / SLOTS - 5.5 * 360;
+    const goal = (slot * 360) / SLOTS - 5.5 * 360; // half a turn more, since the pointer is at the bottom
     const spin = during(SPINS, () => {
       const way = spinning(wholeTurn(ring.angle), goal);
       return (part) => {
@@ -117,8 +120,8 @@ export class EgyptTurntable extends BulletPause {
   private async fly(value: number) {
     const gain = text(`+${value}`, 60, { style: 'bigWin' });
     this.gold.burst(20);
-    livingIn(this.queen, (it) => it.triumph?.(READ));
-    this.wheel.put(gain.at(0, GAIN, { scale: 0.3 }));
+    livingIn(this.queen, (it) => it.triumph?.(SUM_READ));
+    this.wheel.put(gain.at(0, GAIN_Y, { scale: 0.3 }));
     await played(
       gain,
       scaleTo(0.25, 1, 1, backOut),
@@ -128,6 +131,7 @@ export class EgyptTurntable extends BulletPause {
     gain.destroy();
   }
 
+  /** Adds a line to the list beside the wheel. */
   private note(what: string) {
     const won = text(what, 46, { style: 'gold' });
     this.wonNode.put(won.at(0, -this.wonNode.children.length * LINE, { scale: 2.2, opacity: 0 }));
@@ -143,7 +147,7 @@ export class EgyptTurntable extends BulletPause {
     const { sumLabel } = this;
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
     sumLabel.run(countUp(sum, 0.6));
-    await played(sumLabel, parallel(swell(1.35), delay(READ)));
+    await played(sumLabel, parallel(swell(1.35), delay(SUM_READ)));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */
@@ -154,7 +158,12 @@ export class EgyptTurntable extends BulletPause {
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
-    await played(extraLabel, scaleTo(0.4, 1, 1, backOut), delay(JACKPOT - 0.8), scaleTo(0.4, 1.25, 1.25, sineInOut));
+    await played(
+      extraLabel,
+      scaleTo(0.4, 1, 1, backOut),
+      delay(JACKPOT_READ - 0.8),
+      scaleTo(0.4, 1.25, 1.25, sineInOut),
+    );
     this.note(`×${extra}`);
     wheel.angle = 0;
     extraLabel.active = false;

@@ -23,18 +23,22 @@ const { egyptQueen, egyptQueenLeave } = FishConfig.changeGameBg;
 
 /** A player who sits down so many frames after she has come sees no entrance. */
 const LONG_HERE = 100;
-/** Seconds. */
+/** Seconds in which she rises out of the storm. Then she can be hit. */
 const RISES = 1.1;
+/** Seconds for which she then shows off, and keeps the stage. */
 const BOASTS = 0.6;
+/** Seconds from the catch until she has gone. */
 export const DIES = 2.2;
-/** Seconds of her death until she turns to stone, and those at its end in which she crumbles. */
+/** Seconds from the catch until she turns to stone. */
 const STIFFENS = 0.6;
-const FADES = 0.9;
+/** Seconds at the end of her death in which she crumbles. */
+const CRUMBLES = 0.9;
+/** Her colour when she has turned to stone. */
 const STONE = 0xa07838;
-/** Tag of her rising. */
-const RISING = 1;
 /** Her colour as she steps out of the storm. */
 const SHADOW = 0x4a2408;
+/** Tag of the motion in which she rises. */
+const RISING = 1;
 
 export class FishEgyptQueen extends Fish {
   private isRisen = false;
@@ -91,12 +95,12 @@ export class FishEgyptQueen extends Fish {
     }
     livingIn(this.fishNode, (it) => it.writhe?.()); // her wings close around her, like a coffin
     lightBehind(this, 330, DIES);
-    const trembling = DIES - FADES;
+    const trembling = DIES - CRUMBLES;
     this.scheduleOnce(() => this.stiffen(), STIFFENS);
-    this.scheduleOnce(() => crumble(this.node, FADES), trembling);
+    this.scheduleOnce(() => crumble(this.node, CRUMBLES), trembling);
     const trembles = repeat(Math.floor(trembling / 0.1), sequence(moveBy(0.05, 7, 0), moveBy(0.05, -7, 0)));
     const shake = call(() => bus.emit(SHAKE_BG));
-    end(this, trembles, fadeOut(FADES), shake);
+    end(this, trembles, fadeOut(CRUMBLES), shake);
   }
 
   /** She turns to stone. */

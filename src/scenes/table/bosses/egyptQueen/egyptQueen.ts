@@ -21,11 +21,11 @@ import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
 
 const GAME = 'game/egyptQueen/turntable_queen';
-/** They fall together with the wheel. */
+/** Rocks that fall together with the wheel. */
 const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
 
 /** Seconds for which the desert stays after she was caught. */
-const MOURNING = 6;
+const DESERT_STAYS = 6;
 
 async function spinWheel(prize: Prize) {
   const { fish, hub, stage } = prize;
@@ -49,7 +49,7 @@ export default {
     // if no sandstorm has removed the desert, a wave does so a little later, unless the queen has come again
     const isBack = () => [...FishLayer.instance.fishById.values()].some(({ iFishType }) => iFishType === species.type);
     const goes = () => isBack() || bus.emit(ConstantVals.CHANGE_GAME_BG, FishConfig.changeGameBg.egyptQueenLeave);
-    FishLayer.instance.scheduleOnce(goes, MOURNING);
+    FishLayer.instance.scheduleOnce(goes, DESERT_STAYS);
     if (!room.isExchangingScene) FishLayer.instance.endBossBgm(AudioManager.EGYPT_SOUND_QUEENBGM);
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),

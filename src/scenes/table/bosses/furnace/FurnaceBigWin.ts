@@ -6,11 +6,12 @@ import type { Prize } from '../../effects/prizeRoad';
 import { madeOf } from '../../sea/caught';
 import { COUNTS, GreatWin } from '../GreatWin';
 
-/** Seconds after which the window closes by itself. */
-const CLOSES = 8;
+/** Seconds after which the window closes without a tap. */
+const STAYS_OPEN = 8;
 
 export class FurnaceBigWin extends GreatWin {
   private loops: number[] = [];
+  /** Ends the waiting for a tap. */
   private close = () => {};
 
   protected override hear() {
@@ -36,7 +37,7 @@ export class FurnaceBigWin extends GreatWin {
   async showUntilTapped(prize: Prize) {
     const tapped = prize.hub.pause(COUNTS).then(() => new Promise<void>((closed) => (this.close = closed)));
     this.count(prize.fish.fishScore, madeOf(prize.fish));
-    await Promise.race([tapped, prize.hub.pause(CLOSES)]);
+    await Promise.race([tapped, prize.hub.pause(STAYS_OPEN)]);
     this.node.destroy();
   }
 }

@@ -19,17 +19,19 @@ export const bandOf = (multiple: number) => {
 };
 
 /** Most prizes that have a place of their own. */
-const MOST = 15;
-/**
- * Seconds: until the furnace has arrived, which begins with a fall; for a hop, from the start of a hop to its prizes, and
- * from the last hop to the end.
- */
-const ARRIVES = 0.8;
+const MOST_PLACES = 15;
+/** Seconds in which the furnace falls into its place. */
 const FALLS = 0.45;
-const HOP = 2;
+/** Seconds until it has come to rest there, and begins to hop. */
+const ARRIVES = 0.8;
+/** Seconds from one hop to the next. */
+const HOP_EVERY = 2;
+/** Seconds from the start of a hop until it throws out prizes, as it lands. */
 const THROWS = 1.3;
-const ENDS = 2;
-const FLIGHT = 0.5;
+/** Seconds in which a prize flies to its place. */
+const PRIZE_FLIES = 0.5;
+/** Seconds for which the whole sum is shown after the last hop. */
+const SUM_READ = 2;
 
 export class FurnaceLayer extends SumCounter {
   readonly furnaceNode!: Node;
@@ -51,7 +53,7 @@ export class FurnaceLayer extends SumCounter {
 
   /** Resolves when all prizes have been shown. */
   async play({ fish, hub }: Prize) {
-    const waiting = merged(fish.fishDeadSubMuls, MOST);
+    const waiting = merged(fish.fishDeadSubMuls, MOST_PLACES);
     const places = this.places(waiting.length);
     let taken = 0;
     const release = (multiple: number) => {
@@ -66,9 +68,9 @@ export class FurnaceLayer extends SumCounter {
       const [first, second] = nextPrizes(waiting);
       release(first!);
       if (second) hub.pause(SECOND_AFTER).then(() => release(second));
-      await hub.pause(HOP - THROWS);
+      await hub.pause(HOP_EVERY - THROWS);
     }
-    await hub.pause(ENDS);
+    await hub.pause(SUM_READ);
   }
 
   private arrive() {
@@ -101,7 +103,9 @@ export class FurnaceLayer extends SumCounter {
     place.place({ active: true });
     place.add(award);
     const land = call(() => place.add(this.burst()));
-    award.run(sequence(parallel(jumpBy(FLIGHT, -award.x, -award.y, 100), scaleTo(FLIGHT, 1, 1, backOut)), land));
+    award.run(
+      sequence(parallel(jumpBy(PRIZE_FLIES, -award.x, -award.y, 100), scaleTo(PRIZE_FLIES, 1, 1, backOut)), land),
+    );
   }
 }
 

@@ -3,10 +3,12 @@ import { Language } from '#core/base/Language';
 import type { Prize } from '../../effects/prizeRoad';
 import { nextPrizes, SECOND_AFTER, SumCounter } from './SumCounter';
 
-/** Seconds: until the first prizes, between two times, and from the last prize to the coins. */
-const FIRST = 2.5;
-const EVERY = 2.5;
-const ENDS = 2;
+/** Seconds until the first prizes. */
+const BEGINS = 2.5;
+/** Seconds from one or two prizes to the next ones. */
+const PRIZES_EVERY = 2.5;
+/** Seconds for which the whole sum is shown, until its coins fly. */
+const SUM_READ = 2;
 
 export class FurnaceOther extends SumCounter {
   /** Until there is a sum, it says what he is doing. */
@@ -17,13 +19,13 @@ export class FurnaceOther extends SumCounter {
 
   async play({ fish, hub }: Prize) {
     const waiting = [...fish.fishDeadSubMuls];
-    await hub.pause(FIRST);
+    await hub.pause(BEGINS);
     while (waiting.length) {
       const [first, second] = nextPrizes(waiting);
       this.count(first!);
       if (second) hub.pause(SECOND_AFTER).then(() => this.count(second));
-      await hub.pause(EVERY);
+      await hub.pause(PRIZES_EVERY);
     }
-    await hub.pause(ENDS);
+    await hub.pause(SUM_READ);
   }
 }

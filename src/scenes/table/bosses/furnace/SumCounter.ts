@@ -4,9 +4,11 @@ import { Language } from '#core/base/Language';
 import { PauseFire } from '#core/popups/PauseFire';
 import type { Label } from '#engine/text/label';
 
-/** The number counts up in so many steps, each of so many seconds. */
+/** The number counts up in so many steps. */
 const STEPS = 50;
-const EVERY = 0.03;
+/** Seconds between two steps. */
+const STEP_EVERY = 0.03;
+/** Pale zeros fill the sum up to so many digits. */
 const DIGITS = 5;
 /** Seconds between the first and the second prize of a pair. */
 export const SECOND_AFTER = 0.3;
@@ -17,13 +19,13 @@ export class SumCounter extends PauseFire {
   /** Pale zeros before the sum. */
   readonly zeros?: Label;
   private sum = 0;
-  /** The number counts up to the sum. */
+  /** The number on the label, which counts up to the sum. */
   private shown = 0;
   private stepsLeft = 0;
 
   override start() {
     this.write();
-    this.schedule(this.step, EVERY);
+    this.schedule(this.step, STEP_EVERY);
   }
 
   protected count(multiple: number) {
@@ -33,7 +35,7 @@ export class SumCounter extends PauseFire {
 
   /** A timer runs at most once a frame, so on a slow machine one call makes several steps. */
   private readonly step = (elapsed: number) => {
-    for (let steps = Math.max(1, Math.round(elapsed / EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
+    for (let steps = Math.max(1, Math.round(elapsed / STEP_EVERY)); steps > 0 && this.stepsLeft > 0; steps--) {
       this.shown += Math.floor((this.sum - this.shown) / this.stepsLeft--);
       this.write();
     }

@@ -25,7 +25,7 @@ async function showFurnaceLayer(prize: Prize) {
 async function showFurnaceOther(prize: Prize) {
   const other = await prize.open('game/furnace/ui/furnace_game_bet_bg', FurnaceOther, prize.seat);
   await other?.play(prize);
-  if (other?.isValid) showBossBadge(prize.fish); // unless he has left
+  if (other?.isValid) showBossBadge(prize.fish); // unless the winner has left
 }
 
 export default {

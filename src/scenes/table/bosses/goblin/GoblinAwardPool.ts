@@ -11,7 +11,8 @@ import { countUp } from '#ui';
 
 /** Seconds between two questions to the server. At the tables, the server also tells changes by itself. */
 const ASKS_EVERY = 30;
-const ROLLS = 2.4;
+/** Seconds in which the label counts up to a new number. */
+const COUNTS_UP = 2.4;
 
 export class GoblinAwardPool extends MyComponent {
   readonly awardLabel!: Label;
@@ -40,7 +41,7 @@ export class GoblinAwardPool extends MyComponent {
     // a player has won the pool, or the label has just opened
     if (pool < before || !before) return this.show(pool);
     this.awardLabel.stop();
-    this.awardLabel.run(countUp(pool, ROLLS, formatNum));
+    this.awardLabel.run(countUp(pool, COUNTS_UP, formatNum));
   }
 
   private show(pool: number) {

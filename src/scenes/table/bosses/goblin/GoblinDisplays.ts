@@ -23,6 +23,7 @@ const ABOVE_COINS = 1;
 
 declare module '#engine/events' {
   interface Payloads {
+    /** A goblin has come, and stays for so many seconds. */
     SHOW_GOBLIN_COUNTDOWN: [seconds: number, bornTime: number, lifeTime: number, fishId: string];
   }
 }

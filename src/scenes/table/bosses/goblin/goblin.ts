@@ -18,11 +18,12 @@ import { GoblinFish } from './GoblinFish';
 import { species } from './species';
 
 /** Seconds from the catch until his gold flies, while he whirls away. */
-const DIES = 1;
-/** With fewer seconds left to live, the goblin gets no bar. */
-const TOO_LATE = 5;
+const GOLD_FLIES = 1;
+/** With no more than so many seconds left in the sea, the goblin gets no bar. */
+const TOO_SHORT = 5;
 
-const SUM = 'game/goblin_imgs/GoblinJackpot';
+/** The window with the sum that the player has won from the pool. */
+const JACKPOT = 'game/goblin_imgs/GoblinJackpot';
 
 /** The part of the prize pool that this catch has won. */
 const poolPart = ({ fishStateItem }: CaughtFish) =>
@@ -34,10 +35,11 @@ const poolPart = ({ fishStateItem }: CaughtFish) =>
  */
 async function openSack(prize: Prize) {
   const [won, own] = [poolPart(prize.fish), prize.fish.fishScore];
-  if (won) await greatWin(prize, SUM, won + own, `${won} + ${own}`);
+  if (won) await greatWin(prize, JACKPOT, won + own, `${won} + ${own}`);
 }
 
-async function showJackpot({ fish }: Prize) {
+/** What the other players see above the winner's seat. */
+async function showToOthers({ fish }: Prize) {
   const won = poolPart(fish);
   if (won) showBossBadge(fish, won + fish.fishScore, '');
 }
@@ -57,9 +59,9 @@ export default {
   isNeverLate: true,
   arrive: (_sea, fish) => {
     const left = leftOf(fish);
-    if (left <= TOO_LATE) return;
+    if (left <= TOO_SHORT) return;
     bus.emit(ConstantVals.SHOW_GOBLIN_COUNTDOWN, left, fish.bornTime, fish.lifeTime, fishIdOf(fish));
   },
   end: () => void tell(ClientCmd.NOTIFY_GOBLIN_OUT_SCREEN),
-  prize: [{ after: DIES, opens: SUM, isUntold: true, play: openSack, watch: showJackpot, pay }],
+  prize: [{ after: GOLD_FLIES, opens: JACKPOT, isUntold: true, play: openSack, watch: showToOthers, pay }],
 } satisfies Boss;

@@ -13,38 +13,47 @@ import { wordsOf } from '#ui';
 import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import type { Card, HandRow } from '../../hands/hand';
-import { DEALT } from './GoldenFlowerFish';
+import { CARD_APPEARS } from './GoldenFlowerFish';
 
-/** Seconds until the card at the fish has been seen. */
-export const RISES = 2;
-/** Seconds for which the name of the hand is shown. */
-const READ = 1.5;
-/** Seconds: for the flight of that card, between two cards, and for their points. */
+/** Seconds from the catch until the card that rises from the fish has been seen. */
+export const FIRST_CARD_READ = 2;
+/** Seconds in which that card flies to the seat. */
 const FLIES = 0.3;
-const EACH = 0.5;
-const WORTH = 1;
+/** Seconds in which the three cards appear there. */
+const CARDS_APPEAR = 0.35;
+/** Seconds between two cards that are turned over. */
+const TURNS_EVERY = 0.5;
+/** Seconds in which a card shows its face. Its back vanishes in half that time. */
 const TURNS = 0.24;
-/** Seconds in which the three cards appear, and from the last one to the name of the hand. */
-const OPENS = 0.35;
-const WAITS = 0.6;
-/** Seconds from the catch until the name of the hand has been read, and until the gain has. */
-const HAND_READ = RISES + FLIES + OPENS + 3 * EACH + WAITS + READ;
-export const GAIN_READ = HAND_READ + 0.5 + WORTH;
-/**
- * y of the cards at the upper seats, from the seat. They are also moved to the side by ASIDE, because the middle is
- * full. CLOSING is the distance of the gain from the seats below, clear of the tray of skills, and from the upper ones.
- */
-const ACROSS = -345;
-const CLOSING = [168, -130] as const;
-const ASIDE = 60;
+/** Seconds from the last card to the name of the hand. */
+const BEFORE_NAME = 0.6;
+/** Seconds for which the name of the hand is shown. */
+const NAME_READ = 1.5;
+/** Seconds in which the cards then shrink, as their gold bursts out. */
+const CARDS_GO = 0.5;
+/** Seconds for which the gain is shown. */
+const GAIN_SHOWN = 1;
+/** Seconds from the catch until the gain has been read. */
+export const GAIN_READ =
+  FIRST_CARD_READ + FLIES + CARDS_APPEAR + 3 * TURNS_EVERY + BEFORE_NAME + NAME_READ + CARDS_GO + GAIN_SHOWN;
+
+/** Where the cards of an upper seat lie, seen from there: below it, and a little to the side, because the middle is full. */
+const CARDS_OF_UPPER_SEAT = { aside: 60, y: -345 };
+/** Height of the gain, from its seat. Above a lower seat, it is clear of the tray of skills. */
+const GAIN_Y = { lowerSeat: 168, upperSeat: -130 };
 
 export class BombardGoldenFlower extends MyComponent {
+  /** The card that rises from the fish. */
   readonly animPart1Node!: Node;
+  /** The three cards. */
   readonly animPart2Node!: Node;
+  /** The gain. */
   readonly animPart3Node!: Node;
+  /** Says what the winner is doing, until the hand has its name. */
   readonly lotteryNode?: Node;
   /** Light behind the cards, when all of them have been turned over. */
   readonly shineNode!: Node;
+  /** The name of the hand, and its multiple. */
   readonly typeNode!: Node;
   readonly typeLabel!: Label;
   readonly timeLabel!: Label;
@@ -85,9 +94,9 @@ export class BombardGoldenFlower extends MyComponent {
     this.animPart1Node.active = false;
     this.node.run(
       sequence(
-        delay(DEALT),
+        delay(CARD_APPEARS),
         call(() => (this.animPart1Node.active = true)),
-        delay(RISES - DEALT),
+        delay(FIRST_CARD_READ - CARD_APPEARS),
         fly,
         call(() => this.playAnimPart2()),
       ),
@@ -98,29 +107,31 @@ export class BombardGoldenFlower extends MyComponent {
   /** Arranges the cards for that seat, and tells where they are turned over. */
   protected settle(seat: Point): Readonly<Point> {
     const isAcross = seat.y > CENTRE.y;
-    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -ASIDE : ASIDE, ACROSS);
-    this.animPart3Node.y = CLOSING[isAcross ? 1 : 0];
+    const { aside, y } = CARDS_OF_UPPER_SEAT;
+    if (isAcross) this.animPart2Node.at(seat.x < CENTRE.x ? -aside : aside, y);
+    this.animPart3Node.y = isAcross ? GAIN_Y.upperSeat : GAIN_Y.lowerSeat;
     return seat;
   }
 
+  /** The three cards are turned over, one after the other. */
   private playAnimPart2() {
     const { node, animPart1Node, animPart2Node, shineNode, cardNodes } = this;
     node.scale = 1;
     animPart1Node.active = false;
-    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(OPENS, 1, 1, backOut));
+    animPart2Node.place({ active: true, scale: 0.3 }).run(scaleTo(CARDS_APPEAR, 1, 1, backOut));
     node.run(
       sequence(
-        delay(OPENS),
-        ...cardNodes.flatMap((card) => [delay(EACH), call(() => this.turn(card))]),
+        delay(CARDS_APPEAR),
+        ...cardNodes.flatMap((card) => [delay(TURNS_EVERY), call(() => this.turn(card))]),
         call(() => shineNode.place({ active: true, scale: 0.3 }).run(scaleTo(0.4, 1, 1, backOut))),
-        delay(WAITS),
+        delay(BEFORE_NAME),
         call(() => this.nameHand()),
-        delay(READ),
+        delay(NAME_READ),
         call(() => {
           this.pay(cardNodes[1]!.node.toWorld(0, 0));
-          animPart2Node.run(scaleTo(0.5, 0.1, 0.1, sineIn));
+          animPart2Node.run(scaleTo(CARDS_GO, 0.1, 0.1, sineIn));
         }),
-        delay(0.5),
+        delay(CARDS_GO),
         call(() => this.playAnimPart3()),
       ),
     );
@@ -149,13 +160,14 @@ export class BombardGoldenFlower extends MyComponent {
     return sequence(scaleTo(0.2, 1.2), scaleTo(0.1, 1));
   }
 
+  /** The gain is shown, and flies into the seat. */
   private playAnimPart3() {
     this.animPart2Node.active = false;
     const vanish = parallel(moveTo(0.3, this.seat.x, this.seat.y), scaleTo(0.3, 0.01));
     this.animPart3Node.run(
       sequence(
         this.showGain(),
-        delay(WORTH),
+        delay(GAIN_SHOWN),
         vanish,
         call(() => {
           this.over();

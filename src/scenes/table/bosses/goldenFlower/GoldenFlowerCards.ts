@@ -18,21 +18,21 @@ import { Fish } from '../../sea/Fish';
 import { FishUtil } from '../../sea/FishUtil';
 import { Spotlight } from '../../sea/Spotlight';
 import type { Boss } from '../Boss';
-import { type BombardGoldenFlower, GAIN_READ, RISES } from './BombardGoldenFlower';
+import { type BombardGoldenFlower, FIRST_CARD_READ, GAIN_READ } from './BombardGoldenFlower';
 import { GoldenFlowerFish } from './GoldenFlowerFish';
 import { small } from './species';
 
 declare module '#engine/events' {
   interface Payloads {
+    /** A golden flower was caught that carried this hand. */
     GOLDEN_FLOWER_DEAD: [fish: CaughtFish, cardId: number];
   }
 }
 
 /** Seconds after which the player's next cards are shown in any case. */
-const LONGEST = 10;
-/** The lowest and the highest place of the card that rises from the fish: clear of bars and buttons. */
-const LOWEST = 260;
-const HIGHEST = 470;
+const NEXT_CARDS_AFTER = 10;
+/** Between these heights, the card that rises from the fish is clear of bars and buttons. */
+const CARD_Y = { lowest: 260, highest: 470 };
 
 class GoldenFlowerCards extends MyComponent {
   /** The player's own cards take the whole stage: those of his next fish wait for them. */
@@ -53,7 +53,7 @@ class GoldenFlowerCards extends MyComponent {
     const show = () => this.showCards(fish, dealt);
     prizeRoad.afterGames(fish.chairId, () => {
       if (!isOwn(fish.chairId)) return void show();
-      const next = () => Promise.race([show(), this.hub.pause(LONGEST)]);
+      const next = () => Promise.race([show(), this.hub.pause(NEXT_CARDS_AFTER)]);
       this.own = this.own.then(next, next);
     });
   }
@@ -72,14 +72,14 @@ class GoldenFlowerCards extends MyComponent {
     const { chairId, fishStateItem, fishPos, fishType } = fish;
     const seat = FishUtil.getRelativeChairId(chairId);
     const prepare = (it: BombardGoldenFlower) => it.init(fishStateItem, fishType === small.type);
-    const at = { x: fishPos.x, y: clamp(fishPos.y, LOWEST, HIGHEST) };
+    const at = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
     const look = { at, z: zIndexLevel3, prepare };
     const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;
     const { node, prizeNode } = this.hub;
     const display = await bring(path, isOwn(chairId) && prizeNode.live ? prizeNode : node, look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
-    Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : RISES);
+    Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : FIRST_CARD_READ);
     const shown = display.play(TableConfig.CHAIRS_CIRCLE_POS[seat]!, pay);
     if (isOwn(chairId)) void shown.finally(turns.takeShot(0));
     const known = await dealt;

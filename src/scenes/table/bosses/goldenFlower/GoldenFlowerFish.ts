@@ -4,9 +4,11 @@ import { glow } from '#ui';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds from the catch until the fish has gone, and until its card appears in the middle of the blast. */
+/** Seconds from the catch until the fish has gone. */
 const DIES = 0.9;
-export const DEALT = 0.5;
+/** Seconds from the catch until its card appears, in the middle of the blast. */
+export const CARD_APPEARS = 0.5;
+/** How often it turns round meanwhile. */
 const TURNS = 3;
 
 const WHIRLING: Finale = {

@@ -8,15 +8,14 @@ import { CENTRE } from '../../effects/heights';
 import type { CardNode } from '../../hands/card';
 import { BombardGoldenFlower } from './BombardGoldenFlower';
 
-/** Between the tray of skills and the bars at the upper edge. */
+/** Where the cards lie: between the tray of skills and the bars at the upper edge. */
 const MIDDLE = { x: CENTRE.x, y: 366 };
 /** Height of the gain, from there, when the gold bursts out of the cards. */
-const UNDER_GOLD = -95;
-/** Seconds in which a card is lifted, shows its face, and drops back; and how high it is lifted. */
-const LIFTED = 0.13;
-const OPENED = 0.16;
-const DROPPED = 0.12;
-const HIGH = 30;
+const GAIN_Y = -95;
+/** Seconds of the three steps in which a card is turned over: it is lifted, shows its face, and drops back. */
+const TURN = { lifts: 0.13, opens: 0.16, drops: 0.12 };
+/** How high it is lifted. */
+const LIFT = 30;
 
 export class OwnGoldenFlower extends BombardGoldenFlower {
   /** Light behind each card, in their order. */
@@ -34,13 +33,13 @@ export class OwnGoldenFlower extends BombardGoldenFlower {
     const light = this.lights[this.cardNodes.indexOf(card)]!;
     node.run(
       sequence(
-        parallel(moveBy(LIFTED, 0, HIGH, quadOut), scaleTo(LIFTED, 0, 1.12, sineIn)),
+        parallel(moveBy(TURN.lifts, 0, LIFT, quadOut), scaleTo(TURN.lifts, 0, 1.12, sineIn)),
         call(() => {
           back.active = false;
-          light.place({ active: true, opacity: 0 }).run(sequence(fadeTo(OPENED, 255), fadeTo(0.5, 120)));
+          light.place({ active: true, opacity: 0 }).run(sequence(fadeTo(TURN.opens, 255), fadeTo(0.5, 120)));
         }),
-        scaleTo(OPENED, 1.14, 1.14, quadOut),
-        parallel(moveBy(DROPPED, 0, -HIGH, sineIn), scaleTo(DROPPED, 1.06, 0.94, sineIn)),
+        scaleTo(TURN.opens, 1.14, 1.14, quadOut),
+        parallel(moveBy(TURN.drops, 0, -LIFT, sineIn), scaleTo(TURN.drops, 1.06, 0.94, sineIn)),
         scaleTo(0.2, 1, 1, backOut),
       ),
     );
@@ -54,6 +53,6 @@ export class OwnGoldenFlower extends BombardGoldenFlower {
 
   protected override showGain(): Motion {
     this.gainLight.run(fadeTo(0.3, 255));
-    return parallel(moveTo(0.3, 0, UNDER_GOLD, quadOut), sequence(scaleTo(0.2, 1.35), scaleTo(0.1, 1.2)));
+    return parallel(moveTo(0.3, 0, GAIN_Y, quadOut), sequence(scaleTo(0.2, 1.35), scaleTo(0.1, 1.2)));
   }
 }

@@ -6,6 +6,7 @@ import { icon, moving } from '#ui';
 import { seededRandom } from '#ui/paint';
 
 const ROCKS = 16;
+/** Seconds in which a rock falls. */
 const FALLS = 1.1;
 
 export default plainPrefab(() => {

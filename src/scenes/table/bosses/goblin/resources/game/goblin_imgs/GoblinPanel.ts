@@ -7,8 +7,10 @@ import { headOf } from '#ui/table';
 import { GoblinAwardPool } from '../../../GoblinAwardPool';
 
 const SIZE = [326, 64] as const;
-/** Distance from the upper edge. Bounties are above the pool, and end 92 below the edge. */
-const BELOW = 92 + 6 + SIZE[1] / 2;
+/** The lower edge of the bounties, which are above the pool; from the upper edge of the screen. */
+const BOUNTIES_END = 92;
+/** Distance of the pool's middle from the upper edge of the screen. */
+const BELOW_EDGE = BOUNTIES_END + 6 + SIZE[1] / 2;
 
 export default prefab(GoblinAwardPool, (pool) => {
   const awardLabel = amount(0, 34, { style: 'gold', maxWidth: 200 }).at(14, -10);
@@ -19,5 +21,5 @@ export default prefab(GoblinAwardPool, (pool) => {
   });
   const title = text('goblin_title', 15, { style: 'white', maxWidth: 190 }).at(14, 17);
   const panel = group(SIZE, ground, glow(60, '255,200,70', 0.6).at(-132, 0), goblin, title, awardLabel, questionMark);
-  return { node: new Node().add(panel.at(0, HEIGHT / 2 - BELOW)), awardLabel };
+  return { node: new Node().add(panel.at(0, HEIGHT / 2 - BELOW_EDGE)), awardLabel };
 });

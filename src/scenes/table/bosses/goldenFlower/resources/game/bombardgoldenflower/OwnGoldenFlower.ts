@@ -6,18 +6,22 @@ import { glow, row, text } from '#ui';
 import { gain, light, risingCard } from '../../../flowerPieces';
 import { OwnGoldenFlower } from '../../../OwnGoldenFlower';
 
+/** Height of a card. */
 const HEIGHT = 204;
-/** x, y and angle of the cards: they lie like a hand. */
+/** The cards are spread like in a hand. */
 const PLACES = [
-  [-174, 2, 5],
-  [0, 12, 0],
-  [174, 2, -5],
-] as const;
+  { x: -174, y: 2, angle: 5 },
+  { x: 0, y: 12, angle: 0 },
+  { x: 174, y: 2, angle: -5 },
+];
 
 export default prefab(OwnGoldenFlower, () => {
-  const cardNodes = PLACES.map(() => card(HEIGHT));
-  cardNodes.forEach(({ node }, i) => node.at(PLACES[i]![0], PLACES[i]![1], { angle: PLACES[i]![2] }));
-  const lights = PLACES.map(([x, y]) => glow(190, '255,196,80', 1).at(x, y, { active: false }));
+  const cardNodes = PLACES.map(({ x, y, angle }) => {
+    const one = card(HEIGHT);
+    one.node.at(x, y, { angle });
+    return one;
+  });
+  const lights = PLACES.map(({ x, y }) => glow(190, '255,196,80', 1).at(x, y, { active: false }));
   const typeLabel = text('', 56, { style: 'banner', maxWidth: 480 });
   const timeLabel = text('', 60, { style: 'gold', maxWidth: 180 });
   const typeNode = row(18, [typeLabel, timeLabel]).at(0, 150, { active: false });

@@ -8,6 +8,7 @@ import { lightning, targetRing } from '#ui/table';
 import { ElectricityCatchFish } from '../../../../ElectricityCatchFish';
 import { eelFigure } from '../../../../eelFigure';
 
+/** Width and height of the hint, which counts down. */
 const PANEL = [360, 54] as const;
 const BLUE = '130,200,255';
 const VIOLET = '200,120,255';

@@ -4,11 +4,12 @@ import { prefab } from '#engine/prefab';
 import { greatFigure } from '#scenes/table/bosses/greatFigure';
 import { glowing, group, moving, text } from '#ui';
 import { FurnaceBigWin } from '../../../../FurnaceBigWin';
+import { species } from '../../../../species';
 
 export default prefab(FurnaceBigWin, (win) => {
   const node = group([2000, 1200]);
   node.addComponent(new Button(() => win.closeBigWinNode()));
   const prompt = moving(text('common_tapOn', 22, { style: 'white' }), { opacity: glowing().opacity });
   node.put(prompt.at(0, -290, { z: 1 }));
-  return { node, above: () => greatFigure(44) };
+  return { node, above: () => greatFigure(species.type) };
 });

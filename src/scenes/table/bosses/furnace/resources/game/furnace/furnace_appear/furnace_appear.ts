@@ -8,12 +8,19 @@ import { plainPrefab } from '#engine/prefab';
 import { entranceFigure, entranceTitle } from '#scenes/table/bosses/entranceTitle';
 import { fountain } from '#scenes/table/effects/winnings';
 import { moving, rays, spin } from '#ui';
+import { species } from '../../../../species';
 
+/** Seconds until the furnace has landed. */
+const LANDS = 0.6;
+/** Seconds until it begins to leave. */
+const LEAVES = ANNOUNCED - 0.5;
+
+/** Visible from the start until the furnace leaves. */
 const duringEntrance: Track = {
   opacity: [
     [0, 0],
     [0.3, 1],
-    [ANNOUNCED - 0.5, 1],
+    [LEAVES, 1],
     [ANNOUNCED, 0],
   ],
 };
@@ -24,17 +31,17 @@ export default plainPrefab(() => {
   const node = new Node().add(
     new Node().add(light).place({ name: 'light' }),
     new Node().add(gold).place({ name: 'gold' }),
-    new Node().add(entranceFigure(44)).place({ name: 'figure' }),
-    new Node().add(entranceTitle(44)).place({ name: 'title' }),
+    new Node().add(entranceFigure(species.type)).place({ name: 'figure' }),
+    new Node().add(entranceTitle(species.type)).place({ name: 'title' }),
   );
   return moving(
     node,
     {
       light: {
         opacity: [
-          [0.5, 0], // the light appears as the furnace lands
-          [0.7, 1],
-          [ANNOUNCED - 0.5, 1],
+          [LANDS - 0.1, 0],
+          [LANDS + 0.1, 1],
+          [LEAVES, 1],
           [ANNOUNCED, 0],
         ],
       },
@@ -42,24 +49,24 @@ export default plainPrefab(() => {
       gold: {
         on: [
           [0, 0],
-          [0.6, 1],
+          [LANDS, 1],
         ],
         ...duringEntrance,
       },
       figure: {
         y: [
           [0, 640],
-          [0.6, 0, sineIn],
-          [ANNOUNCED - 0.5, 0],
+          [LANDS, 0, sineIn],
+          [LEAVES, 0],
           [ANNOUNCED, 300, sineIn],
         ],
         scaleY: [
-          [0.6, 1],
-          [0.7, 0.72],
-          [1.1, 1, backOut],
+          [LANDS, 1],
+          [LANDS + 0.1, 0.72],
+          [LANDS + 0.5, 1, backOut],
         ],
         scale: [
-          [ANNOUNCED - 0.5, 1],
+          [LEAVES, 1],
           [ANNOUNCED, 0, sineIn],
         ],
       },

@@ -5,8 +5,9 @@ import { announcing } from '#scenes/table/effects/passing';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { fishName } from '#scenes/table/sea/fishName';
 import { dusk, text, wordsOf } from '#ui';
+import { species } from '../../../../species';
 
 export default plainPrefab(() => {
-  const words = text(wordsOf('boss_leave', [fishName(44)]), 46, { style: 'banner' });
-  return announcing(new Node().add(dusk(900, 420), fishArt(44, 190)!.at(0, 70), words.at(0, -70)), 2.4);
+  const words = text(wordsOf('boss_leave', [fishName(species.type)]), 46, { style: 'banner' });
+  return announcing(new Node().add(dusk(900, 420), fishArt(species.type, 190)!.at(0, 70), words.at(0, -70)), 2.4);
 });

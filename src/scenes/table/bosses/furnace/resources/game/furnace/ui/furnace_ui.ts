@@ -12,7 +12,9 @@ import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } fro
 import { plateFace } from '#ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '#ui/table';
 import { FurnaceLayer } from '../../../../FurnaceLayer';
+import { species } from '../../../../species';
 
+/** Width and height of the place of a prize. */
 const PLACE = 92;
 
 /** Pictures of the prizes, from the smallest multiple to the highest. */
@@ -29,20 +31,20 @@ const PRIZES: readonly (() => Node)[] = [
   () => coinHeap('bag', 78),
 ];
 
-/** Where the furnace stands, and how far the prizes are from it, at both sides and above. */
-const STANDS = -130;
-const ASIDE = 430;
-const ABOVE = 268;
-/** Degrees between two prizes, if there are few. */
+const FURNACE_Y = -130;
+/** The prizes stand on an arc around the furnace: so far from it at both sides, and above. */
+const ARC = { x: 430, y: 268 };
+/** Degrees between two prizes. They stand closer if there are many. */
 const APART = 36;
 
 /** Places on an arc around the furnace. Few prizes are larger. */
 const placesFor = (count: number) =>
   Array.from({ length: count }, (_, i) => {
-    const way = (((count - 1) / 2 - i) * Math.min(APART, 180 / (count - 1)) + 90) * DEGREE;
+    const fromTop = ((count - 1) / 2 - i) * Math.min(APART, 180 / (count - 1));
+    const way = (90 + fromTop) * DEGREE;
     const scale = clamp(9 / count, 0.6, 1.4);
     const place = group([PLACE, PLACE], face(plateFace(PLACE)).place({ opacity: 110 }));
-    return place.at(Math.cos(way) * ASIDE, Math.sin(way) * ABOVE + STANDS, { scale, active: false });
+    return place.at(Math.cos(way) * ARC.x, Math.sin(way) * ARC.y + FURNACE_Y, { scale, active: false });
   });
 
 function award(band: number, multiple: number) {
@@ -61,7 +63,7 @@ function burst() {
 
 export default prefab(FurnaceLayer, () => {
   const light = moving(rays(700, 20, '#fff2a0 #ffb03a #ff7a3a #e0302c', 0.7), spin(16));
-  const furnaceNode = new Node().add(fishArt(44, 280)!).at(0, STANDS);
+  const furnaceNode = new Node().add(fishArt(species.type, 280)!).at(0, FURNACE_Y);
   const gold = fountain();
   const around = new Node();
   const totalTime = amount(0, 46, { maxWidth: 250 });
@@ -69,8 +71,8 @@ export default prefab(FurnaceLayer, () => {
   const counter = cabinet([316, 104], 'red', row(0, [zeros, totalTime]));
   const node = new Node().add(
     curtain('ember'),
-    light.at(0, STANDS),
-    gold.at(0, STANDS),
+    light.at(0, FURNACE_Y),
+    gold.at(0, FURNACE_Y),
     around,
     counter.at(0, 258, { active: false }),
     furnaceNode,

@@ -5,6 +5,7 @@ import { classicFigure, vanishing } from '#scenes/table/bosses/classicFigure';
 import { asFish } from '#scenes/table/resources/game/table/asFish';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { clip, glow } from '#ui';
+import { species } from '../../../../species';
 
 /** Seconds until it has landed. */
 const LANDS = 0.9;
@@ -85,9 +86,9 @@ const ANIMATIONS = {
 export default plainPrefab(() =>
   asFish(
     'fish44',
-    44,
+    species.type,
     classicFigure(
-      () => fishArt(44)!,
+      () => fishArt(species.type)!,
       () => glow(190, '255,120,40', 0.8),
       ANIMATIONS,
     ),
