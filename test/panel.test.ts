@@ -3,7 +3,7 @@
 import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ConstantVals } from '#core/base/ConstantVals';
-import { ACROSS, ASIDE } from '#core/fish/openField';
+import { BARS_REACH, BUTTONS_REACH } from '#core/fish/openField';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { GameTypeId, room } from '#core/player/room';
@@ -136,7 +136,7 @@ function reachIn({ worldBox: { x, y, width, height } }: Node) {
     [0, 0.5, 1].map((j) => [x + i * width, y + j * height] as const),
   );
   const depth = ([x, y]: readonly [number, number]) =>
-    Math.min(x - ASIDE, 1136 - ASIDE - x, y - ACROSS, 640 - ACROSS - y);
+    Math.min(x - BUTTONS_REACH, 1136 - BUTTONS_REACH - x, y - BARS_REACH, 640 - BARS_REACH - y);
   return Math.max(...places.map(depth));
 }
 

@@ -43,16 +43,25 @@ interface Output {
   effects: GainNode;
 }
 
-const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown']; // after these a browser lets a page sound
+/** After these a browser lets a page sound. */
+const TOUCHES = ['mousedown', 'pointerup', 'touchend', 'keydown'];
+/** Seconds in which one piece of music gives way to the next. */
 const CROSS_FADE = 0.4;
-const RELEASE = 0.03; // seconds; a sound cut off at once would click
-const CLOSE = 30; // milliseconds in which the same effect is heard only once
-const LATE = 400; // milliseconds after which an effect no longer fits what is seen
-const CROWD = 32; // effects heard at once
+/** Seconds in which a sound is cut off: all at once, it would click. */
+const RELEASE = 0.03;
+/** Milliseconds in which the same effect is heard only once. */
+const CLOSE = 30;
+/** Milliseconds after which an effect no longer fits what is seen. */
+const LATE = 400;
+/** Effects heard at once. */
+const CROWD = 32;
+/** How loud the whole game is. */
 const MASTER = 1.5;
-/** What is left of the music when it steps back, and the seconds in which it does, and in which it returns. */
+/** What is left of the music when it steps back. */
 const BEHIND = 0.35;
+/** Seconds in which it steps back. */
 const STEPS_BACK = 0.06;
+/** Seconds in which it returns. */
 const RETURNS = 0.5;
 
 export class AudioDevice {

@@ -28,8 +28,8 @@ const plainLetters = (text: string) => text.normalize('NFKC').replace(/\s/g, '')
 
 /** How the input looks where it lies beside its field: nothing of the game is behind it. */
 const APART = { background: '#072a5e', border: '2px solid #4aa6ee', borderRadius: '12px' };
-const LINE = 48;
-const LINES = 112;
+/** Its height there, in pixels of the page: for one line, and for several. */
+const HEIGHTS = { one: 48, several: 112 };
 
 /** Lies over its field; but on a phone that is held upright, the game lies on its side, and its keyboard does not. */
 class Writing extends Overlay {
@@ -43,7 +43,7 @@ class Writing extends Overlay {
   override lateUpdate() {
     super.lateUpdate();
     const { element } = this;
-    const height = element instanceof HTMLTextAreaElement ? LINES : LINE;
+    const height = element instanceof HTMLTextAreaElement ? HEIGHTS.several : HEIGHTS.one;
     const line = page.lineAboveKeyboard(height);
     element.placeholder = line ? this.hint : '';
     Object.assign(element.style, line ? APART : { background: 'none', border: 'none' });

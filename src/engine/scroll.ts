@@ -23,6 +23,7 @@ const WHEEL = 6;
 const REST = 8;
 /** Seconds of a finger's way that count for its speed. */
 const MEMORY = 0.05;
+/** The tag of whatever moves the content by itself. */
 const MOTION = 7;
 
 /** Follows one finger, and takes it away from the cell below as soon as it drags along. */
@@ -197,8 +198,9 @@ export class ScrollView extends Dragged {
   }
 }
 
-/** Part of a page that a finger has to pull it, and seconds in which it then turns. */
+/** A finger has to pull a page by this part of its width. */
 const PULL = 1 / 6;
+/** Seconds in which it then turns. */
 const TURN = 0.3;
 
 /** Pages side by side, of which one is shown; a drag turns them. */

@@ -14,7 +14,9 @@ interface Locked {
   readonly content: ArrayBuffer;
 }
 
+/** The name of the store. */
 const NAME = 'secrets';
+/** The entry that holds the key: beside it lies what it locks away. */
 const KEY = 'key';
 const KIND = 'AES-GCM';
 

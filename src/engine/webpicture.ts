@@ -8,6 +8,7 @@ const MOST_BYTES = 2_000_000;
 const MOST_SIDE = 512;
 /** Pictures that the browser keeps for the next visit. */
 const KEPT = 200;
+/** Where it keeps them. */
 const STORE = 'web-pictures';
 
 const known = new Map<string, Promise<Picture | null>>();

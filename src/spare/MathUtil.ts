@@ -29,8 +29,9 @@ export function bounce(from: Point, heading: number, { x, y, width, height }: Bo
   return { x: from.x + dx * way, y: from.y + dy * way, heading: (turned + TURN) % TURN };
 }
 
-/** The field for which tracks of fish are laid out, and the field in which bullets fly. */
+/** The field for which tracks of fish are laid out. */
 const TRACK_FIELD = { width: 1334, height: 750 };
+/** The field in which bullets fly. */
 const BULLET_FIELD: Box = { x: 80, y: 80, width: 976, height: 480 };
 
 // ── distances and angles ──

@@ -31,10 +31,13 @@ const splinter = once(() => rowsFrom(PIECES, 4, 4, 64, 64)[3]!);
 const pieceOf = (what: 'coin' | 'bubble' | 'splinter') =>
   ({ coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter })[what]();
 
-/** How many pieces fly out, how many bubbles rise from there, and seconds until the light and the last bubble have gone. */
-const FLIES = 6;
+/** How many pieces fly out. */
+const THROWN = 6;
+/** How many bubbles rise from there. */
 const BUBBLES = 9;
+/** Seconds until the light has gone. */
 const SHINES = 0.5;
+/** Seconds until the last bubble has gone. */
 const RISES = 1.1;
 
 /**
@@ -53,8 +56,8 @@ export function blast(radius: number, kind: BlastKind = 'fire') {
     wave: { scale: keys([0, 0.15], [0.42, 1, quadOut]), opacity: keys([0.1, 1], [0.42, 0]) },
     heart: { scale: keys([0, 0.4], [0.08, 1.1, quadOut], [0.3, 0.3]), opacity: keys([0.1, 1], [0.3, 0]) },
   };
-  for (let i = 0; i < FLIES + BUBBLES; i++) {
-    const rises = i >= FLIES;
+  for (let i = 0; i < THROWN + BUBBLES; i++) {
+    const rises = i >= THROWN;
     const way = (i * GOLDEN_ANGLE + platform.random() * 0.8) % (Math.PI * 2);
     const reach = radius * (rises ? 0.4 + platform.random() * 0.9 : 1.35 + platform.random() * 0.4);
     const size = radius * (rises ? 0.12 + platform.random() * 0.24 : 0.34);
@@ -127,9 +130,11 @@ export function strike(colour = '130,190,255') {
   return moving(face(boltFace(1, colour)), { scaleY: flicker, opacity }, { loop: false });
 }
 
-/** The directions in which a charged figure flashes, one after the other; the seconds of a flash, and of a round. */
+/** Where a charged figure flashes, one after the other, in degrees. */
 const FLASHES = [14, 262, 76];
+/** Seconds that each flash is seen. */
 const FLASH = 0.5;
+/** Seconds until the first one comes again. */
 const ROUND = 1.8;
 
 /** Lightning that flashes up around a figure of that width again and again. */

@@ -53,8 +53,9 @@ export const weaponOf = (name: CannonName) => weapons.tables[name]!;
 /** Fetches a weapon that is needed in the middle of a game. */
 export const fetchCannon = (name: CannonName) => void (inBrowser && weapons.piecesOf(name));
 
-/** Seconds: a recoil, and the part of it until the barrel is furthest back. */
+/** Seconds of a recoil. */
 const RECOIL = 0.3;
+/** Seconds of these until the barrel is furthest back. */
 const BACK = 0.05;
 /** Seconds in which a weapon breathes in and out. */
 const BREATH = 2.6;

@@ -3,9 +3,11 @@ import { face, glow, glowing, moving, sparkle } from '.';
 import { pillFace } from './surfaces';
 
 export const DRAWER = [222, 64] as const;
-/** The middle of the picture, and of the two lines beside it. */
+/** The middle of the picture. */
 export const PICTURE_X = -84;
+/** The middle of the two lines beside it. */
 export const LINES = { x: 22, upper: 14, lower: -15 } as const;
+/** Size of a bar that takes the place of a line. */
 export const DRAWER_BAR = [160, 23] as const;
 /** Size of what is left of a drawer that the player has seen. */
 export const DRAWER_TAG = [86, 54] as const;

@@ -17,8 +17,9 @@ declare module '#engine/events' {
 }
 
 const HEIGHT = 34;
-/** Seconds: a short tap needs no words. */
+/** Seconds for which a finger has to rest: a short tap needs no words. */
 const RESTS = 0.2;
+/** Seconds in which the words appear; they take twice as long to go. */
 const FADES = 0.15;
 /** Seconds for which a name is shown that nobody has asked for. */
 const READS = 4;

@@ -8,8 +8,9 @@ import { scroll } from './scrolls';
 import { rowGround } from './windows';
 
 const GAP = 6;
-/** A line is as high as there is room for, between these. */
+/** A line is as high as its share of the room, but never lower than this. */
 const LOWEST = 46;
+/** Few lines grow no higher than this, however much room there is. */
 const HIGHEST = 112;
 /** From the edge of a line to its words, with the number between. */
 const WORDS = 64;

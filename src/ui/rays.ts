@@ -4,15 +4,14 @@ import { Sprite } from '#engine/sprite';
 import { Skin } from './bending';
 import { evenStops, horizontalGradient, once, painted, unevenStops, wash } from './paint';
 
-/** Size of the painted ray: from the middle outwards, and where it is widest. */
+/** Length of the painted ray, from the middle outwards. */
 const LONG = 300;
+/** Its width at the far end. */
 const WIDE = 64;
-/** Half of its angle. */
-const ASIDE = Math.atan(WIDE / 2 / LONG);
+const HALF_ANGLE = Math.atan(WIDE / 2 / LONG);
 
-/** Where a ray begins and ends in its part of the circle. */
-const FROM = 0.08;
-const TO = 0.54;
+/** Of its share of the circle, a ray fills the part between these. */
+const FILLS = [0.08, 0.54];
 
 /** How much light is left at each place from 0 to 1, of the whole or `until` a part of it. */
 const fading = (stops: Record<number, number>, until = 1) =>
@@ -26,8 +25,8 @@ const rayFace = once((colours: string, strength: number) => {
     0,
     (ctx) => {
       [strength, strength * 0.68].forEach((light, i) => {
-        const across = ctx.createConicGradient(-ASIDE, 0, WIDE * (i + 0.5));
-        const soft = fading({ 0: 0, 0.26: light, 0.74: light, 1: 0 }, ASIDE / Math.PI);
+        const across = ctx.createConicGradient(-HALF_ANGLE, 0, WIDE * (i + 0.5));
+        const soft = fading({ 0: 0, 0.26: light, 0.74: light, 1: 0 }, HALF_ANGLE / Math.PI);
         wash(ctx, [0, WIDE * i, LONG, WIDE], unevenStops(across, soft));
       });
       ctx.globalCompositeOperation = 'source-in';
@@ -45,7 +44,7 @@ const rayFace = once((colours: string, strength: number) => {
 const wheel = once((count: number) => {
   const [positions, uvs]: [number[], number[]] = [[], []];
   for (let i = 0; i < count; i++) {
-    const [from, to] = [FROM, TO].map((place) => ((i + place) / count) * Math.PI * 2) as [number, number];
+    const [from, to] = FILLS.map((place) => ((i + place) / count) * Math.PI * 2) as [number, number];
     positions.push(0, 0, Math.cos(from), Math.sin(from), Math.cos(to), Math.sin(to));
     const top = (i % 2) / 2;
     uvs.push(0, top + 0.25, 1, top, 1, top + 0.5);

@@ -7,6 +7,7 @@ import { face } from './basics';
 import { fillBox, once, stretchable } from './paint';
 
 const THICKNESS = 8;
+/** Even for the longest list, the mark is no shorter. */
 const SHORTEST = 36;
 /** From the mark to the edges of the window. */
 const MARGIN = 2;

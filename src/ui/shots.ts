@@ -12,10 +12,7 @@ const FILES = import.meta.glob<string>('./cast/cannons/*Shot.webp', {
 });
 
 /** As it was modelled, its nose at the top. */
-const WIDE = 40;
-const HIGH = 60;
-
-export const bulletFace = (name: CannonName) => pictureFrom(FILES[`./cast/cannons/${name}Shot.webp`]!, WIDE, HIGH);
+export const bulletFace = (name: CannonName) => pictureFrom(FILES[`./cast/cannons/${name}Shot.webp`]!, 40, 60);
 
 /** A bullet that flies upwards; its place is the tip. */
 export function bullet(name: CannonName = 'starter') {

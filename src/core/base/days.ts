@@ -2,8 +2,9 @@
 export const DAY = 86400_000;
 const HOUR = 3600_000;
 const EAST = 8 * HOUR;
-/** Weeks begin on Monday; the first day of all was a Thursday. */
+/** Days. */
 const WEEK = 7;
+/** Weeks begin on Monday, and the first day of all was a Thursday: so many days of its week had gone. */
 const THURSDAY = 3;
 
 /** The number of the day that a time lies in. */

@@ -10,6 +10,7 @@ const { GoRightAndTurnLeft, StopThenDoExists_109_Track } = SpecialTrackEnum.Cycl
 const MIDDLE: TrackPoint = [568, 320, 0];
 /** Number of the track from the middle out of the sea. */
 const WAY_OUT = 400109;
+/** Frames. */
 const SECOND = 20;
 
 /** A track that stays at one point for ever. */

@@ -23,8 +23,10 @@ export const fishAnimationTypes = byRoom(speciesWith('dies'), spread);
 /** Fish whose coins wait until the player has seen them die. */
 export const coinsLate = fishWith(({ paysLate }) => paysLate);
 
+// numbers of rooms
 const ENERGY_ROOM = 13;
 const GLACIER = 14;
+const TRIBAL_WAR = 15;
 
 function burstIn(room: number, { bursts }: Species) {
   if (typeof bursts === 'object') return bursts[room === ENERGY_ROOM ? 1 : room === GLACIER ? 2 : 0];
@@ -43,7 +45,8 @@ export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromE
 export const boomSlow = speciesWith('burstsAgain');
 
 /** Rooms in which phones don't vibrate. */
-const CALM = [GLACIER, 15];
+const CALM = [GLACIER, TRIBAL_WAR];
+/** Seconds of a vibration. */
 const SHAKES = 0.03;
 
 /** Seconds for which the phone of the catcher vibrates. */

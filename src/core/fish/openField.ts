@@ -4,9 +4,10 @@
 
 import { HEIGHT, WIDTH } from '#engine/geometry';
 
-/** How far buttons and bars reach into the sea: from the sides, and from the upper and lower edge. */
-export const ASIDE = 75;
-export const ACROSS = 72;
+/** How far the buttons reach into the sea, from both sides. */
+export const BUTTONS_REACH = 75;
+/** How far bars and tray do, from the upper and lower edge. */
+export const BARS_REACH = 72;
 
 export const isInOpenField = (x: number, y: number) =>
-  x > ASIDE && x < WIDTH - ASIDE && y > ACROSS && y < HEIGHT - ACROSS;
+  x > BUTTONS_REACH && x < WIDTH - BUTTONS_REACH && y > BARS_REACH && y < HEIGHT - BARS_REACH;

@@ -25,29 +25,25 @@ export const lockFishes = fishWith(({ isTarget }) => isTarget);
 
 // ── the pay table ──
 
-/**
- * A cell of the pay table: its picture, its kind, and its label. The label is the multiple; a special fish (kind 3) has
- * its type there, and its name is shown.
- */
+/** The kinds of fish in the pay table, each in a cell of another look. */
+const KINDS = { plain: '1', golden: '2', special: '3', boss: '4' } as const;
+
+/** A cell of the pay table. Its label is the multiple; a special fish has its type there, and its name is shown. */
 type PayRow = readonly [picture: string, kind: string, label: string];
 
-const PLAIN = '1';
-const GOLDEN = '2';
-const SPECIAL_KIND = '3';
-const BOSS = '4';
 const special = new Set([...SCRIPTED.map(({ type }) => type), ...SPECIAL]);
 const golden = new Set(typesOf(({ isGolden }) => isGolden));
 
 function payRow(type: number, multiple: string): PayRow {
   const picture = pictureOf(TALLY, type);
-  if (special.has(type)) return [picture, SPECIAL_KIND, String(type)];
-  return [picture, roomBosses.has(type) ? BOSS : golden.has(type) ? GOLDEN : PLAIN, multiple];
+  if (special.has(type)) return [picture, KINDS.special, String(type)];
+  return [picture, roomBosses.has(type) ? KINDS.boss : golden.has(type) ? KINDS.golden : KINDS.plain, multiple];
 }
 
 /** By room, the dearest fish first. Special fish come last. */
 export const fishLists: ByRoom<readonly PayRow[]> = Object.fromEntries(
   Object.entries(zIndexes).map(([room, board]) => {
-    const worth = ([, kind, label]: PayRow) => (kind === SPECIAL_KIND ? 0 : Number.parseInt(label, 10));
+    const worth = ([, kind, label]: PayRow) => (kind === KINDS.special ? 0 : Number.parseInt(label, 10));
     const rows = Object.entries(board).map(([type, [multiple]]) => payRow(Number(type), multiple));
     return [room, rows.sort((one, other) => worth(other) - worth(one))];
   }),

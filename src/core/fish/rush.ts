@@ -8,16 +8,19 @@ import { FishConfig } from './FishConfig';
 import { speciesWith } from './species';
 import type { Track, TrackPoint } from './tracks/curve';
 
-/** Seconds in which a boss rushes in, and in which it shows off after that. */
+/** Seconds in which a boss rushes in. */
 export const RUSH = 0.7;
+/** Seconds in which it shows off after that. */
 export const SHOW = 2.2;
 /** How much more than the sea a wide phone shows at each side. */
 const ASIDE = 130;
-/** Frames by which a boss can rush ahead at most, and how near it comes to the middle of the sea. */
-const FAR = 170;
+/** Frames by which a boss can rush ahead at most. */
+const MOST_AHEAD = 170;
+/** Within so much of the middle of the sea, it has come far enough. */
 const NEAR = { x: 190, y: 150 };
-/** Frames a second in which its time catches up: while it shows off, it hardly moves; then it swims at half its speed. */
+/** Frames a second by which its time catches up while it shows off: of the 20 that pass, it swims only 3. */
 const STANDS = 17;
+/** The same after that, when it swims at half its speed. */
 const STROLLS = 10;
 
 /** By type: how it shows off. */
@@ -34,8 +37,9 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 export function wayOf(type: number, track: Track): Track {
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, ASIDE);
+  // as many frames ahead as bring it nearest to the middle
   let [far, least] = [0, Number.POSITIVE_INFINITY];
-  for (let frames = 0; frames <= FAR && least; frames++) {
+  for (let frames = 0; frames <= MOST_AHEAD && least; frames++) {
     const place = track.at(starts + frames);
     if (!place) break;
     const [x, y] = [Math.abs(place[0] - WIDTH / 2), Math.abs(place[1] - HEIGHT / 2)];

@@ -49,8 +49,9 @@ export const PIRANHA_GOLD_POS = [
   three([712, 428], [842, 370], [972, 428]),
 ];
 
-/** Speed of a bullet, and of one from the free gun, in units a second. */
+/** Speed of a bullet, in units a second. */
 export const FISH_SPEED = 1000;
+/** Speed of one from the free gun. */
 export const FISH_SPEED_ACC = 1400;
 /** Least angle between a shot and the horizontal, in degrees. */
 export const DEGREE_LIMIT = 0;

@@ -55,7 +55,8 @@ export const ITEM = {
   friendEnvelope: 100113,
 } as const;
 
-/** The pack that opens at that level; the first one comes with the gifts of the start. */
+/** The first level with a pack that opens at it; that pack comes with the gifts of the start. */
 export const FIRST_GIFT_LEVEL = 2;
 export const LAST_GIFT_LEVEL = 26;
+/** The pack that opens at that level. */
 export const levelGift = (level: number) => 100052 + level;

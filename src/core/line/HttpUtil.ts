@@ -25,8 +25,9 @@ import { WEBCODE } from '../proto/FBMessage';
 import { MessageUtil } from '../proto/MessageUtil';
 import { type Command, encodeRequest, type RequestFields } from '../proto/messages';
 
-/** Milliseconds that a table and another service have. */
+/** Milliseconds that the game's own server has for its answer. */
 const OWN_LIMIT = 10_000;
+/** Milliseconds that another service has. */
 const FOREIGN_LIMIT = 5_000;
 
 /** The version query's caller closes the notice itself. */

@@ -29,14 +29,17 @@ declare module '#engine/events' {
   }
 }
 
+// states of a socket, as browsers count them
 const CONNECTING = 0;
 const OPEN = 1;
 
 /** What a close can say to the server. */
 const PLAYER_LEFT = 3006;
 
+/** Milliseconds. */
 const SECOND = 1000;
 const HOUR = 3600 * SECOND;
+/** Between two signs of life that the client sends. */
 const HEARTBEAT = 10 * SECOND;
 /** After so many heartbeats without a sound from the server, the connection counts as cut. */
 const MOST_SILENT = 3;

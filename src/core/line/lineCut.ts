@@ -31,6 +31,7 @@ const MOST_ATTEMPTS = 10;
 const NOTICE_AFTER = 1;
 /** Seconds until he also sees for how long the game will go on trying. */
 const COUNT_AFTER = 30;
+/** The name by which its notice is closed again. */
 const NOTICE = 'lineCut';
 
 type Attempt = 'back' | 'refused' | 'unanswered';

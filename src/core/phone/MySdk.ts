@@ -13,6 +13,7 @@ import type { NativeBridge, RoleInfo, UploadSpec } from './NativeBridge';
 const SERVICE_PHONE = import.meta.env.VITE_SERVICE_PHONE ?? '';
 /** By this, shops tell where an order comes from. */
 const TRACKING_ID = import.meta.env.VITE_TRACKING_ID ?? '';
+/** What a host that has no channel answers. */
 const NO_CHANNEL = 'guestLogin';
 
 export class MySdk {

@@ -5,6 +5,7 @@ import { ConstantVals } from '../base/ConstantVals';
 import { stored } from '../base/stored';
 import { account } from './account';
 
+// the names under which this device keeps them
 const SKILL_TIPS = 'skillNoTips';
 const ROOM_SERVER = 'rightStartId';
 const ROOM_TYPES = 'recordGameInfo';

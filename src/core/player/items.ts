@@ -6,8 +6,9 @@ import { Packs } from '../items/Packs';
 import { account, type Treasure } from './account';
 import { clock } from './clock';
 
-/** Gifts for levels, and two kinds that the bag does not show: none of them is ever new. */
+/** `showPack` of gifts for levels, which are never new. */
 const LEVEL_GIFT = 3;
+/** Kinds that the bag does not show: they are never new either. */
 const NOT_IN_BAG = [6, 8];
 
 interface Profile {

@@ -25,7 +25,9 @@ export enum GameTypeId {
   tribalWar = 15,
 }
 
+/** Rooms in which players compete for a place in a list. */
 const ARENAS: readonly number[] = [GameTypeId.allPeopleArena, GameTypeId.bigAwardArena, GameTypeId.otherArena];
+/** Rooms with rules of their own. */
 const SPECIAL: readonly number[] = [GameTypeId.bomb, GameTypeId.energy, GameTypeId.glacier, GameTypeId.tribalWar];
 
 /** Told on the bus when the scene that was being entered is there. */

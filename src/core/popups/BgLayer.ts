@@ -18,7 +18,9 @@ declare module '#engine/events' {
 
 /** Opacity of the backdrop when its opener names none. */
 const SHADE = 200;
+/** Seconds in which a closed view fades away. */
 const VIEW_LEAVES = 0.1;
+/** Seconds in which the backdrop does. */
 const BACKDROP_LEAVES = 0.2;
 
 /** The event that closes a view is called like the view, followed by its opener's tag. */

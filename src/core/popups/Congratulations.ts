@@ -24,6 +24,7 @@ const PAGE = 5;
 const ROOM = 8;
 /** Seconds from one thing to the next. */
 const STEP = 0.07;
+/** Seconds until it closes by itself. */
 const COUNT_DOWN = 3;
 
 export class Congratulations extends MyComponent {

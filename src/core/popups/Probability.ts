@@ -8,6 +8,7 @@ import { group, pill, pressable, setWords, text } from '#ui';
 
 /** From the plainest to the best. */
 const TIERS = 6;
+/** For which the words above the field can be read. */
 const SECONDS_SHOWN = 3;
 const FIELD = [170, 52] as const;
 

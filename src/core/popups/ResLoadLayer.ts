@@ -11,8 +11,9 @@ import { ConstantVals } from '../base/ConstantVals';
 /** Told when the loading is over. */
 export const CLOSE_RES_LOAD = 'closeResLoadLayer';
 
-/** Seconds until nothing is expected any more, and for which the failure is shown. */
+/** Seconds until nothing is expected any more. */
 const PATIENCE = 31;
+/** Seconds for which the failure is shown. */
 const FAILURE_SHOWS = 2;
 
 export class ResLoadLayer extends Component {

@@ -21,7 +21,9 @@ declare module '#engine/events' {
 
 export const BACKDROP = 'common/greyBGPrefab';
 const TIPS = ViewConstantVals.TipsLayer_1;
+/** Takes the touches while something is on its way. */
 const VEIL = 'common/loading2';
+/** Tells how far a download is. */
 const PROGRESS = 'common/reswait';
 
 /** They must be there when something else is not: whoever starts the game loads them first. */

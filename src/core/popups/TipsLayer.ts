@@ -28,8 +28,9 @@ export type TipsLayerData = readonly [
   price?: number,
 ];
 
-/** Sizes of the letters for messages that are too long. */
+/** Size of the letters in a message that is too long for the usual ones. */
 const SMALLER = 21;
+/** The same where even those don't fit. */
 const SMALLEST = 18;
 
 export class TipsLayer extends Component {

@@ -14,6 +14,7 @@ import { BgLayer } from './BgLayer';
 
 /** From the nearer edge of what was touched to the middle of the hint. */
 const ASIDE = 230;
+/** A hint keeps so far from the upper and lower edge of the screen. */
 const EDGE = 8;
 /** Seconds after which what a box holds fades away. */
 const BOX_STAYS = 3;

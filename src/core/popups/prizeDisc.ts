@@ -7,15 +7,16 @@ import { wheel } from '#ui/table';
 import type { PrizeWheel } from './PrizeWheel';
 
 const SECTORS = 10;
-/** From the middle of a field: its picture further out, its count further in. */
-const OUT = 24;
-const IN = -32;
 const RADIUS = 238;
+/** From the middle of a field, its picture lies so much further out. */
+const PICTURE = 24;
+/** Its count lies further in. */
+const COUNT = -32;
 
 export function prizeDisc(it: PrizeWheel & { startTurnAroundClick(): void }) {
   const AwardSprite = Array.from({ length: SECTORS }, () => new Sprite(undefined, [54, 54]));
   const AwardCount = AwardSprite.map(() => text('', 18, { style: 'white', maxWidth: 62 }));
-  const fields = AwardSprite.map((sprite, i) => new Node().add(sprite.at(0, OUT), AwardCount[i]!.at(0, IN)));
+  const fields = AwardSprite.map((sprite, i) => new Node().add(sprite.at(0, PICTURE), AwardCount[i]!.at(0, COUNT)));
   const disc = wheel(RADIUS, [fields]);
   const bgNode = disc.rings[0]!;
   const light = glow(74, '255,240,140', 1);

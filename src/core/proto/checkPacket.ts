@@ -5,9 +5,10 @@ import { type DescField, type DescMessage, ScalarType } from '@bufbuild/protobuf
 /** Throws when a value is none that a correct client or server sends. */
 type Check = (value: unknown) => void;
 
-/** Fields that hold a chair, in all spellings that messages have; -1 stands for no chair. */
+/** Fields that hold a chair, in all spellings that messages have. */
 const CHAIR = /^(cha?i?r_?id|ownerid)$/i;
-const NOBODY = -1;
+/** Stands where somebody has no chair. */
+const NO_CHAIR = -1;
 const LAST_CHAIR = 3;
 
 const checks = new Map<DescMessage, Check>();
@@ -42,5 +43,5 @@ function checkOfField({ name, message, scalar, parent }: DescField): Check | und
     return (value) => void (Number.isFinite(value) || refuse(value));
   }
   if (!CHAIR.test(name)) return undefined;
-  return (value) => void ((Number(value) >= NOBODY && Number(value) <= LAST_CHAIR) || refuse(value));
+  return (value) => void ((Number(value) >= NO_CHAIR && Number(value) <= LAST_CHAIR) || refuse(value));
 }

@@ -13,6 +13,7 @@ import { Sounds } from './Sounds';
 const CLICKS = [Sounds.BUTTON_EFFECT2, Sounds.BUTTON_EFFECT6, Sounds.BUTTON_EFFECT1];
 /** Quietens the loops that go on while sounds are off. */
 const NEARLY_SILENT = 0.001;
+/** The number of a sound that is not to be heard. */
 const NONE = -1;
 
 /** Which voices each player has heard on this device. */

@@ -18,7 +18,9 @@ export type Outcome = 'noLocalManifest' | 'noRemoteManifest' | 'upToDate' | 'fai
 /** Files that have come, of how many, and the last of them. */
 export type Progress = (done: number, total: number, path?: string) => void;
 
+/** Bytes. */
 const LARGEST_MANIFEST = 4 << 20;
+/** Files that are fetched at the same time. */
 const AT_ONCE = 6;
 
 export class AssetManager {

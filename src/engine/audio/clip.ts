@@ -62,11 +62,14 @@ export const cave: Room = [0.3, 1.8];
 
 /** Half tones by which sounds that are heard all the time differ, as no two pebbles sound alike: four per cent at most. */
 const LOOSE = [0, 0.45, -0.3, 0.65, -0.65, 0.25, -0.5];
-/** Fourths and fifths stay in tune with each other and the music from any of these steps; whole chords, only from two. */
+/** Half tones: from any of these steps, fourths and fifths stay in tune with each other and the music. */
 const STEPS = [0, 2, -3, 4, -5];
+/** Whole chords do so only from these. */
 const CHORD_STEPS = [0, 2];
 
+/** Samples a second. */
 const RATE = 44100;
+/** Hz. */
 export const MIDDLE_C = 261.63;
 
 /** The layers of one note, with what the part changes about them. */

@@ -7,6 +7,7 @@ const CHUNK = 8192; // samples between two stops
 
 /** Seconds by which four walls shift what they throw back; without them the echoes flutter as in a tin can. */
 const WALLS = [0.0047, 0.0036, 0.0127, 0.0093];
+/** How much of a sound each wall throws back. */
 const BOUNCE = 0.65;
 
 /** Makes a sound denser without colouring it, a sample at a time. */

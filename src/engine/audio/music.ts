@@ -52,8 +52,9 @@ interface Event extends Note {
   gain: number;
 }
 
-/** How loud the tune is beside the band, and how loud each of its voices is where it has two. */
+/** How loud the tune is beside the band. */
 const TUNE = 0.65;
+/** How loud each of its voices is where it has two. */
 const DUET = 0.5;
 const RATE = 32000; // what lies above 16 kHz is no loss, and a long piece takes a third less memory
 

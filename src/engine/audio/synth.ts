@@ -27,7 +27,9 @@ export interface Layer {
   filter?: ['low' | 'band', from: number, to: number, seconds: number, sharpness?: number];
 }
 
-const BLOCK = 32; // samples between two looks at pitch, loudness and filter
+/** Samples between two looks at pitch, loudness and filter. */
+const BLOCK = 32;
+/** Steps of a whole turn in the table of sines. */
 const SINES = 4096;
 let sines: Float32Array | undefined;
 

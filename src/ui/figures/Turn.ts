@@ -20,8 +20,9 @@ function fromFront(u: number, sin: number) {
   return u + (halved - u) * sin;
 }
 
-/** Points of each layer: its columns have to go round the flank. */
+/** Columns of points in each layer: enough to go round the flank. */
 const COLUMNS = 9;
+/** Rows of them. */
 const ROWS = 5;
 
 /** Where it lies in the figure, and half of its length, height and depth. */

@@ -1,30 +1,25 @@
 // Layers of figures that move by themselves, beside the poses: eyes blink, wheels turn, coins drop, lightning flickers. What is
 // not to be seen becomes transparent: if it were hidden, PixiJS would have to sort anew all that it draws.
 import type { Container } from 'pixi.js';
+import { isBlinking } from '../sea/living';
 import type { Stance } from './Limbs';
 
-/** Seconds between two blinks, and how long each takes. */
-const BLINKS_EVERY = 3.7;
-const BLINK = 0.13;
-/** Seconds in which coins fall out of a sack, and how many pixels. */
-const FALLS = 1.5;
-const FAR = 260;
+/** A coin that falls out of a sack: for so many seconds, and so many pixels deep. */
+const FALL = { seconds: 1.5, depth: 260 };
 
-/** Seconds in which a note of a song fades away, and how many pixels it rises. */
-const SOUNDS = 2.6;
-const HIGH = 170;
+/** A note of a song, which rises and fades away. */
+const NOTE = { seconds: 2.6, height: 170 };
 
 /** It rises and rocks, and is silent at the end. */
 const rise = (it: Container, time: number, { die = 0 }: Stance) => {
-  const part = (time % SOUNDS) / SOUNDS;
+  const part = (time % NOTE.seconds) / NOTE.seconds;
   it.x -= 70 * part - 14 * Math.sin(part * 11);
-  it.y -= HIGH * part;
+  it.y -= NOTE.height * part;
   it.rotation = 0.3 * Math.sin(part * 11);
   it.alpha = Math.min(1, part * 7, (1 - part) * 2.2) * (1 - die);
 };
 
-const areShut = (time: number, { hit = 0, die = 0 }: Stance) =>
-  die > 0.2 || hit > 0.35 || time % BLINKS_EVERY > BLINKS_EVERY - BLINK;
+const areShut = (time: number, { hit = 0, die = 0 }: Stance) => die > 0.2 || hit > 0.35 || isBlinking(time);
 
 /** For pictures that take turns: it is seen as number `which` of so many, and `rate` times a second comes the next. */
 const turnOf =
@@ -55,15 +50,15 @@ export const OWN_LIVES = {
     it.rotation += time * 0.9;
   },
   drops(it, time) {
-    const part = (time % FALLS) / FALLS;
-    it.y += FAR * part * part;
+    const part = (time % FALL.seconds) / FALL.seconds;
+    it.y += FALL.depth * part * part;
     it.rotation += part * 2;
     it.alpha = Math.min(1, part * 8, (1 - part) * 3);
   },
   rises: rise,
   /** Like `rises`, half a song later. */
   follows(it, time, stance) {
-    rise(it, time + SOUNDS / 2, stance);
+    rise(it, time + NOTE.seconds / 2, stance);
   },
   flickers(it, time, { die = 0 }) {
     it.alpha = (Math.sin(time * 21) + Math.sin(time * 33) > -0.4 ? 1 : 0.15) * (1 - die);

@@ -33,22 +33,29 @@ export const puppets = new Sheets<Figure>(
   import.meta.glob('../cast/puppets/*.webp', { eager: true, import: 'default', query: '?url' }),
 );
 
-/** Seconds: a flinch, and until the next one. */
+/** Seconds of a flinch. */
 const FLINCH = 0.42;
+/** Seconds from one flinch to the next, however often it is hit. */
 const HARDENED = 0.9;
-/** Seconds until it shows off again, and for how long. */
+/** Seconds until it shows off again. */
 const BOASTS_EVERY = 8.5;
+/** Seconds for which it shows off. */
 const BOASTS = 1.3;
-/** Seconds in which it takes its last pose, and its winner's pose. */
+/** Seconds in which it takes its last pose. */
 const FALLS = 0.5;
+/** Seconds in which it takes its winner's pose. */
 const RISES = 0.25;
-/** Seconds in which it turns round; half the length of what turns, as a part of its trunk. */
+/** Seconds in which it turns round. */
 const TURNS = 0.5;
-const SNUG = 0.43;
-/** So far back it raises its weapon, as a part of the blow. Seconds that this rests on the ground, and until it is up again. */
+
+/** Where it has its weapon before a blow: 0 is at rest, 1 on the ground, and this is behind its back. */
 const BACK = -0.4;
+/** Seconds in which its weapon comes down, the last ones of `BLOW`. */
+const STRIKES = 0.15;
+/** Seconds for which it rests on the ground. */
 const RESTS = 0.15;
-const LIFTED = 0.25;
+/** Seconds until it is up again. */
+const LIFTS = 0.25;
 
 const smooth = (part: number) => part * part * (3 - 2 * part);
 /** Rises from 0 at the start, and falls back to it at the end. */
@@ -56,9 +63,9 @@ const bump = (time: number, length: number, edge: number) => smooth(clamp(Math.m
 
 /** A blow, so many seconds after it began: back, down with all its weight, and up again. */
 function blowAt(time: number) {
-  const raised = smooth(clamp(time / (BLOW - 0.15), 0, 1)) * BACK;
-  const down = clamp((time - BLOW + 0.15) / 0.15, 0, 1) ** 2;
-  const up = smooth(clamp((time - BLOW - RESTS) / LIFTED, 0, 1));
+  const raised = smooth(clamp(time / (BLOW - STRIKES), 0, 1)) * BACK;
+  const down = clamp((time - BLOW + STRIKES) / STRIKES, 0, 1) ** 2;
+  const up = smooth(clamp((time - BLOW - RESTS) / LIFTS, 0, 1));
   return (raised + (1 - raised) * down) * (1 - up);
 }
 
@@ -215,12 +222,12 @@ export class Puppet extends Node {
     for (const part of this.limbs.parts) part.visible = isOn;
   }
 
-  /** Within its trunk, so that both halves of the face meet. */
+  /** A little smaller than its trunk, so that both halves of the face meet. */
   private egg() {
     const { layers, deep = 0 } = this.figure;
     const { at, frame } = layers.find(({ name }) => name === 'body')!;
     const [, , width, height] = frame;
-    const [long, high] = [width * SNUG, height * 0.48];
+    const [long, high] = [width * 0.43, height * 0.48];
     return { x: at[0] + width / 2, y: at[1] + height / 2, long, high, deep: high * deep };
   }
 

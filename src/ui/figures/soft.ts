@@ -4,9 +4,10 @@ import { DEGREE } from '#engine/geometry';
 import { gridOver } from '../bending';
 import type { Layer } from './sheets';
 
-/** Radians by which a layer is later than what it hangs on, and the end of a soft one later than its joint. */
+/** Radians by which a layer is later than what it hangs on. */
 export const LATER = 0.8;
-export const TRAILS = 1.7;
+/** Radians by which the end of a soft layer is later than its joint. */
+const TRAILS = 1.7;
 
 export interface Soft {
   readonly grid: MeshGeometry;

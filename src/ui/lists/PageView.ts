@@ -34,10 +34,13 @@ interface PageLayout {
 const LIGHT = 20;
 /** As large as a finger: beside it, the page itself is touched. */
 const ARROW = [66, 66, 44] as const;
+/** Width of the dots that count the pages. */
 const DOT = 12;
+/** Colour of the dot for the page that is seen. */
 const CHOSEN = 0xffd764;
+/** Colour of all others. */
 const OTHER = 0x3f8fd6;
-/** Seconds. */
+/** Seconds in which a page turns. */
 const TURN = 0.5;
 
 export class PageView<P extends Page> extends Component {

@@ -24,9 +24,11 @@ const LACQUERS = {
 } as const;
 export type Lacquer = keyof typeof LACQUERS;
 
+/** Width of the frame in which the lamps sit. */
 const RIM = 26;
 /** Seconds until the other half of the lamps lights up. */
 const BLINK = 0.24;
+/** About so far from one lamp to the next. */
 const LAMP_EVERY = 30;
 
 const caseFace = once((width: number, height: number, lacquer: Lacquer) =>

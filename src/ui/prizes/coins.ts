@@ -8,12 +8,14 @@ import { once } from '../paint';
 import { icon } from '../pictures';
 
 /** Pictures of half a turn, as they were modelled; the other half looks the same. */
-const TURNS = 10;
+const PICTURES = 10;
+/** How many of them lie side by side on their sheet. */
 const COLUMNS = 5;
+/** Units that each is wide and high. */
 const SIZE = 64;
 
 /** The whole turn of a coin, all on one sheet. */
-export const coinTurn = once((): readonly Picture[] => rowsFrom(SHEET, TURNS, COLUMNS, SIZE, SIZE));
+export const coinTurn = once((): readonly Picture[] => rowsFrom(SHEET, PICTURES, COLUMNS, SIZE, SIZE));
 
 class Turning extends Component {
   private turn = platform.random();
@@ -25,7 +27,7 @@ class Turning extends Component {
 
   override update(dt: number) {
     this.turn = (this.turn + this.speed * dt) % 1;
-    (this.node as Sprite).picture = coinTurn()[Math.floor(this.turn * TURNS) % TURNS]!;
+    (this.node as Sprite).picture = coinTurn()[Math.floor(this.turn * PICTURES) % PICTURES]!;
   }
 }
 

@@ -67,8 +67,9 @@ const FLOOR = -460;
 
 /** Units a second by which they fall faster every second. */
 const GRAVITY = { coins: 620, stones: 620, confetti: 240 };
-/** Paper sails: the air holds it back on its way aside, and lets small pieces fall this fast, larger ones slower. */
+/** Paper sails: every second, the air takes this part of its speed aside. */
 const AIR = 1.4;
+/** Units a second that the smallest pieces of paper fall; larger ones are slower. */
 const SAILING = 230;
 
 export class Shower extends Component {

@@ -7,9 +7,11 @@ import { collage, stamp } from '../collage';
 import { once } from '../paint';
 import { fish } from './swimming';
 
+/** Size of the picture of a school. */
 const WIDE = 150;
 const HIGH = 72;
-const ONE = 24;
+/** Width of one fish in it. */
+const FISH = 24;
 
 /** Thirteen fish in three rows; the water between takes their colours. */
 const schoolFace = once(() =>
@@ -18,7 +20,7 @@ const schoolFace = once(() =>
       const [column, row] = [Math.floor(i / 3), i % 3];
       const x = 16 + column * 27 + row * 9;
       const y = 18 + row * 21 - Math.sin(column * 0.9) * 6;
-      stamp(ctx, 'fish', x, y, ONE * (0.9 + ((i * 7) % 5) * 0.05));
+      stamp(ctx, 'fish', x, y, FISH * (0.9 + ((i * 7) % 5) * 0.05));
     }
   }),
 );

@@ -33,6 +33,13 @@ export interface Living {
 /** Seconds from raising a weapon until it hits the ground. */
 export const BLOW = 0.6;
 
+/** Seconds between two blinks. */
+const BLINKS_EVERY = 3.7;
+/** Seconds for which eyes close. */
+const BLINK = 0.13;
+/** Whether the eyes of a figure are shut, so many seconds after its life began. */
+export const isBlinking = (age: number) => age % BLINKS_EVERY > BLINKS_EVERY - BLINK;
+
 /** Tells all figures in a node. */
 export const livingIn = (node: Node, tell: (living: Living) => void) =>
   node.walk((it) => {

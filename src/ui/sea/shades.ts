@@ -8,6 +8,7 @@ import { imageArrives, isComplete, type Source, stamp } from '../collage';
 
 /** Pixels of one outline on the sheet. */
 const CELL = 56;
+/** Outlines side by side on it, and also one below the other. */
 const COLUMNS = 12;
 
 /** The outline leaves room for its soft edge: it has to be shown larger by this factor. */

@@ -10,20 +10,19 @@ import { type PictureName, pictureOf } from '../pictures';
 import { glowFace } from '../surfaces';
 import { shieldFace } from '../tableSigns';
 import { type Lid, lidOf } from './lids';
+import { isBlinking } from './living';
 import { SHADE_RIM, shadeOf } from './shades';
 
+/** Columns of points that a fish bends at; each has one at its back, one in the middle, and one at its belly. */
 const COLUMNS = 9;
 const ROWS = 3;
 /** Radians between the strokes of two neighbouring columns. */
 const STEP = 5 / (COLUMNS - 1);
+/** With these, the stroke of each column follows from the one before: no sine is worked out for it. */
 const STEP_COS = Math.cos(STEP);
 const STEP_SIN = Math.sin(STEP);
 /** How far each column is carried away: the head holds still, the tail beats. */
 const REACH = Array.from({ length: COLUMNS }, (_, i) => 0.15 + (i / (COLUMNS - 1)) ** 2);
-
-/** Seconds between two blinks, and how long each takes. */
-const BLINKS_EVERY = 4.1;
-const BLINK = 0.13;
 
 export interface FishLook {
   /** Strength of its shadow; 0 for none. */
@@ -50,7 +49,7 @@ export class Fish extends Node {
   private readonly shade?: Skin;
   private readonly skin: Picture;
   private readonly lid?: Lid;
-  private age = platform.random() * BLINKS_EVERY;
+  private age = platform.random() * 4;
   private phase = platform.random() * 6;
 
   constructor(skin: PictureName | Picture, size: number, look: FishLook = {}) {
@@ -134,7 +133,7 @@ export class Fish extends Node {
   /** The lid rides on the same wave. */
   private blink(lid: Lid, dt: number, high: number) {
     this.age += dt;
-    const isShut = this.age % BLINKS_EVERY > BLINKS_EVERY - BLINK;
+    const isShut = isBlinking(this.age);
     lid.alpha = isShut ? 1 : 0; // if it were hidden, PixiJS would sort anew all that it draws
     if (!isShut) return;
     lid.wake();

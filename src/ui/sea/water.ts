@@ -84,8 +84,10 @@ export const shaftFace = once(() => {
   );
 });
 
+/** Pixels of a tile, across and down: it is stretched and faint. */
 const NET = 128;
-const CELLS = 7; // it is stretched and faint
+/** Neighbourhoods in it, across and down. */
+const CELLS = 7;
 
 /** How bright each point of a tile is: its lines are the borders between the neighbourhoods of scattered points. */
 const netOfLight = once(() => {

@@ -3,32 +3,34 @@ import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { platform } from '#engine/platform';
 import { gridOver, Skin } from '../bending';
 import { fillCircle, once, painted, radialGradient } from '../paint';
+import { isBlinking } from '../sea/living';
 import { Band, type Reach } from './Band';
 import { type Joint, jointsOf, place } from './joints';
 import { boxOf, type Kit } from './kits';
 
-/** Where the neck joins, the hinge of the jaw, and the nose that the whiskers grow from. */
+// places in the picture of a head
 const NECK = [186, 150] as const;
+/** The jaw turns around it. */
 const HINGE = [168, 168] as const;
+/** The whiskers grow from it. */
 const NOSE = [34, 132] as const;
 /** So many units of the size of a serpent fill its head. */
 const UNITS = 455;
 
-/** Joints of a whisker; points of the mane. */
+/** Joints of a whisker. */
 const STRAND = 20;
+/** Points of the mane, across and down. */
 const COLUMNS = 6;
 const ROWS = 4;
-/** The mane is held by the skull up to here, and flies behind it. */
+/** Up to this x, the skull holds the mane. */
 const HELD = 170;
+/** So much further back, it flies with its whole strength. */
 const FLIES = 170;
 
-/** It stays broad while the neck rolls over, and then turns quickly: nobody sees a head as thin as paper. */
+/** While the neck rolls over, the head keeps this part of its height: nobody sees one as thin as paper. */
 const THINNEST = 0.45;
+/** Below 1: it stays broad for long, and then turns quickly. */
 const ROLLS_LATE = 0.3;
-
-/** Seconds between two blinks, and how long each takes. */
-const BLINKS_EVERY = 3.7;
-const BLINK = 0.14;
 
 const softSpot = once(() =>
   painted(64, 64, 0, (ctx) =>
@@ -100,7 +102,7 @@ export class Head {
     turned.rotation = turn - Math.PI;
     turned.scale.set(scale, scale * flip);
     this.jaw.rotation = -0.04 - 0.05 * Math.sin(age * 1.7) - 0.36 * pain;
-    this.lid.alpha = pain > 0.55 || age % BLINKS_EVERY < BLINK ? 1 : 0;
+    this.lid.alpha = pain > 0.55 || isBlinking(age) ? 1 : 0;
     this.waveMane(phase);
     for (let i = 0; i < this.whiskers.length; i++) this.streamBack(i, neck, turn, scale, flip, phase);
   }

@@ -5,23 +5,22 @@ import { turnBetween } from './joints';
 
 /** It climbs less steeply than its way, or its head would leave the sea. */
 const LEVEL = 0.55;
-/** Radians a second that it can turn; how fast it rolls over. */
+/** Radians a second that it can turn. */
 const TURNS = 1.4;
+/** How fast it rolls over: from one side to the other is 2. */
 const ROLLS = 3;
-/** A heading is remembered each so many parts of its size, and so many of them. */
+/** It remembers its heading whenever it has swum this part of its size. */
 const EVERY = 0.03;
+/** How many headings it remembers. */
 const MEMORIES = 80;
 /** Units that it can swim in a frame; what jumps further has been put there. */
 const STEP = 20;
-/**
- * From this height on, necks bend down, or the upper one would leave the sea; they have bent so far, so much higher. Below the
- * other height they bend up, or the lower one would be behind the tray of skills.
- */
-const HIGH = 400;
-const HIGHER = 140;
+/** Radians that necks bend at most. */
 const BENDS = 0.7;
-const LOW = 380;
-const LOWER = 120;
+/** Above `from` they bend down, or the upper one would leave the sea; so much higher, they do it with all their might. */
+const HIGH = { from: 400, full: 140 };
+/** Below `from` they bend up, or the lower one would be behind the tray of skills. */
+const LOW = { from: 380, full: 120 };
 
 interface Moment {
   turn: number;
@@ -59,7 +58,7 @@ export class Heading {
     this.swum += Math.min(STEP, Math.hypot(x - this.last.x, y - this.last.y));
     this.last.x = x;
     this.last.y = y;
-    this.lowers = BENDS * (clamp((y - HIGH) / HIGHER, 0, 1) - clamp((LOW - y) / LOWER, 0, 1));
+    this.lowers = BENDS * (clamp((y - HIGH.from) / HIGH.full, 0, 1) - clamp((LOW.from - y) / LOW.full, 0, 1));
   }
 
   turn(dt: number, size: number) {

@@ -15,9 +15,11 @@ import { boxOf, KINDS, type Kind, type Kit, kitsFor } from './kits';
 import { Sparks } from './Sparks';
 import { Tube } from './Tube';
 
-/** Joints of the body, of the tail fin, and of each neck of one with two heads. */
+/** Joints of the body. */
 const BODY = 46;
+/** Joints of the fin at its end. */
 const TAIL = 8;
+/** Joints of each neck, where it has two heads. */
 const NECK = 16;
 const JOINTS = BODY + TAIL;
 /** The joint that necks grow from. */

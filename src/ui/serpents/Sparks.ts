@@ -3,9 +3,11 @@ import { Sprite as PixiSprite } from 'pixi.js';
 import { drawLine, once, painted } from '../paint';
 import type { Joint } from './joints';
 
+/** Places that flash, each a little later than the one before. */
 const COUNT = 5;
-/** Flashes a second; how much of that time each is seen. */
+/** Flashes a second at each place. */
 const BEAT = 2.6;
+/** How fast a flash fades: at 1, it would be gone just when the next one comes. */
 const FADES = 1.7;
 
 /** A flash that branches. */

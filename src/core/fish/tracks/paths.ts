@@ -1,4 +1,5 @@
 // Tracks of groups, written like those in curves.json: a kind, units a frame, and points.
+import { HEIGHT, WIDTH } from '#engine/geometry';
 
 export const STRAIGHT = 200110;
 export const WAVE = 200220;
@@ -6,8 +7,8 @@ export const RING_DANCE = 303400;
 /** Number of the first of twelve tracks; the others follow in steps of ten. */
 export const WAY_OUT_OF_THE_MIDDLE = 301100;
 
-const MIDDLE_X = 568;
-const MIDDLE_Y = 320;
+const MIDDLE_X = WIDTH / 2;
+const MIDDLE_Y = HEIGHT / 2;
 
 const around = (radius: number, angle: number) =>
   `${Math.round(MIDDLE_X + radius * Math.cos(angle))},${Math.round(MIDDLE_Y + radius * Math.sin(angle))}`;
