@@ -13,18 +13,22 @@ import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { drawGems, promises } from './gemPicks';
 
-/** Seconds from the opening until the rules are shown, and until the first count-down begins. */
+/** Seconds from the opening until the rules are shown. */
 const RULES_AFTER = 2;
+/** Seconds from the opening until the first count-down begins. */
 const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, a coin turns by itself. */
 const COUNTS_FROM = 10;
+/** Seconds in which a gem flies from its coin to its row. */
 const GEM_FLIES = 0.5;
-const GEM_SMALL = 0.55;
+/** Scale of a gem as it lands in its row. */
+const GEM_SHRINKS_TO = 0.55;
 /** Opacity of a coin that has been turned. */
-const USED = 150;
-/** Seconds for which the winning row is shown, and in which the game fades. */
+const USED_COIN = 150;
+/** Seconds for which the winning row is shown. */
 const CHEERS = 3;
-const LEAVES = 0.3;
+/** Seconds in which the game then fades. */
+const GAME_FADES = 0.3;
 
 export class SnowManLottery extends BulletPause {
   /** The coins. Each has a clip "turn", and the nodes "coin/front/ground" and "coin/front/gem". */
@@ -110,7 +114,7 @@ export class SnowManLottery extends BulletPause {
     gem!.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
     await this.play(coin, 'turn');
-    coin.run(fadeTo(0.3, USED));
+    coin.run(fadeTo(0.3, USED_COIN));
     await this.flyHome(gem!, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
@@ -129,7 +133,7 @@ export class SnowManLottery extends BulletPause {
     const gem = this.node.put(new Sprite(shown.picture, [shown.width, shown.height]).at(from.x, from.y));
     const groove = this.grooves[colour]![this.filled[colour]!]!;
     const { x, y } = this.node.toLocal(groove.toWorld(0, 0));
-    const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SMALL));
+    const flight = parallel(moveTo(GEM_FLIES, x, y, sineInOut), scaleTo(GEM_FLIES, GEM_SHRINKS_TO));
     await this.alive(played(gem, flight));
     gem.destroy();
     AudioManager.instance.playEffect('sound/ice/gem_slot');
@@ -147,6 +151,6 @@ export class SnowManLottery extends BulletPause {
     AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
     const over = call(() => this.whenOver?.());
-    this.node.run(sequence(delay(CHEERS), fadeOut(LEAVES), over));
+    this.node.run(sequence(delay(CHEERS), fadeOut(GAME_FADES), over));
   }
 }

@@ -5,7 +5,7 @@ import { platform } from '#engine/platform';
 /** Red, blue and green, in this order in all lists. */
 export const COLOURS = 3;
 
-/** Number of picks, by a random number: each row holds up to its first value. */
+/** How many picks a draw has. The first row counts whose limit is above a random number from 0 to 1. */
 const PICKS = [
   [0.1, 3],
   [0.3, 4],
@@ -27,23 +27,25 @@ const PARTS: readonly (readonly (readonly number[])[])[] = [
 export const promises = (winner: number, points: number) =>
   PARTS[winner]!.map((parts) => Math.floor(points * parts[Math.floor(platform.now()) % parts.length]!));
 
-const below = (count: number) => Math.floor(platform.random() * count);
+const randomBelow = (count: number) => Math.floor(platform.random() * count);
 
 /** For each pick: true for a gem of the winning colour. There are three of them, and the last pick is one. */
 function winningPicks(count: number): boolean[] {
-  const places = Array.from({ length: count - 1 }, (_, i) => i);
-  const winning = new Set([count - 1, ...[1, 2].map(() => places.splice(below(places.length), 1)[0]!)]);
+  const last = count - 1;
+  const earlier = Array.from({ length: last }, (_, i) => i);
+  const drawEarlier = () => earlier.splice(randomBelow(earlier.length), 1)[0]!;
+  const winning = new Set([drawEarlier(), drawEarlier(), last]);
   return Array.from({ length: count }, (_, i) => winning.has(i));
 }
 
 /** The colours of all picks in order. */
 export function drawGems(winner: number): number[] {
   const chance = platform.random();
-  const [, count] = PICKS.find(([most]) => chance < most) ?? PICKS[0];
+  const [, count] = PICKS.find(([limit]) => chance < limit) ?? PICKS[0];
   const losers = Array.from({ length: COLOURS }, (_, colour) => colour).filter((colour) => colour !== winner);
   const counts = [0, 0, 0];
   return winningPicks(count).map((wins) => {
-    const drawn = losers[below(losers.length)]!;
+    const drawn = losers[randomBelow(losers.length)]!;
     const colour = wins ? winner : counts[drawn]! < 2 ? drawn : losers.find((other) => other !== drawn)!;
     counts[colour]!++;
     return colour;

@@ -6,16 +6,17 @@ import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
 import { clip, glow, icon, wobble } from '#ui';
 
-/** Seconds from the catch until the snowman has disappeared. */
-const MELTS = 2.2;
+/** Seconds from the catch until the last snow has disappeared. */
+const DIES = 2.2;
 /** Seconds from the catch until the snowman bursts. */
 export const BURSTS_AT = 1.7;
 
+/** Snowflakes that fly around him. */
 const FLAKES = 12;
 
 const keys = (...all: Key[]) => all;
 
-/** Snowflakes that fly off in all directions. */
+/** The snowflakes fly off in all directions, from so many seconds on and so far. */
 const scattering = (at: number, reach: number) =>
   Object.fromEntries(
     Array.from({ length: FLAKES }, (_, i): [string, Track] => {
@@ -37,11 +38,13 @@ const scattering = (at: number, reach: number) =>
     }),
   );
 
+/** No snowflake is seen. */
 const HIDDEN = Object.fromEntries(
   Array.from({ length: FLAKES }, (_, i): [string, Track] => [`flake${i}`, { opacity: [[0, 0]] }]),
 );
 
-const DOWN = 0.5;
+/** Seconds until he hits the ground when he falls from the sky. */
+const LANDS = 0.5;
 
 export const snowFigure = (body: () => Node): SkeletonData => ({
   build: () => {
@@ -53,11 +56,11 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
   animations: {
     '1_appear': clip<'hittable' | 'screen_shake_down' | 'screen_shake_up'>(
       {
-        light: { opacity: keys([0, 0], [DOWN, 0], [DOWN + 0.1, 1], [1.5, 0.3]) },
+        light: { opacity: keys([0, 0], [LANDS, 0], [LANDS + 0.1, 1], [1.5, 0.3]) },
         body: {
-          y: keys([0, 520], [DOWN, 0, sineIn], [0.8, 70, quadOut], [1.1, 0, sineIn]),
+          y: keys([0, 520], [LANDS, 0, sineIn], [0.8, 70, quadOut], [1.1, 0, sineIn]),
           scaleY: keys(
-            [DOWN, 1],
+            [LANDS, 1],
             [0.58, 0.66, quadOut],
             [0.8, 1.08],
             [1.1, 1],
@@ -65,7 +68,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
             [1.5, 1, backOut],
           ),
           scaleX: keys(
-            [DOWN, 1],
+            [LANDS, 1],
             [0.58, 1.3, quadOut],
             [0.8, 0.95],
             [1.1, 1],
@@ -73,12 +76,12 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
             [1.5, 1, backOut],
           ),
         },
-        ...scattering(DOWN, 250),
+        ...scattering(LANDS, 250),
       },
       {
         length: 1.8,
         events: [
-          [DOWN, 'screen_shake_down'],
+          [LANDS, 'screen_shake_down'],
           [1.1, 'screen_shake_up'],
           [1.4, 'hittable'],
         ],
@@ -104,7 +107,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
     '4_die': clip<'bang'>(
       {
         light: {
-          opacity: keys([0, 0.3], [BURSTS_AT - 0.2, 1], [MELTS, 0]),
+          opacity: keys([0, 0.3], [BURSTS_AT - 0.2, 1], [DIES, 0]),
           scale: keys([0, 0.7], [BURSTS_AT - 0.1, 1.2], [BURSTS_AT + 0.2, 1.6, quadOut]),
         },
         body: {
@@ -114,7 +117,7 @@ export const snowFigure = (body: () => Node): SkeletonData => ({
         },
         ...scattering(BURSTS_AT - 0.1, 380),
       },
-      { length: MELTS, events: [[BURSTS_AT - 0.1, 'bang']] },
+      { length: DIES, events: [[BURSTS_AT - 0.1, 'bang']] },
     ),
   },
 });

@@ -7,9 +7,11 @@ import { glow, sparkle } from '#ui';
 import { end } from '../../sea/deaths';
 import { LootFish } from '../LootFish';
 
-/** Seconds for which he is thrown up, tumbles while his gold rains down, and flies away. */
-const FEELS = 0.25;
+/** Seconds in which the hit throws him towards the player. */
+const THROWN = 0.25;
+/** Seconds for which he tumbles there while his gold rains down. */
 const TUMBLES = 0.45;
+/** Seconds in which he flies away into the distance. */
 const FLIES = 0.5;
 
 export class FishThief extends LootFish {
@@ -19,10 +21,10 @@ export class FishThief extends LootFish {
     this.spill();
     const { node } = this;
     const aside = node.x < WIDTH / 2 ? 1 : -1;
-    const feels = parallel(scaleTo(FEELS, 1.5, 1.5, quadOut), rotateBy(FEELS, aside * 24));
+    const thrown = parallel(scaleTo(THROWN, 1.5, 1.5, quadOut), rotateBy(THROWN, aside * 24));
     const tumbles = parallel(scaleTo(TUMBLES, 1.6), rotateBy(TUMBLES, aside * -50, sineInOut));
     const flies = [moveBy(FLIES, aside * 230, 120, quadOut), scaleTo(FLIES, 0.05, 0.05, sineIn), rotateBy(FLIES, -900)];
-    end(this, feels, tumbles, parallel(...flies), call(this.twinkle));
+    end(this, thrown, tumbles, parallel(...flies), call(this.twinkle));
   }
 
   private readonly twinkle = () => {

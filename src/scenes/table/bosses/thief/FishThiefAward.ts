@@ -26,10 +26,13 @@ export interface HiddenCoin {
 /** `color` of a coin that doubles the others. */
 const DOUBLES = 1;
 
-/** Seconds: until the coins have fallen, for the player's choice, and until he may turn the next coin. */
+/** Seconds until the coins have fallen. */
 const ENTRANCE = 0.9;
+/** Seconds that the player has to choose a coin. After that, one turns by itself. */
 const CHOICE = 10;
-const NEXT = 0.3;
+/** Seconds until he may turn the next coin. */
+const NEXT_AFTER = 0.3;
+/** Seconds in which the sum counts up. */
 const COUNTS = 0.7;
 
 const { THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
@@ -69,7 +72,7 @@ export class FishThiefAward extends BulletPause {
       if (i === picks.length - 1 || prize.color === DOUBLES) this.invite(false);
       const turned = this.turn(coin, prize, faces[prize.color - 1] ?? faces[0]!, sums[i]!);
       turning.push(turned);
-      await (prize.color === DOUBLES ? turned : pause(NEXT, this));
+      await (prize.color === DOUBLES ? turned : pause(NEXT_AFTER, this));
     }
     await Promise.all(turning);
     await pause(COUNTS + 0.3, this);
@@ -137,7 +140,7 @@ export class FishThiefAward extends BulletPause {
     await Promise.all(before.map((coin, i) => this.double(coin, i)));
     this.gold.burst(40);
     this.count(sum);
-    await pause(NEXT, this);
+    await pause(NEXT_AFTER, this);
   }
 
   /** Doubles the number on a coin, and lets its light fly to the sum. */

@@ -12,6 +12,8 @@ import { FishThiefAward } from './FishThiefAward';
 import { species } from './species';
 
 const GAME = 'game/egypt_thief/egypt_thief';
+/** Seconds for which his sum is shown. */
+const SUM_STAYS = 7;
 
 async function pickCoins(prize: Prize) {
   const { fish, hub, stage } = prize;
@@ -22,7 +24,7 @@ async function pickCoins(prize: Prize) {
   if (game) lift(game.node);
   prize.settle();
   const look = { figure: character('thief', 250), formula: `${total} × ${shotOf(fish)}` };
-  await showSuperWin(hub, stage, 7, fishScore, 'bigwin', look);
+  await showSuperWin(hub, stage, SUM_STAYS, fishScore, 'bigwin', look);
 }
 
 export default {

@@ -12,13 +12,12 @@ import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import { portionsOf } from './portions';
 
-/**
- * Seconds from the start until the rules and the count-down are shown, and for which the rules stay open after a tap on
- * "?".
- */
+/** Seconds from the start until the rules are shown. */
 const TIPS_AFTER = 1.5;
-const COUNTS_AFTER = 5;
+/** Seconds for which the rules stay open. */
 const TIPS_STAY = 3;
+/** Seconds from the start until the count-down begins. */
+const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, the cards turn by themselves. */
 const COUNTS_FROM = 9;
 /** Seconds for which the sum is shown. */

@@ -1,9 +1,8 @@
 // Divides the thunder bear's points among the cards. Together, the cards show exactly what the server has paid.
 import { random } from '#core/base/chance';
 
+/** Most cards that are dealt. */
 const CARDS = 7;
-/** Cards show multiples of ten. */
-const TEN = 10;
 
 /** Random whole numbers that add up to `total`, each at least 1. `total` must not be smaller than `count`. */
 function divided(total: number, count: number): number[] {
@@ -13,14 +12,14 @@ function divided(total: number, count: number): number[] {
 }
 
 /**
- * The points of each card, the largest first. A small prize has fewer cards. The first card also gets what is left over
- * below ten.
+ * The points of each card, the largest first. A small prize has fewer cards. Cards show whole tens; only the first one
+ * also gets what is left over below ten.
  */
 export function portionsOf(points: number) {
-  const tens = Math.floor(points / TEN);
+  const tens = Math.floor(points / 10);
   if (tens < 1) return [points];
-  const portions = divided(tens, Math.min(CARDS, tens)).map((portion) => portion * TEN);
+  const portions = divided(tens, Math.min(CARDS, tens)).map((portion) => portion * 10);
   portions.sort((a, b) => b - a);
-  portions[0]! += points % TEN;
+  portions[0]! += points % 10;
   return portions;
 }

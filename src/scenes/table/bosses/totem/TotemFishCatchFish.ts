@@ -21,23 +21,27 @@ import { species } from './species';
 
 const E = ConstantVals;
 
-/** Distance from the middle, on the side where the totem was caught. */
-const ASIDE = 115;
-const STANDS_AT = 478;
+/** Where the totem stands: `aside` from the middle, on the side where it was caught. */
+const PLACE = { aside: 115, y: 478 };
+/** Seconds in which it moves there. */
+const WALKS = 1;
+
 const BLOWS = 4;
-/** Reach of a blow, and of the last one. */
+/** How far from the middle of the sea a blow hits fish. */
 const REACH = 110;
+/** The same for the last blow. */
 const LAST_REACH = 200;
 /** Size of the explosion, as a part of the reach, so that the fish stay visible. */
 const FIRE = 0.75;
-/** Seconds in which the totem moves to its place, and for which a neighbour's sum is shown at his seat. */
-const WALKS = 1;
-const READ = 1;
 
-/** Seconds in which the totem swells at the end, until its explosion covers it, and until the winner's banner follows. */
+/** Seconds in which the totem swells at the end, before it explodes. */
 const SWELLS = 0.3;
+/** Seconds until the explosion covers the totem. */
 const COVERED = 0.15;
-const FOLLOWED = 0.3;
+/** Seconds from then until the winner's banner appears. */
+const BANNER_AFTER = 0.3;
+/** Seconds for which a neighbour's sum stays at his seat. */
+const READ = 1;
 
 export class TotemFishCatchFish extends PauseFire {
   /** Swings its hammer in the animation "2_die". */
@@ -71,7 +75,7 @@ export class TotemFishCatchFish extends PauseFire {
 
   private takePlace() {
     const { node, figure } = this;
-    const side = node.x >= CENTRE.x + ASIDE ? 1 : -1;
+    const side = node.x >= CENTRE.x + PLACE.aside ? 1 : -1;
     figure.scaleX = side;
     figure.onEvent = (event) => {
       if (event === 'strike') livingIn(figure, (it) => it.strike?.());
@@ -80,7 +84,7 @@ export class TotemFishCatchFish extends PauseFire {
     };
     figure.onComplete = () => this.finish();
     const begin = call(() => figure.setAnimation('2_die'));
-    node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * ASIDE, STANDS_AT), scaleTo(WALKS, 1)), begin));
+    node.run(sequence(parallel(moveTo(WALKS, CENTRE.x + side * PLACE.aside, PLACE.y), scaleTo(WALKS, 1)), begin));
   }
 
   private strike() {
@@ -96,7 +100,7 @@ export class TotemFishCatchFish extends PauseFire {
 
   private finish() {
     const { node, figure, chairId, score } = this;
-    const ends = isOwn(chairId) ? SWELLS + COVERED + FOLLOWED : READ;
+    const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : READ;
     this.steps.shine(ends);
     const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));

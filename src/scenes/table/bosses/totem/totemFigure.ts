@@ -9,17 +9,20 @@ import { SOLID } from '../../effects/places';
 
 /** Seconds from the start to each blow. The totem needs more time for the last one. */
 const BLOWS = [0.75, 1.8, 2.85, 4.2] as const;
+/** Index of the heavier blow. */
+const LAST = BLOWS.length - 1;
+/** Seconds of the whole animation. */
 const LENGTH = 5.2;
 /** How much lower than its place the totem stands, so that its feathers have room below the bars at the upper edge. */
 export const LOWER = 13;
 /** Where the hammer hits, from the totem: the middle of the sea. */
 const GROUND = [-115, LOWER - 158] as const;
 /** With this size, the hammer reaches that point. */
-export const SIZE = 240;
+const SIZE = 240;
 /** Size of the face, from the chin to the feathers. Numbers of catches don't cover it. */
 const FACE = [160, 210] as const;
 
-/** Puts together the keys of all blows. `at` is the second of a blow, `i` its number. */
+/** Puts together the keys of all blows. `at` is the second of a blow, `i` its index. */
 const each = (keys: (at: number, i: number) => Key[]) => BLOWS.flatMap(keys);
 
 /** The totem jumps, and hits the ground as it lands. */
@@ -28,7 +31,7 @@ const body: Track = {
     [0, 0],
     ...each((at, i): Key[] => [
       [at - BLOW + 0.1, 0],
-      [at - 0.2, i === 3 ? 48 : 24, quadOut],
+      [at - 0.2, i === LAST ? 48 : 24, quadOut],
       [at, 0, sineIn],
     ]),
   ],
@@ -36,12 +39,13 @@ const body: Track = {
     [0, 1],
     ...each((at, i): Key[] => [
       [at, 1],
-      [at + 0.07, i === 3 ? 0.82 : 0.91, quadOut],
+      [at + 0.07, i === LAST ? 0.82 : 0.91, quadOut],
       [at + 0.3, 1, backOut],
     ]),
   ],
 };
 
+/** A ring of light spreads from where the hammer hits. */
 const ring: Track = {
   opacity: [
     [0, 0],
@@ -53,7 +57,7 @@ const ring: Track = {
   ],
   scale: each((at, i): Key[] => [
     [at - 0.01, 0.2],
-    [at + 0.5, i === 3 ? 1.7 : 1, quadOut],
+    [at + 0.5, i === LAST ? 1.7 : 1, quadOut],
   ]),
 };
 
@@ -73,7 +77,7 @@ export const totemFigure = (): SkeletonData => ({
         length: LENGTH,
         events: BLOWS.flatMap((at, i) => [
           [at - BLOW, 'strike'] as const,
-          [at, i === 3 ? 'screenshake' : 'screen_shake_down'] as const,
+          [at, i === LAST ? 'screenshake' : 'screen_shake_down'] as const,
           [at, 'catch_fish'] as const,
         ]),
       },

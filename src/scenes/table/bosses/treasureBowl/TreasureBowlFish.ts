@@ -11,14 +11,16 @@ import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
 
-/** Seconds before the jump, of the jump, and until the bowl of the prize game hides this one. */
+/** Seconds for which it boils before the jump. */
 const BOILS = 0.3;
+/** Seconds of the jump. */
 const LEAPS = 0.42;
+/** Seconds after the jump until the bowl of the prize game hides this one. */
 const STAYS = 0.5;
 /** How far above the middle of the sea the prize game shows the bowl. */
 const ABOVE = 104;
-/** How much larger he is there. */
-const GROWS = 1.42;
+/** Scale at which the prize game shows it. */
+const GROWS_TO = 1.42;
 
 const BOILING_OVER: Finale = {
   body: {
@@ -34,15 +36,15 @@ const BOILING_OVER: Finale = {
       [0.1, 1.2, quadOut],
       [BOILS, 0.86],
       [BOILS + 0.2, 1.04],
-      [BOILS + LEAPS, GROWS],
-      [BOILS + LEAPS + STAYS, GROWS, sineIn],
+      [BOILS + LEAPS, GROWS_TO],
+      [BOILS + LEAPS + STAYS, GROWS_TO, sineIn],
     ],
     scaleY: [
       [0, 1],
       [0.1, 0.74, quadOut],
       [BOILS, 1.24, backOut],
-      [BOILS + LEAPS, GROWS],
-      [BOILS + LEAPS + STAYS, GROWS, sineIn],
+      [BOILS + LEAPS, GROWS_TO],
+      [BOILS + LEAPS + STAYS, GROWS_TO, sineIn],
     ],
     opacity: [
       [BOILS + LEAPS + STAYS - 0.2, 1],

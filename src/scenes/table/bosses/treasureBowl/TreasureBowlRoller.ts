@@ -8,11 +8,14 @@ import { swell } from '#ui';
 import type { Rollers, Shower } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 
-/** Seconds: until the first digit stops, until all have stopped, and for which they are shown. */
-const FIRST = 1.5;
-const ALL = 2.3;
+/** The largest number that three digits can show. */
+const HIGHEST = 999;
+/** Seconds until the first digit stops. */
+const FIRST_STOPS = 1.5;
+/** Seconds until all digits have stopped. */
+const ALL_STOPPED = 2.3;
+/** Seconds for which the player can then read the multiple. */
 const READ = 1.1;
-const MOST = 999;
 
 export class TreasureBowlRoller extends MyComponent {
   readonly reels!: Rollers;
@@ -22,8 +25,8 @@ export class TreasureBowlRoller extends MyComponent {
 
   /** Resolves when the player has read the multiple. */
   async roll({ fish, hub }: Prize) {
-    this.reels.rollTo(Math.min(MOST, fish.fishDeadMultiple), FIRST);
-    await hub.pause(ALL);
+    this.reels.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
+    await hub.pause(ALL_STOPPED);
     this.gold.emitting = true;
     this.gold.burst(30);
     this.bowl.run(sequence(scaleTo(0.08, 1.2, 0.85), scaleTo(0.4, 1, 1, backOut)));

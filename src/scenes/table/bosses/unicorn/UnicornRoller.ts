@@ -11,11 +11,14 @@ import { factorOf } from '../../sea/caught';
 /** How far below the middle of the screen the game is. The dark layer behind it stays in the middle. */
 export const BELOW = 64;
 
-const MOST = 99;
-/** Seconds: until the first digit stops, until both have stopped, and until the game is over. */
-const FIRST = 1.5;
-const BOTH = 1.85;
-const OVER = 2.83;
+/** The largest number that two digits can show. */
+const HIGHEST = 99;
+/** Seconds until the first digit stops. */
+const FIRST_STOPS = 1.5;
+/** Seconds until both digits have stopped. */
+const BOTH_STOPPED = 1.85;
+/** Seconds for which the player can then read the factor. */
+const READ = 0.98;
 
 export class UnicornRoller extends MyComponent {
   readonly digits!: Rollers;
@@ -25,9 +28,9 @@ export class UnicornRoller extends MyComponent {
   /** Resolves when the player has read the factor. */
   async roll({ fish, hub }: Prize) {
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
-    this.digits.rollTo(Math.min(MOST, Math.floor(factorOf(fish))), FIRST);
-    await hub.pause(BOTH);
+    this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
+    await hub.pause(BOTH_STOPPED);
     this.ball.run(swell());
-    await hub.pause(OVER - BOTH);
+    await hub.pause(READ);
   }
 }

@@ -14,6 +14,7 @@ import { BELOW, UnicornRoller } from './UnicornRoller';
 
 const GAME = 'game/unicorn/unicorn_roller/unicorn_roller';
 
+/** Where the middle of the game is. */
 const PLACE = { x: CENTRE.x, y: CENTRE.y - BELOW };
 const FOLDER = 'game/unicorn/unicorn_appear_disappear';
 

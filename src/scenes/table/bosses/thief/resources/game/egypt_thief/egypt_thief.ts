@@ -11,11 +11,15 @@ import { amount, face, floating, glow, group, later, moving, pill, popIn, pressa
 import { character } from '#ui/table';
 import { FishThiefAward, type HiddenCoin } from '../../../FishThiefAward';
 
-const SIZE = 172;
+/** Width of a coin. */
+const COIN = 172;
+/** Distance between the middles of two coins. */
 const STEP = 204;
 /** Size of the cloth below the coins. */
-const TRAY = [1070, 112] as const;
+const CLOTH = [1070, 112] as const;
+/** Size of the plate with the sum. */
 const SUM = [330, 88] as const;
+/** Size of the plate that says which colour doubles. */
 const RULE = [360, 64] as const;
 
 /** The coins jump one after the other, to show that they can be tapped. */
@@ -34,16 +38,16 @@ const inviting = (i: number): Track => {
 
 /** A coin with its back up; `i` is its place from the left. */
 function hiddenCoin(i: number): HiddenCoin {
-  const front = face(discFace('blue'), [SIZE, SIZE]).place({ active: false });
+  const front = face(discFace('blue'), [COIN, COIN]).place({ active: false });
   const label = text('', 52, { style: 'bigWin', maxWidth: 146 }).place({ active: false });
   const spark = glow(56, '255,224,110', 1).place({ active: false });
   const back = new Node().add(
     glow(112, '255,190,70', 0.6),
-    face(discFace('gold'), [SIZE, SIZE]),
+    face(discFace('gold'), [COIN, COIN]),
     text('?', 84, { style: 'banner' }),
   );
   moving(back, inviting(i));
-  const node = group([SIZE, SIZE], back, front, label, spark);
+  const node = group([COIN, COIN], back, front, label, spark);
   return { node: node.at((i - 2) * STEP, 0), back, front, label, spark };
 }
 
@@ -82,7 +86,7 @@ export default prefab(FishThiefAward, (award) => {
     text('thief_title', 58, { style: 'banner', maxWidth: 370 }).at(-350, 220),
     text('thief_rule', 24, { style: 'white', maxWidth: 320 }).at(-366, 166),
     rule.at(370, 220),
-    group(TRAY, pill(TRAY, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
+    group(CLOTH, pill(CLOTH, { fill: '#4a0f66', line: '#ffd764', radius: 56 })).at(0, -62),
     ...fallen.map((one) => one.at(0, -62)),
     moving(sum.at(0, -216), later(0.3, popIn()), { loop: false }),
     timeLabel.at(0, -288),

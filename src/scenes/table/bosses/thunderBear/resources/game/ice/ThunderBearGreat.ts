@@ -6,7 +6,7 @@ import { character, lightning } from '#ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearGreat } from '../../../ThunderBearGreat';
 
-/** Seconds, including some for reading the whole sum. */
+/** Seconds for which the sum is shown, including some for reading all of it. */
 const LASTS = 8.6;
 
 function bear() {

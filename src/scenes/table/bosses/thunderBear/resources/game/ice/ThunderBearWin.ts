@@ -5,7 +5,7 @@ import { character } from '#ui/table';
 import { feast } from '../../../feast';
 import { ThunderBearWin } from '../../../ThunderBearWin';
 
-/** Seconds, including some for reading the whole sum. */
+/** Seconds for which the sum is shown, including some for reading all of it. */
 const LASTS = 7;
 
 function bear() {

@@ -28,8 +28,9 @@ import {
 import { cardBack, cardGround, character, lightning } from '#ui/table';
 import { ThunderBearAward } from '../../../ThunderBearAward';
 
+/** Height of a card. */
 const HEIGHT = 190;
-const SIZE = [HEIGHT * 0.73, HEIGHT] as const;
+const CARD = [HEIGHT * 0.73, HEIGHT] as const;
 /** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;
 
@@ -59,11 +60,11 @@ const CLIPS = {
 
 function card() {
   const icon = new Sprite(undefined, [HEIGHT * 0.44, HEIGHT * 0.44]).at(0, 22);
-  const label = amount(0, 33, { maxWidth: SIZE[0] - 18 }).at(0, -56);
+  const label = amount(0, 33, { maxWidth: CARD[0] - 18 }).at(0, -56);
   const front = new Node().add(cardGround(HEIGHT), icon, label).place({ name: 'front', active: false });
   const back = new Node().add(cardBack(HEIGHT, 'snowflake')).place({ name: 'back' });
   const light = glow(126, '170,225,255', 1).place({ name: 'light', active: false });
-  const node = group(SIZE, light, group(SIZE, back, front).place({ name: 'card' }));
+  const node = group(CARD, light, group(CARD, back, front).place({ name: 'card' }));
   node.addComponent(new Animation(CLIPS));
   return { node, icon, label };
 }

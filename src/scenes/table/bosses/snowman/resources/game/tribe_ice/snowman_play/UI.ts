@@ -33,9 +33,13 @@ import { BRONZE, fillCircle, fillEllipse, GOLD, once, painted, radialGradient, v
 import { character, shower } from '#ui/table';
 import { SnowManLottery } from '../../../../SnowManLottery';
 
+/** Width of a coin. */
 const COIN = 132;
+/** Width of the gem on a coin. */
 const GEM = 90;
+/** Size of the row for a colour. */
 const ROW = [412, 112] as const;
+/** Width of the place for a gem in its row. */
 const SLOT = 74;
 
 /** For each colour: the gem; light, middle and dark of the coin's front; border and background of the row. */
