@@ -22,11 +22,12 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds that stand for the whole free trial of a day, and below which the time is shown in red. */
+/** The free trial of a day is counted in shots. All of them are shown as so many seconds. */
 const ALLOWANCE = 300;
+/** So many seconds are urgent: their number is red. */
 const LAST_SECONDS = 60;
+/** So many days of the monthly card are urgent, too. */
 const LAST_DAYS = 3;
-
 const PLAIN = '#ffffff';
 const URGENT = '#ff6a55';
 

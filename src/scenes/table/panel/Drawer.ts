@@ -26,7 +26,9 @@ export enum Offset {
   returning,
 }
 
-const SECONDS = 0.4;
+/** Seconds of the slide, out and back. */
+const SLIDES = 0.4;
+/** Seconds for which the drawer stays open. For so long, who has opened it himself sees it whatever else is there. */
 const STAYS = 5;
 /** Seconds in which all buttons tell their names, some of them where the drawer opens. */
 const NAMED = 10;
@@ -34,8 +36,8 @@ const NAMED = 10;
 const SEEN = 2;
 /** Seconds for which news wait for a special fish behind the drawer, or for what the neighbour wins: that may take a minute. */
 const PATIENCE = 4;
+/** Tag of the slide. */
 const SLIDE = 1;
-
 /** Tag of the fading: while a special fish swims behind an open drawer, the drawer is transparent. */
 const FADE = 2;
 /** The seat beside the drawer, as this screen numbers the seats. */
@@ -51,7 +53,9 @@ export abstract class Drawer extends MyComponent {
   /** The filling. It stays active while the drawer is closed. */
   readonly guest!: Guest;
   private offset = Offset.in;
+  /** The drawer is transparent, since something behind it must be seen. */
   private isAway = false;
+  /** Until then, the player who has opened it sees it whatever else is there. */
   private askedUntil = 0;
   /** Seconds for which the open drawer was visible. If the player could not notice it, it slides out again later. */
   private seen = SEEN;
@@ -102,7 +106,7 @@ export abstract class Drawer extends MyComponent {
     if (this.isAway) return;
     for (const part of [this.content, this.guest.node]) {
       part.opacity = isOut ? 255 : 0;
-      part.run(isOut ? fadeTo(SECONDS / 2, 0) : sequence(delay(SECONDS / 2), fadeTo(SECONDS / 2, 255)), FADE);
+      part.run(isOut ? fadeTo(SLIDES / 2, 0) : sequence(delay(SLIDES / 2), fadeTo(SLIDES / 2, 255)), FADE);
     }
   }
 
@@ -222,6 +226,6 @@ export abstract class Drawer extends MyComponent {
     });
     const goBack = isOut ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
     node.stop(SLIDE);
-    node.run(sequence(moveTo(SECONDS, places[isOut ? 0 : 1], node.y), arrive, ...goBack), SLIDE);
+    node.run(sequence(moveTo(SLIDES, places[isOut ? 0 : 1], node.y), arrive, ...goBack), SLIDE);
   }
 }

@@ -19,8 +19,9 @@ import { LINES } from '#ui/drawers';
 import { getStages } from '../prizePool/stages';
 import { Drawer } from './Drawer';
 
-/** The steps of the tour for the first draw and for bonus fish. Bonus fish count from BONUS_STEP on. */
+/** The step of the tour for the first draw. */
 export const DRAW_STEP = 14;
+/** The step that explains bonus fish. Before it, they don't count for a draw. */
 const BONUS_STEP = 13;
 
 /** Where a ready draw is told: beside its stage, which newcomers don't see at their first one. */
@@ -95,7 +96,7 @@ export class LotteryDrawer extends Drawer {
     this.take(refreshData);
   }
 
-  /** Whether bonus fish count for a draw. Before the tour explains them, they only fill the pool. */
+  /** Whether bonus fish count for a draw. Otherwise they only fill the pool. */
   private checkAddFish() {
     return !PlayerData.getGuideData() || guideReached(BONUS_STEP);
   }

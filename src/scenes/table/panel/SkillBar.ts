@@ -21,12 +21,14 @@ declare module '#engine/events' {
   }
 }
 
+/** So many buttons are in each of the two rows. */
 const IN_A_ROW = 4;
-/** Height of the bar and y of its fold button, with two rows and with one. */
-const UNFOLDED = [153, 148] as const;
-const FOLDED = [82, 77] as const;
+/** The bar with two rows. */
+const UNFOLDED = { height: 153, foldButtonY: 148 };
+/** The bar with one row. */
+const FOLDED = { height: 82, foldButtonY: 77 };
 /** x of the fold button, on the side away from the player's cannon. */
-const ASIDE = 172;
+const FOLD_BUTTON_X = 172;
 
 export class SkillBar extends MyComponent {
   readonly autoFireNode!: Node;
@@ -45,7 +47,7 @@ export class SkillBar extends MyComponent {
   private untouched = true;
 
   override start() {
-    this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? ASIDE : -ASIDE;
+    this.bottomBackBtn.x = GameUtil.instance.myRelativeChairId === LEFT_SEAT ? FOLD_BUTTON_X : -FOLD_BUTTON_X;
     this.btnArr = [this.autoFireNode, ...Object.values(this.skills), this.freeBottomNode];
     this.layOut();
     this.regEvent(RESIZE, this.layOut);
@@ -73,9 +75,9 @@ export class SkillBar extends MyComponent {
       node.at(x, y, { z: slot < inRow ? 1 : 0 });
       if (slot >= IN_A_ROW) node.active = isOneRow || !this.folded;
     });
-    const [height, y] = isLow ? FOLDED : UNFOLDED;
+    const { height, foldButtonY } = isLow ? FOLDED : UNFOLDED;
     bottomNode.setSize(inRow * APART, height);
-    bottomBackBtn.place({ active: !isOneRow }).y = y;
+    bottomBackBtn.place({ active: !isOneRow }).y = foldButtonY;
     bottomBackBtn.picture = this.bottomBackList[isLow ? 1 : 0];
     bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !isLow);
   }

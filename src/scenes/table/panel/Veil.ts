@@ -4,10 +4,11 @@ import { clamp } from '#engine/geometry';
 import { face } from '#ui';
 import { CORNER, TILE, tileEdge } from './art';
 
-/** Its edges, which are not smooth, lie below the rim of the tile. */
-const WIDTH = TILE[0] - 4;
-const HEIGHT = TILE[1] - 4;
-const RADIUS = CORNER - 2;
+/** How far the rim of the tile covers its edges, which are not smooth. */
+const BELOW_RIM = 2;
+const WIDTH = TILE[0] - 2 * BELOW_RIM;
+const HEIGHT = TILE[1] - 2 * BELOW_RIM;
+const RADIUS = CORNER - BELOW_RIM;
 /** The cover has so many heights. It is drawn again only when its height changes. */
 const STEPS = 64;
 

@@ -16,10 +16,13 @@ import { SHADOW } from '#ui/surfaces';
 
 // ── tiles ──
 
+/** Width and height of a tile. */
 export const TILE = [66, 68] as const;
+/** Width of its white rim. */
 const RIM = 2.5;
 /** Height of the dark lower part of a tile, which has room for one number, with the rim below it. */
 export const FOOT = 22 + RIM;
+/** Radius of its corners. */
 export const CORNER = 16;
 
 /** Blue for skills, orange for explosives, gold for what the monthly card gives. */

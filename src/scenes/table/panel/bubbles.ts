@@ -6,7 +6,9 @@ import { CustomHallBtn, face, group, icon, later, moving, type PictureName, pill
 import { plateFace } from '#ui/surfaces';
 import { named } from '#ui/table';
 
+/** Width of a round button. */
 const ACROSS = 58;
+/** Size of the picture on it. */
 const PICTURE = 44;
 /** Size of the area that reacts to a finger. */
 const FIELD = 70;

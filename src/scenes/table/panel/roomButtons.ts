@@ -30,13 +30,14 @@ const HIDDEN: Readonly<Record<number, readonly Place[]>> = {
   [GameTypeId.tribalWar]: [lottery, tickets],
 };
 
-/** In the bomb room, the prize pool moves up to the place of the cannon buttons. */
+/** In the bomb room, the prize pool moves up to the place of the cannon buttons: the new y of each button. */
 const RAISED = [
   [lottery, -20],
   [tickets, -15],
   [lotteryDrawer, -45],
 ] as const;
 
+/** The guide's welcome to a room, for a player's first visit. */
 const VOICES: Readonly<Record<number, string>> = {
   [GameTypeId.glacier]: 'sound/guide/guide_game14',
   [GameTypeId.tribalWar]: 'sound/guide/guide_game15',

@@ -20,7 +20,9 @@ export function skillOrder(skills: readonly Skill[], room: number) {
   return [...new Set([...ids, ...BAR_SKILLS])];
 }
 
+/** From the middle of a button to that of its neighbour. */
 export const APART = 70;
+/** y of the lower row, and of the upper one. */
 const ROWS = [0, 72] as const;
 /** The player's own seat is left of the bar. */
 export const LEFT_SEAT = 1;

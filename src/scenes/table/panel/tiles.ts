@@ -17,21 +17,24 @@ import { Veil } from './Veil';
 const FIELD = [70, 72] as const;
 /** Size of the picture. */
 export const PICTURE = 46;
-/** Heights of the picture and of the number. */
-const ABOVE = 10;
-const BELOW = (FOOT - TILE[1]) / 2 + 1;
-const ROOM = TILE[0] - 8;
+/** y of the picture, from the middle of the tile. */
+const PICTURE_Y = 10;
+/** y of the number. */
+const NUMBER_Y = (FOOT - TILE[1]) / 2 + 1;
+/** The width that a number may take. */
+const NUMBER_WIDTH = TILE[0] - 8;
 
 /** Moves a node to the place of the number. */
-export const inFoot = <T extends Node>(node: T) => node.at(0, BELOW);
+export const inFoot = <T extends Node>(node: T) => node.at(0, NUMBER_Y);
 
 /** A ground for what stands there. */
-const footGround = (colour?: string) => face(footFace(colour)).at(0, (FOOT - TILE[1]) / 2 - BELOW);
+const footGround = (colour?: string) => face(footFace(colour)).at(0, (FOOT - TILE[1]) / 2 - NUMBER_Y);
 
-const isInFoot = ({ y }: Node) => y === BELOW;
+const isInFoot = ({ y }: Node) => y === NUMBER_Y;
 
-/** Seconds for which each tile shows its name, and in which the name fades. */
+/** Seconds for which each tile shows its name. */
 const READS = 6;
+/** Seconds in which the name then fades. */
 const FADES = 0.4;
 /** Latin letters are narrow ones: "Rocket" is as wide as a tile in others. */
 const NAME = { size: 19, font: `"Lilita One",${BODY_FONT}` } as const;
@@ -57,7 +60,7 @@ class TileName extends Component {
 /** A tile with its picture and name. `ground` is returned, too, so that its colour can be changed. */
 export function tile(picture: Node, name: string, colour: TileColour = 'blue') {
   const ground = face(tileFace(colour));
-  const node = group(FIELD, ground, picture.at(picture.x, picture.y + ABOVE));
+  const node = group(FIELD, ground, picture.at(picture.x, picture.y + PICTURE_Y));
   if (!name) return { node, ground };
   const plate = inFoot(group([TILE[0], FOOT], footGround(), text(name, 19, { style: NAME, maxWidth: TILE[0] - 4 })));
   plate.addComponent(new TileName());
@@ -69,9 +72,9 @@ export const halo = (colour: string) => moving(face(tileRim(colour)), pulse(1.04
 
 /** The number on a tile: how many uses are left, or what one costs. */
 export function price() {
-  const itemNum = text('', 20, { style: 'white', maxWidth: ROOM });
+  const itemNum = text('', 20, { style: 'white', maxWidth: NUMBER_WIDTH });
   const secondIcon = icon('gem', 20).at(19, FOOT / 2 + 5);
-  const secondNum = text('', 20, { style: 'ice', maxWidth: ROOM });
+  const secondNum = text('', 20, { style: 'ice', maxWidth: NUMBER_WIDTH });
   const tooDear = footGround('#b3231c');
   for (const node of [itemNum, secondIcon, secondNum, tooDear]) node.active = false;
   const node = inFoot(new Node().add(tooDear, itemNum, secondNum, secondIcon));
