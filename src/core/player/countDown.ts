@@ -13,23 +13,38 @@ export const secondsLeft = (start: number, seconds: number) =>
 export const minutesAndSeconds = (seconds: number, colon = ':') =>
   toFixed2(Math.floor(Math.max(0, seconds) / 60)) + colon + toFixed2(Math.max(0, seconds) % 60);
 
-const counting = new WeakMap<Label, number>();
+/** The last count of each label; the earlier ones have stopped. */
+const counting = new WeakMap<Label, () => void>();
 
-/** The label counts down to a time of the server, also while it is hidden. At the end `over` runs, once. */
+/**
+ * The label counts down to a time of the server, also while it is hidden. At the end `over` runs, once. Call the result to
+ * stop before that.
+ */
 export function countDownTo(
   label: Label,
   end: number,
   over?: () => void,
   write: (seconds: number) => string = minutesAndSeconds,
 ) {
-  counting.set(label, end);
   const show = () => {
-    if (counting.get(label) !== end) return; // it counts to something else by now
+    if (counting.get(label) !== show) return;
     const left = (end - PlayerData.getServerTime()) / 1000;
     label.text = write(Math.max(0, Math.ceil(left)));
     if (left > 0) return void frame.after(left % 1 || 1, show, label);
     counting.delete(label);
     over?.();
   };
+  counting.set(label, show);
   show();
+  return () => {
+    if (counting.get(label) === show) counting.delete(label);
+  };
 }
+
+/** The same for so many seconds from now on. */
+export const countDownFor = (
+  label: Label,
+  seconds: number,
+  over: () => void,
+  write: (seconds: number) => string = String,
+) => countDownTo(label, PlayerData.getServerTime() + seconds * 1000, over, write);

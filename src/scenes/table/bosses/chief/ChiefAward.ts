@@ -3,8 +3,6 @@
 // player does not fire, the game fires for him.
 import { getWan } from '#core/base/amounts';
 import { PackManager } from '#core/items/PackManager';
-import { countDownTo } from '#core/player/countDown';
-import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Button } from '#engine/button';
@@ -17,6 +15,7 @@ import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
 import type { CaughtFish } from '../../sea/caught';
+import { timeToPick } from '../timeToChoose';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
 /** A cell of the strip, which shows a prize. */
@@ -153,10 +152,7 @@ export class ChiefAward extends BulletPause {
   private awaitShot() {
     this.showLeft();
     if (!this.left) return this.runStrip();
-    const shot = this.chosen.length;
-    const end = PlayerData.getServerTime() + TIME_TO_CHOOSE * 1000;
-    const fireForHim = () => shot === this.chosen.length && this.fire(this.firstFree());
-    countDownTo(this.leftLabel, end, fireForHim, (seconds) => wordsOf('boss_autoPick', [seconds]));
+    timeToPick(this.leftLabel, TIME_TO_CHOOSE, () => this.fire(this.firstFree()));
   }
 
   private firstFree = () => this.firebtnNode.findIndex((_, i) => !this.chosen.includes(i));

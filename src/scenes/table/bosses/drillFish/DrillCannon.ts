@@ -13,6 +13,7 @@ import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
 import type { FireAnswer } from '../../shots/FireRequests';
 import type { ShotScore } from '../ShotScore';
+import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
 const E = ConstantVals;
@@ -32,6 +33,7 @@ export class DrillCannon extends MyComponent {
   readonly timeLabel!: Label;
   readonly score!: ShotScore;
   chairId = -1;
+  private hasAimed = () => {};
 
   override onLoad() {
     super.onLoad();
@@ -64,24 +66,18 @@ export class DrillCannon extends MyComponent {
     this.gather(TIME_TO_AIM);
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
-    this.timeLabel.text = TIME_TO_AIM;
     this.timePanel.active = true;
-    this.schedule(this.count, 1);
+    this.hasAimed = timeToAim(this.timeLabel, TIME_TO_AIM, () => this.fireUpwards());
   }
 
-  private count() {
-    const left = Number(this.timeLabel.text) - 1;
-    if (left >= 0) {
-      this.timeLabel.text = left;
-      return;
-    }
+  private fireUpwards() {
     this.stopCounting();
     const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
-    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 }); // straight up
+    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 });
   }
 
   private stopCounting() {
-    this.unschedule(this.count);
+    this.hasAimed();
     this.timePanel.active = false;
   }
 

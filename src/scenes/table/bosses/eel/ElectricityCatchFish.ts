@@ -33,6 +33,7 @@ import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
 import { dimSea, isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
+import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
 const E = ConstantVals;
@@ -202,25 +203,27 @@ export class ElectricityCatchFish extends PauseFire {
     const { tips, tipsLabel } = this;
     const sea = BulletLayer.instance.bulletLayerUtil;
     tips.active = true;
-    tipsLabel.text = TIME_TO_AIM;
     return this.alive(
       new Promise<number>((aimed) => {
         const fire = (at: Readonly<Point>) => {
           sea.offTarget(this);
-          this.unschedule(count);
+          this.unschedule(pass);
+          hasAimed();
           tips.active = false;
           this.leaveMiddle?.();
           const angle = FishUtil.getFireDegree(at, CENTRE);
           bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
-        const count = () => {
-          if (this.steps.isBehind) return;
-          const left = Number(tipsLabel.text) - 1;
-          if (left < 0) fire({ x: random(0, WIDTH), y: random(0, HEIGHT) });
-          else tipsLabel.text = left;
+        let left = TIME_TO_AIM;
+        const count = () => timeToAim(tipsLabel, left, () => fire({ x: random(0, WIDTH), y: random(0, HEIGHT) }));
+        let hasAimed = count();
+        // no time passes while a boss is before the eel
+        const pass = (seconds: number) => {
+          if (this.steps.isBehind) hasAimed = count();
+          else left -= seconds;
         };
-        this.schedule(count, 1);
+        this.schedule(pass, 0.1);
         sea.on('touchstart', ({ point }: Touch) => fire(point), this);
       }),
     );

@@ -3,8 +3,6 @@
 // not pick, the game picks for him.
 
 import { random } from '#core/base/chance';
-import { countDownTo } from '#core/player/countDown';
-import { PlayerData } from '#core/player/PlayerData';
 import { BulletPause } from '#core/popups/BulletPause';
 import type { FishStateItem } from '#core/proto/schema';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -12,7 +10,8 @@ import { backOut, sineIn } from '#engine/ease';
 import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { livingIn, swell, wordsOf } from '#ui';
+import { livingIn, swell } from '#ui';
+import { timeToPick } from '../timeToChoose';
 
 /** A coin with a digit below it. */
 export interface HiddenDigit {
@@ -65,6 +64,7 @@ export class OrangutanRoller extends BulletPause {
   readonly drum!: Node;
   readonly king!: Node;
   private end = () => {};
+  private hasPicked = () => {};
   private isClickable = false;
   /** Number of coins that the player has picked. */
   private picks = 0;
@@ -96,11 +96,9 @@ export class OrangutanRoller extends BulletPause {
   }
 
   private readonly startCountDown = () => {
-    const { countDownLabel: label } = this;
-    label.active = true;
-    const end = PlayerData.getServerTime() + COUNTS_FROM * 1000;
-    const pick = () => this.isClickable && this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
-    countDownTo(label, end, pick, (seconds) => wordsOf('boss_autoPick', [seconds]));
+    this.countDownLabel.active = true;
+    const pick = () => this.onTouchCoin(this.outCircle.find(({ isTouched }) => !isTouched)!);
+    this.hasPicked = timeToPick(this.countDownLabel, COUNTS_FROM, pick);
   };
 
   /** Digits run past in the places that are still empty. */
@@ -114,6 +112,7 @@ export class OrangutanRoller extends BulletPause {
     coin.isTouched = true;
     livingIn(this.king, (it) => it.triumph?.(0.9));
     this.unschedule(this.startCountDown);
+    this.hasPicked();
     this.countDownLabel.active = false;
     const place = DIGITS - 1 - this.picks++;
     const digit = this.digits[place]!;

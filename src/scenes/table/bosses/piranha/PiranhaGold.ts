@@ -15,9 +15,8 @@ import { zIndex2Level2 } from '../../effects/heights';
 import { FishUtil } from '../../sea/FishUtil';
 import { PILE_GOES } from './seats';
 
-/** Width of the coin that stands for the pile. */
 const SIZE = 52;
-/** Seconds of its flight to whoever gets it. */
+/** Seconds of the flight. */
 const FLIES = 0.5;
 
 class PiranhaGold extends MyComponent {

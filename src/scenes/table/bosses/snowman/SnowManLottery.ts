@@ -1,6 +1,7 @@
 // The snowman's prize game: icy coins hide gems in three colours. The first colour with three gems wins the points that
 // are written beside it.
 
+import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -54,7 +55,7 @@ export class SnowManLottery extends BulletPause {
   private readonly filled = [0, 0, 0];
   private readonly touched = new Set<Node>();
   private isLocked = false;
-  private left = 0;
+  private hasPicked = () => {};
   private whenOver?: () => void;
 
   /** `section` is the colour that wins. `whenOver` is called when the game has faded. */
@@ -80,21 +81,14 @@ export class SnowManLottery extends BulletPause {
 
   startCountDown() {
     this.hideNodes();
-    this.left = COUNTS_FROM;
-    this.countDownLabel.text = this.left;
     this.countDownLabel.active = true;
-    this.schedule(this.countDownFunc, 1);
-  }
-
-  private countDownFunc() {
-    this.countDownLabel.text = --this.left;
-    const coin = this.coinNodes.find((one) => !this.touched.has(one));
-    if (this.left <= 0 && coin) void this.onTouchCoin(coin);
+    const pick = () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!);
+    this.hasPicked = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
   }
 
   private stopCountDown() {
     this.unschedule(this.startCountDown);
-    this.unschedule(this.countDownFunc);
+    this.hasPicked();
     this.countDownLabel.active = false;
   }
 

@@ -11,8 +11,9 @@ import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { countUp, swell, wordsOf } from '#ui';
+import { countUp, swell } from '#ui';
 import type { Shower } from '#ui/table';
+import { timeToPick } from '../timeToChoose';
 
 export interface HiddenCoin {
   readonly node: Node;
@@ -57,7 +58,7 @@ export class FishThiefAward extends BulletPause {
   readonly colorList!: readonly Picture[];
   private readonly opened = new Set<HiddenCoin>();
   private choose?: (coin: HiddenCoin) => void;
-  private left = 0;
+  private hasChosen = () => {};
 
   /** Resolves when all coins have been turned and read. */
   async play(prizes: readonly FishSpecialMul[]) {
@@ -81,10 +82,9 @@ export class FishThiefAward extends BulletPause {
   // ── the choice ──
 
   private choice() {
-    this.left = CHOICE;
     this.invite(true);
-    this.showTime();
-    this.schedule(this.tick, 1);
+    const pick = () => this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
+    this.hasChosen = timeToPick(this.timeLabel, CHOICE, pick);
     return new Promise<HiddenCoin>((chosen) => {
       this.choose = chosen;
     });
@@ -96,22 +96,12 @@ export class FishThiefAward extends BulletPause {
     for (const coin of this.coins) if (!this.opened.has(coin)) coin.back.opacity = isOpen ? 255 : 120;
   }
 
-  private readonly tick = () => {
-    this.left--;
-    this.showTime();
-    if (this.left <= 0) this.openCard(this.coins.find((coin) => !this.opened.has(coin))!);
-  };
-
-  private showTime() {
-    this.timeLabel.text = wordsOf('boss_autoPick', [this.left]);
-  }
-
   /** A coin was tapped, or the time for a choice is over. */
   openCard(coin: HiddenCoin) {
     const { choose } = this;
     if (!choose || this.opened.has(coin)) return;
     this.choose = undefined;
-    this.unschedule(this.tick);
+    this.hasChosen();
     this.opened.add(coin);
     choose(coin);
   }

@@ -1,5 +1,6 @@
 // The thunder bear's prize game for points: lightning turns over seven cards, one after the other, and their sum grows.
 import { randomArray } from '#core/base/chance';
+import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
@@ -59,16 +60,9 @@ export class ThunderBearAward extends BulletPause {
     this.scheduleOnce(this.showTips, TIPS_AFTER);
     this.scheduleOnce(() => {
       if (this.isRunning) return;
-      this.timeoutLabel.text = COUNTS_FROM;
       this.timeoutLabel.active = true;
-      this.schedule(this.count, 1);
+      countDownFor(this.timeoutLabel, COUNTS_FROM, () => void this.run());
     }, COUNTS_AFTER);
-  }
-
-  private count() {
-    const left = Number(this.timeoutLabel.text) - 1;
-    this.timeoutLabel.text = left;
-    if (left <= 0) void this.run();
   }
 
   // ── the rules ──
@@ -90,7 +84,6 @@ export class ThunderBearAward extends BulletPause {
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.unschedule(this.count);
     this.unschedule(this.showTips);
     this.closeTips();
     this.clickNode.active = this.timeoutLabel.active = false;
