@@ -3,13 +3,12 @@ import { clamp, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { type Living, livingIn } from '#ui';
 
-/**
- * A fish turns round in a quarter of a second. Meanwhile its picture never gets thinner than THICK, so that it doesn't
- * look like paper.
- */
-const TURNS = 8;
-const THICK = 0.6;
-const widthAt = (turned: number) => (turned < 0 ? -1 : 1) * Math.hypot(turned, THICK * Math.sqrt(1 - turned * turned));
+/** How fast a fish turns round: from one side (-1) to the other (1) in a quarter of a second. */
+const TURN_SPEED = 8;
+/** Halfway through a turn its picture keeps this part of its width, so that it doesn't look like paper. */
+const THINNEST = 0.6;
+const widthAt = (turned: number) =>
+  (turned < 0 ? -1 : 1) * Math.hypot(turned, THINNEST * Math.sqrt(1 - turned * turned));
 
 export class Bearing {
   /** Figures that turn by themselves, and only need to know the direction. */
@@ -48,7 +47,7 @@ export class Bearing {
     const { body, isUpright, turned, turning } = this;
     const wanted = isUpright ? -side : side;
     if (turned === wanted) return;
-    const most = turning.length ? 2 : seconds * TURNS;
+    const most = turning.length ? 2 : seconds * TURN_SPEED;
     this.turned = clamp(wanted, turned - most, turned + most);
     body[isUpright ? 'scaleX' : 'scaleY'] = widthAt(this.turned);
     if (turned) for (const it of turning) it.turnRound!();

@@ -60,8 +60,9 @@ interface Catch {
 const { boomFish } = FishConfig.fishType;
 const { REMOVE_BOSS_COUNTDOWN } = ConstantVals;
 
-/** Events with the fish of one reply: FISH_CAUGHT before anything is shown, FISH_PAID when their gold flies. */
+/** Event with the fish of one reply, before anything is shown. */
 export const FISH_CAUGHT = 'FISH_CAUGHT';
+/** Event with the same fish, when their gold flies. */
 export const FISH_PAID = 'FISH_PAID';
 declare module '#engine/events' {
   interface Payloads {
@@ -74,8 +75,9 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds from the reply until the coins fly, and until the sum of a chain is shown. */
+/** Seconds from the reply until the coins fly. */
 const COINS_AFTER = 0.7;
+/** Seconds from the reply until the sum of a chain is shown. */
 const SUM_AFTER = 2;
 /** A catch that pays at least so many times the shot is huge: pop-ups wait until the player has seen it. */
 const HUGE = 300;

@@ -63,13 +63,17 @@ const LINKING: Readonly<Record<number, true>> = {
 /** How far the body of a serpent reaches from its middle, as a multiple of its width. */
 const LONG = 2.2;
 
-const RED = 0xff6464;
-const BLUE = 0x6464ff;
+/** Tint of a fish that the player's own shot has hit. */
+const SHOT_TINT = 0xff6464;
+/** Tint of a fish that lightning has hit. */
+const LIGHTNING_TINT = 0x6464ff;
+/** Seconds in which a fish takes its tint, and in which it loses it again. */
 const FLASH = 0.2;
 /** Seconds for which it is seen in its own colours after a flash, however many shots hit it. */
 const RESTS = 0.6;
 /** Tag of the flash, so that a new hit can stop the old flash. */
 const FLASHING = 44;
+/** The mark on a fish that a warhead can be aimed at. */
 const AIM = 'game/n_bomb_aim/n_bomb_aim';
 
 export type CatchReply = Answer<ClientCmd.GAMESERVER_CATCH_FISH>;
@@ -282,13 +286,13 @@ export class Fish extends Component {
     if (!isOwn) return;
     if (frame.time >= this.ownColoursUntil) {
       this.ownColoursUntil = frame.time + 2 * FLASH + RESTS;
-      this.tint(RED);
+      this.tint(SHOT_TINT);
     }
     if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
   }
 
   beElectricity() {
-    if (!this.isDie) this.tint(BLUE);
+    if (!this.isDie) this.tint(LIGHTNING_TINT);
   }
 
   private tint(colour: number) {

@@ -24,6 +24,7 @@ import { type Args, bus, type EventName } from '#engine/events';
 import { type Box, distance, type Point } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
+import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
 import { GOLDEN, showGolden } from '#features/guide/GameSceneGuide';
 import { CENTRE } from '../effects/heights';
@@ -59,8 +60,9 @@ interface SyncNote {
 
 type Summons = Answer<ClientCmd.GAMESERVER_CALL_SD_FISH>;
 
-/** Seconds until the first synchronisation, and between later ones. */
+/** Seconds until the sea asks for all fish that are there already, and until it asks again. */
 const FIRST_SYNC = 1;
+/** Seconds between two questions for the server's frame. */
 const SYNC_EVERY = 10;
 /** Seconds for which the sea remembers where a fish died, since its drops are told later. */
 const REMEMBERED = 3;
@@ -69,15 +71,18 @@ const REMEMBERED = 3;
  * looked.
  */
 const JUST_BACK = 500;
+/** What is no further from the middle of a boss is covered by him. */
 const HALF_A_BOSS = 110;
 /** Who swims no further from the middle of the sea is seen. */
 const IN_SIGHT = 280;
 /** How far the face of a boss reaches from his middle, in parts of his size. */
-const REACH = 1 / 4;
-/** Seconds between two looks at a boss's way. */
+const HALF_A_FACE = 1 / 4;
+/** Seconds between two places of a boss that are looked at, when somebody asks where he will be. */
 const STEP = 0.5;
 
-const MIDDLE = [568, 320, 0] as const;
+/** The place on the track of a fish that stands in the middle of the sea. */
+const MIDDLE = [WIDTH / 2, HEIGHT / 2, 0] as const;
+/** Tracks whose fish stand there. */
 const IN_THE_MIDDLE: readonly number[] = [SpecialTrackEnum.CycleType.StopToDeath, FishConfig.EmptyForLaterUseTrackId];
 
 /** If one of these comes in the same message, the other fish in it are not announced. */
@@ -320,7 +325,7 @@ export class FishLayer extends SeaMusic {
     return [...this.fishArray, ...parting].some((node) => {
       const type = fishOf(node).fishData.iFishType;
       if (!isMeant(type)) return false;
-      const reach = (LOOKS[type]?.size ?? 0) * REACH;
+      const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
       const isThere = (at: Point | null) =>
         !!at && at.x + reach > x && at.x - reach < x + width && at.y + reach > y && at.y - reach < y + height;
       if (isThere(node)) return true;
@@ -335,7 +340,7 @@ export class FishLayer extends SeaMusic {
   bossFaces(): Box[] {
     return this.fishArray.flatMap((node) => {
       const { iFishType: type } = fishOf(node).fishData;
-      const reach = (LOOKS[type]?.size ?? 0) * REACH;
+      const reach = (LOOKS[type]?.size ?? 0) * HALF_A_FACE;
       return isBoss(type) ? { x: node.x - reach, y: node.y - reach, width: 2 * reach, height: 2 * reach } : [];
     });
   }

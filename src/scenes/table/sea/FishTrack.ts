@@ -39,23 +39,27 @@ export class FishTrack extends Component {
   private bearing!: Bearing;
   private isReverse = false;
   private actFrame = 0;
-  /** The clock's frame that the fish has reached, and in how many frames it did not move along its track. */
+  /** The clock's frame that the fish has reached. */
   private total = 0;
+  /** In how many of these frames it did not move along its track. */
   private still = 0;
   /** Until this frame the fish stands still. */
   private resumeFrame = NEVER;
   /** Frames that a stun has cost the fish, and that it still has to catch up. */
   private owed = 0;
-  /** How many frames of its entrance have passed, and how many there are. */
+  /** How many frames of its entrance have passed. */
   private appeared = 0;
+  /** How many frames its entrance has. */
   private entrance = 0;
+  /** Until this frame it swims at half its speed. */
   private slowUntil = NEVER;
   /** The frame at which a fish that hides from a tide comes back. */
   private backAt = Number.POSITIVE_INFINITY;
-  /** The fish's place in the last frame, and the step to the next. */
+  /** The fish's place in the last frame. */
   private x = 0;
   private y = 0;
   private angle = 0;
+  /** The step from there to the next frame. */
   private stepX = 0;
   private stepY = 0;
   private turn = 0;

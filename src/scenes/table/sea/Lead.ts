@@ -12,10 +12,11 @@ import { leadOf } from '../rank';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
 
-/** How thick the water is, and opacity a second while it closes or opens. */
-const THICK = 0.4 * 255;
-const CLOSES = 260;
-/** Above all fish. */
+/** Opacity of the water that closes over all others while a boss leads. */
+const WATER_OPACITY = 0.4 * 255;
+/** How much that opacity changes in a second. */
+const WATER_SPEED = 260;
+/** Height (z) of the leader, above all fish. */
 const FRONT = 290;
 
 const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
@@ -45,13 +46,13 @@ export class Lead extends Component {
     turns.isLed = () => false;
   }
 
-  /** A boss before all others, then the topmost in sight. */
+  /** A boss before all others, then the topmost in sight that has a claim to lead. */
   private next() {
-    const ways = (node: Node) => (node.get(Fish)!.isFishAnchorOutScreen() ? 0 : leadOf(typeOf(node)));
+    const claim = (node: Node) => (node.get(Fish)!.isFishAnchorOutScreen() ? 0 : leadOf(typeOf(node)));
     const { leader, sea } = this;
-    const first = sea.fishArray.find((node) => ways(node) === 2) ?? sea.fishArray.find(ways);
+    const first = sea.fishArray.find((node) => claim(node) === 2) ?? sea.fishArray.find(claim);
     // who leads goes on until he has gone, dying included, or until a boss comes
-    return leader?.live && ways(leader) >= (first ? ways(first) : 0) ? leader : first;
+    return leader?.live && claim(leader) >= (first ? claim(first) : 0) ? leader : first;
   }
 
   override lateUpdate(dt: number) {
@@ -64,7 +65,7 @@ export class Lead extends Component {
       this.home = leader.parent!;
       front.adopt(leader);
     }
-    this.close(this.isBoss ? THICK : 0, CLOSES * dt);
+    this.close(this.isBoss ? WATER_OPACITY : 0, WATER_SPEED * dt);
   }
 
   private isAtHome({ parent }: Node) {
@@ -79,10 +80,11 @@ export class Lead extends Component {
     this.isBoss = !!next && leadOf(typeOf(next)) === 2;
   }
 
-  private close(thick: number, step: number) {
+  /** Brings the water nearer to that opacity, by one step. */
+  private close(wanted: number, step: number) {
     const { water } = this;
     const now = water?.opacity ?? 0;
-    const opacity = clamp(thick, now - step, now + step);
+    const opacity = clamp(wanted, now - step, now + step);
     this.backgrounds.shineThrough(opacity / 255);
     if (!opacity) {
       water?.destroy();

@@ -4,13 +4,15 @@ import { forever, rotateBy } from '#engine/motion';
 import { glow } from '#ui';
 import { landingRing } from '#ui/table';
 
+/** Colour around a fish that takes others along. */
 const BLUE = '120,225,255';
-const GOLD = '255,214,90';
-/** As wide as the circle that can be hit. */
+/** Its ring is as wide as the circle that can be hit. */
 const SIZE = 124;
-/** Around a called fish, which is large: in parts of its width. */
+/** Colour around a fish that a lamp has called. */
+const GOLD = '255,214,90';
+/** Width of its ring, in parts of its own: such fish are large. */
 const AROUND = 1.1;
-/** Seconds of one turn. */
+/** Seconds in which a ring turns once. */
 const ROUND = 3;
 
 export class LightingFish extends Component {

@@ -31,16 +31,11 @@ const APART = 0.25;
 /** What is this close to a boss on the stage would cover him; an explosion there is his. */
 const AROUND = 240;
 
-/**
- * The free height of the sea, between the bars at the upper edge and the open tray of skills, and how much of a figure's
- * size it has to hold on each side of its middle.
- */
-const TRAY = 142;
-const BARS = HEIGHT - 64;
+/** The sea that nothing covers: between the buttons at both sides, above the open tray of skills, below the upper bars. */
+const FREE = { left: 70, right: WIDTH - 70, bottom: 142, top: HEIGHT - 64 };
+/** So much of a dying boss has to be there on each side of his middle, in parts of his size. */
 const HALF = 0.55;
-/** How far the buttons at both sides reach into the sea. */
-const MENU = 70;
-/** Seconds in which a dying boss comes out from behind them. */
+/** Seconds in which he moves there. */
 const EMERGES = 0.3;
 
 /** These bosses sit before a seat, several at once, and get no stage. */
@@ -165,9 +160,9 @@ export class Spotlight extends MyComponent {
   /** Moves a dying boss to where no button and no bar covers it. */
   showDying(fish: Node, type: number) {
     const half = HALF * (LOOKS[type]?.size ?? 0);
-    const high = Math.min((BARS - TRAY) / 2, half);
-    const across = clamp(fish.x, MENU + half, WIDTH - MENU - half) - fish.x;
-    const up = clamp(fish.y, TRAY + high, BARS - high) - fish.y;
+    const high = Math.min((FREE.top - FREE.bottom) / 2, half);
+    const across = clamp(fish.x, FREE.left + half, FREE.right - half) - fish.x;
+    const up = clamp(fish.y, FREE.bottom + high, FREE.top - high) - fish.y;
     if (across || up) fish.run(moveBy(EMERGES, across, up, sineOut));
     this.enter(fish, { isDying: true });
   }

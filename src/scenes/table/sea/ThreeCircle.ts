@@ -4,6 +4,7 @@ import { Component } from '#engine/component';
 import { fadeOut } from '#engine/motion';
 import type { Node } from '#engine/node';
 
+/** Height (z) of the boss among its rings. */
 const BODY = 10;
 
 export class ThreeCircle extends Component {

@@ -48,11 +48,11 @@ export function withBanner(sea: FishLayer, fish: ClientFish, show: () => void) {
   else show();
 }
 
-/** Seconds for which a boss that simply swims in has the stage, and a special fish that shows off. */
+/** Seconds for which a boss that simply swims in has the stage. */
 const WELCOMED = 1.5;
-const SEEN = 1.9;
-
-/** Seconds before that in which the sea turns dark, also for bosses without a banner. */
+/** Seconds for which a special fish that shows off has it. */
+const SHOWS_OFF = 1.9;
+/** Seconds before a boss is seen in which the sea turns dark, also for those without a banner. */
 const DUSK = 0.5;
 
 /**
@@ -91,7 +91,7 @@ function showBriefly(fish: Fish) {
   fish.comeIn();
   if (Spotlight.instance?.isOn) return;
   Spotlight.instance?.enter(node, { isGuest: true });
-  frame.after(SEEN, () => fish.isDie || Spotlight.instance?.leave(node), node);
+  frame.after(SHOWS_OFF, () => fish.isDie || Spotlight.instance?.leave(node), node);
 }
 
 function keepQuiet({ node, fishData }: Fish) {

@@ -10,8 +10,9 @@ import { type BlastKind, strike } from '#ui/table';
 import type { Fish } from './Fish';
 import { burstOn, type Light, lightBehind, looksRight } from './fireworks';
 
-/** Seconds until a boss that rushes in boasts, and for which it has the stage. */
-const BOASTS = 1;
+/** Seconds until a boss that rushes in boasts. */
+const BOASTS_AFTER = 1;
+/** Seconds for which it has the stage. */
 const ENTRANCE = RUSH + SHOW;
 
 /** `side`: 1 for a boss that looks to the left, as pictures do, and -1 for one that looks to the right. */
@@ -77,12 +78,13 @@ const ENTRANCES: Readonly<Record<string, Entrance>> = {
   },
 };
 
-/** The directions of the flashes around a charged boss, and how far out they are. */
+/** The directions of the flashes around a charged boss. */
 const FLASHES = [20, 65, 115, 160, 215, 325];
-const OUT = 210;
+/** How far from his middle they strike. */
+const FLASHES_AT = 210;
 
 function flash(angle: number) {
-  const bolt = strike('215,150,255').at(Math.cos(angle * DEGREE) * OUT, Math.sin(angle * DEGREE) * OUT, {
+  const bolt = strike('215,150,255').at(Math.cos(angle * DEGREE) * FLASHES_AT, Math.sin(angle * DEGREE) * FLASHES_AT, {
     angle,
     z: -1,
   });
@@ -92,7 +94,7 @@ function flash(angle: number) {
 
 /** Lets a boss that rushes in boast, and returns for how many seconds it has the stage. */
 export function showOff(fish: Fish) {
-  fish.scheduleOnce(() => fish.isDie || livingIn(fish.fishNode, (it) => it.triumph?.(SHOW - 0.5)), BOASTS);
+  fish.scheduleOnce(() => fish.isDie || livingIn(fish.fishNode, (it) => it.triumph?.(SHOW - 0.5)), BOASTS_AFTER);
   return ENTRANCE;
 }
 

@@ -21,8 +21,9 @@ const LIGHTS = {
 } as const;
 export type Light = keyof typeof LIGHTS;
 
-/** Seconds for which things behind a fish outlive it, and in which they fade then. */
+/** Seconds for which things behind a fish outlive it. */
 const LINGERS = 0.2;
+/** Seconds in which they fade then. */
 const FADES = 0.35;
 /** Name of the node that holds them. */
 const BEHIND = 'behind';

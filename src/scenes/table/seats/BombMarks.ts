@@ -21,11 +21,12 @@ interface Skill {
   readonly id: string;
 }
 
-/** How high the nuclear bomb stands above the foot of the cannon, and how far along the barrel the warhead sits. */
-const STANDS = 80;
-const MOUTH = 96;
+/** How high the nuclear bomb stands above the foot of the cannon. */
+const NUCLEAR_HEIGHT = 80;
+/** How far along the barrel the warhead sits. */
+const WARHEAD_HEIGHT = 96;
 /** Seconds in which a dropped nuclear bomb shrinks away. */
-const LEAVES = 0.5;
+const SHRINKS = 0.5;
 
 export class BombMarks extends MyComponent {
   readonly boomEffect!: Prefab<NuclearMark>;
@@ -86,7 +87,7 @@ export class BombMarks extends MyComponent {
     }
     const { node } = this.boomNode;
     node.stop();
-    node.at(0, STANDS, { scale: 1, active: true });
+    node.at(0, NUCLEAR_HEIGHT, { scale: 1, active: true });
     cannon.figure.active = false;
     this.refreshCancelNode();
   }
@@ -94,7 +95,7 @@ export class BombMarks extends MyComponent {
   private boomBomb() {
     this.boomNode?.node.run(
       sequence(
-        scaleTo(LEAVES, 0),
+        scaleTo(SHRINKS, 0),
         call(() => this.clearBomb()),
       ),
     );
@@ -116,7 +117,7 @@ export class BombMarks extends MyComponent {
   private normalBomb({ id }: Skill) {
     const { barrel } = this.cannon.figure;
     this.normalBulletNode ??= barrel.put(this.normalBullet());
-    this.normalBulletNode.node.at(0, MOUTH, { active: true });
+    this.normalBulletNode.node.at(0, WARHEAD_HEIGHT, { active: true });
     this.normalBulletNode.play(id);
     barrel.run(sequence(scaleTo(0.01, 0), scaleTo(0.1, 1)));
     this.refreshCancelNode();

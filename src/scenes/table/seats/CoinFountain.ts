@@ -18,8 +18,9 @@ export class CoinFountain extends MyComponent {
   readonly effectGold!: Prefab<Flyers>;
   /** All coins in the air. Created for the first fountain, and used again for the next ones. */
   private goldPool?: Flyers;
-  /** How many coins have been thrown, and how many there will be. */
+  /** How many coins have been thrown. */
   private index = 0;
+  /** How many there will be. */
   private countNum = 0;
   /** Seconds since the last coin. */
   private waited = 0;

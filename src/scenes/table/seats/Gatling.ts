@@ -33,8 +33,9 @@ declare module '#engine/events' {
 /** One run of the free gun, as the server announces it. */
 export type GatlingRun = NonNullable<Answer<ClientCmd.KILL_FREEBULLET_FISH>['freeBullet']>;
 
-/** Tenths of a second: when the count-down changes its look, and how long the gun stays after its last shot. */
-const HURRY = 100;
+/** With so many tenths of a second left, the count-down changes its look. */
+const LAST_TENTHS = 100;
+/** Tenths of a second for which the gun stays after its last shot. */
 const PACKING = 10;
 
 export class Gatling extends MyComponent {
@@ -53,8 +54,9 @@ export class Gatling extends MyComponent {
   private lastBegin = 0;
   private run?: GatlingRun;
   private leaveScreen?: () => void;
-  /** Tenths of a second until the gun stops firing, and the server time of that moment. */
+  /** Tenths of a second until the gun stops firing. */
   private left = 0;
+  /** The server time of that moment. */
   private end = 0;
   private cannon!: SeatCannon;
 
@@ -160,7 +162,7 @@ export class Gatling extends MyComponent {
     const left = Math.round((this.end - PlayerData.getServerTime()) / 100);
     this.left = left;
     if (before > 0) this.show(Math.max(0, left));
-    if (before > HURRY && left <= HURRY) this.countDownLabel.style = this.gatlingFonts[1];
+    if (before > LAST_TENTHS && left <= LAST_TENTHS) this.countDownLabel.style = this.gatlingFonts[1];
     if (before > 0 && left <= 0 && this.isOwn) {
       fireStops.hold(this, true);
       this.hurry(false);

@@ -15,12 +15,15 @@ import { runningSums } from './runningSums';
 /** The turtle that brings the free gun. */
 const GUN_TURTLE = SPECIES.find(({ paysShots }) => paysShots === 'gun')?.type ?? 0;
 
+/** The sum always has so many digits. */
 const DIGITS = 9;
-/** A new sum is reached in STEPS steps of STEP seconds each. */
+/** A new sum is counted up in so many steps. */
 const STEPS = 10;
-const STEP = 0.1;
-/** Height of the player's own panel, above two rows of buttons or one. */
+/** Seconds between two steps. */
+const STEP_TIME = 0.1;
+/** Height of the player's own panel above two rows of buttons. */
 const ABOVE_TWO = 270;
+/** Its height above one row. */
 const ABOVE_ONE = 210;
 
 interface Reply {
@@ -36,10 +39,13 @@ export class GatlingScorePanel extends MyComponent {
   /** Tells the player what to do, until he fires. */
   readonly invitation!: Node;
   private chairId = -1;
-  /** The sum that is shown, and the sum that it counts up to. */
+  /** The sum that is shown. */
   private _oldNum = 0;
+  /** The sum that it counts up to. */
   private _newScore = 0;
+  /** How much it grows with each step. */
   private _addNum = 0;
+  /** How many steps it has made. */
   private _addCount = 0;
 
   override onLoad() {
@@ -79,7 +85,7 @@ export class GatlingScorePanel extends MyComponent {
     this._newScore = drillKillScore;
     this._addCount = 0;
     this._addNum = Math.floor((drillKillScore - this._oldNum) / STEPS);
-    this.schedule(this.roll, STEP, STEPS - 1, 0.001);
+    this.schedule(this.roll, STEP_TIME, STEPS - 1, 0.001);
     this.label.stop();
     this.label.run(swell(1.18));
   };

@@ -8,6 +8,7 @@ import { rotateTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { FishUtil } from '../sea/FishUtil';
 
+/** Seconds in which the bomb turns to its place. */
 const TURNS = 0.3;
 
 export class NuclearMark extends MyComponent {

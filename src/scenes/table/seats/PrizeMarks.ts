@@ -17,19 +17,25 @@ import { isOwn } from '../sea/caught';
 import type { LotteryCard } from './LotteryCard';
 import type { SeatCannon } from './SeatCannon';
 
-/** Values of `action` in the server's message: the player draws from the prize pool, or has finished. */
-const DRAWS = 1;
-const IS_DONE = 2;
-const WAITS = 'game/table/LotteryOther';
-const CARD = 'game/table/LotteryCard';
-/** Heights above the foot of the cannon: the mark of a player who draws, his card, and where the card flies to. */
-const WAIT_HEIGHT = 150;
-const CARD_HEIGHT = 300;
-const HOME = 50;
-/** Seconds for which the card is shown, and in which it flies to the seat. */
-const CARD_STAYS = 1;
-const CARD_FLIES = 0.5;
+/** What the server says about a player at the prize pool. */
+enum Action {
+  draws = 1,
+  isDone = 2,
+}
+
+/** Seconds for which the winner of a bounty is marked. */
 const WINNER_STAYS = 3;
+
+/** The mark of a player who draws a prize. */
+const DRAW_MARK = 'game/table/LotteryOther';
+/** What he has drawn. */
+const CARD = 'game/table/LotteryCard';
+/** Heights above the foot of the cannon. */
+const HEIGHTS = { drawMark: 150, card: 300, cardGoesTo: 50 };
+/** Seconds for which the card is shown. */
+const CARD_STAYS = 1;
+/** Seconds in which it flies to the seat. */
+const CARD_FLIES = 0.5;
 
 export class PrizeMarks extends MyComponent {
   /** The player's place in the bounty, with the pirate's flag. */
@@ -87,16 +93,16 @@ export class PrizeMarks extends MyComponent {
 
   /** The player may have finished before the mark has loaded. */
   private async showDraw(action: number) {
-    if (action === IS_DONE) {
+    if (action === Action.isDone) {
       this.isDrawing = false;
       this.drawWaitNode?.destroy();
       this.drawWaitNode = undefined;
     }
-    if (action !== DRAWS || this.isDrawing) return;
+    if (action !== Action.draws || this.isDrawing) return;
     this.isDrawing = true;
     const isWanted = () => this.isDrawing && !this.drawWaitNode;
     const prepare = ({ node }: Component) => void (this.drawWaitNode = node);
-    await bring(WAITS, this.node, { at: { x: 0, y: WAIT_HEIGHT }, scale: this.upright, isWanted, prepare });
+    await bring(DRAW_MARK, this.node, { at: { x: 0, y: HEIGHTS.drawMark }, scale: this.upright, isWanted, prepare });
   }
 
   private refreshDraw({ chairId, winId, winNum, tr }: Answer<ClientCmd.DRAW_RAFFLEING>) {
@@ -106,13 +112,13 @@ export class PrizeMarks extends MyComponent {
 
   private async showAward(item: number, count: number) {
     const { upright } = this;
-    const card = await bring<LotteryCard>(CARD, this.node, { at: { x: 0, y: CARD_HEIGHT }, scale: upright });
+    const card = await bring<LotteryCard>(CARD, this.node, { at: { x: 0, y: HEIGHTS.card }, scale: upright });
     if (!card) return;
     card.icon.picture = PackManager.loadPropSpriteFrame(item);
     card.num.text = count;
     card.itemName.text = PackManager.getItemName(item);
     const home = parallel(
-      moveTo(CARD_FLIES, 0, HOME),
+      moveTo(CARD_FLIES, 0, HEIGHTS.cardGoesTo),
       rotateTo(CARD_FLIES, 90),
       scaleTo(CARD_FLIES, upright / 2, upright / 2),
     );

@@ -51,18 +51,22 @@ declare module '#engine/events' {
 const RANKS = [100, 300, 1000, 3000, 6000];
 /** Cannons up to this multiple are unlocked with diamonds. */
 export const LAST_UNLOCKED = 3000;
-/** How much the fountain of coins shows when the player unlocks a cannon, and up to which multiple it comes. */
+/** The gold in the fountain of coins when the player unlocks a cannon. */
 const FOUNTAIN = 6000;
+/** Who has this multiple unlocked gets no more fountains. */
 const LAST_CELEBRATED = 3000;
 /** Id of the red mark for new skins. */
 const NEW_SKINS = 113;
 
+/** The help that a player without gold gets. */
 const RELIEF = 'game/table/bankruptcy';
 
-/** The player's own cannon rises from below when he sits down. */
+/** How far the player's own cannon rises from below when he sits down. */
 const RISE = 100;
+/** Seconds in which it does. */
 const RISE_TIME = 0.5;
 
+/** Scale at which cannons are drawn at the table. */
 export const CANNON_SIZE = 0.9;
 /** Seconds for which the player is told that he can switch to the cannon that he has unlocked. */
 const HINTS = 8;
@@ -72,8 +76,9 @@ const SWITCHES_HIMSELF = 10;
 const TAPPED_PLUS = 20009;
 /** Seconds for which the player can read why his multiple has been lowered. */
 const READS = 3;
-/** Tags of the animations that show a new multiple, and that there is a bigger one. */
+/** Tag of the animation that shows a new multiple. */
 const CHANGE = 2;
+/** Tag of the one by which "+" says that there is a bigger one. */
 const BECKONS = 3;
 
 type Unlocked = Answer<ClientCmd.GAMESERVER_UNLOCK_CANNON>;

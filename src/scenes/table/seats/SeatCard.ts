@@ -33,13 +33,13 @@ declare module '#engine/events' {
   }
 }
 
-/**
- * Heights of the plain and the large card above the foot of the cannon. The large one is moved towards the middle, away
- * from the buttons at the side.
- */
-const PLAIN = 200;
-const LARGE = 150;
+/** Height of the plain card above the foot of the cannon. */
+const PLAIN_HEIGHT = 200;
+/** Height of the card with things to throw, which is large. */
+const MAGIC_HEIGHT = 150;
+/** How far the large card is moved towards the middle of the screen, away from the buttons at the side. */
 const INWARDS = 30;
+/** Seconds in which a card opens. */
 const OPENS = 0.2;
 
 export class SeatCard extends MyComponent {
@@ -84,7 +84,7 @@ export class SeatCard extends MyComponent {
     const { node: sheet, bgNode } = this.card;
     this.fill(this.card);
     const layer = FishLayer.instance.effectLayer;
-    const { x, y } = layer.toLocal(node.toWorld(0, canThrow ? LARGE : PLAIN));
+    const { x, y } = layer.toLocal(node.toWorld(0, canThrow ? MAGIC_HEIGHT : PLAIN_HEIGHT));
     layer.put(sheet.at(x, y, { name: `userInfoNode${chairId}`, z: zIndexLevel0 + 1, scale: 0.4 }));
     sheet.run(scaleTo(OPENS, 1, 1, backOut));
     if (!canThrow) return;

@@ -36,6 +36,7 @@ const PLACES = [
 ] as const;
 /** Seconds for which a tip is shown. */
 const TIP = 3;
+/** Seconds in which the buttons pop up. */
 const OPENS = 0.15;
 /** The step of the tour that greets newcomers, and covers the table. */
 const GREETING = 3;

@@ -51,15 +51,14 @@ const CHANGES = [
 /** Events that name a seat. */
 type SeatEvent = (typeof CHANGES)[number][0] | 'SKILL_CD' | 'FISH_SKILL';
 
-/** Seconds: how long the three tips are shown, and how long the horn sounds before the piranha comes. */
-const FROZEN_TIP = 2;
-const COOLING_TIP = 3;
-const HORN = 3;
-const PIRANHA_TIP = 4;
-const PIRANHA_TIP_PREFAB = 'game/piranha/piranhaCrazySkillCDTips';
-const HORN_PREFAB = 'game/piranha/fishSkill';
-/** Height of the piranha tip above the foot of the cannon. */
-const ABOVE = 200;
+/** Seconds for which each tip is shown. */
+const TIP_TIMES = { frozen: 2, cooling: 3, piranha: 4 };
+const PIRANHA_TIP = 'game/piranha/piranhaCrazySkillCDTips';
+/** Its height above the foot of the cannon. */
+const PIRANHA_TIP_HEIGHT = 200;
+const HORN = 'game/piranha/fishSkill';
+/** Seconds for which the horn sounds before the piranha comes. */
+const HORN_TIME = 3;
 
 export class SkillMarks extends MyComponent {
   /** Glow around the barrel, in front and behind. */
@@ -105,8 +104,8 @@ export class SkillMarks extends MyComponent {
       this.regEvent(event, (chair: Chair) => chairOf(chair) === this.cannon.chairId && then());
     for (const [event, state, isOn] of CHANGES) hear(event, () => this.change(state, isOn));
     hear(ConstantVals.CRAZY_OTHER, () => this.cannon.figure.play('fire-power-over'));
-    hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, FROZEN_TIP));
-    hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, COOLING_TIP));
+    hear(ConstantVals.USE_FROZEN_SKILL, () => this.isOwn || showFor(this.frozenNode, TIP_TIMES.frozen));
+    hear(ConstantVals.SKILL_CD, () => showFor(this.skillCDNode, TIP_TIMES.cooling));
     hear(ConstantVals.FISH_SKILL, () => this.showFishBoss());
     if (!this.isOwn) return;
     const { chairId, node } = this.cannon;
@@ -148,18 +147,18 @@ export class SkillMarks extends MyComponent {
 
   /** Tells the player that crazy fire can't be used against the piranha. */
   private async recvPiranhaCDTips() {
-    const tip = await bring(PIRANHA_TIP_PREFAB, this.node, { at: { x: 0, y: ABOVE }, scale: this.upright });
-    tip?.node.run(sequence(delay(PIRANHA_TIP), leave()));
+    const tip = await bring(PIRANHA_TIP, this.node, { at: { x: 0, y: PIRANHA_TIP_HEIGHT }, scale: this.upright });
+    tip?.node.run(sequence(delay(TIP_TIMES.piranha), leave()));
   }
 
   /** The horn sounds, and then the piranha comes, even if the player who called it leaves. */
   private showFishBoss() {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer)!;
     bus.emit(ConstantVals.PIRANHA_COMING, true);
-    if (this.isOwn) void hub.show(HORN_PREFAB, CENTRE, { z: zIndexLevel5 });
-    else showFor(this.hornNode, HORN);
+    if (this.isOwn) void hub.show(HORN, CENTRE, { z: zIndexLevel5 });
+    else showFor(this.hornNode, HORN_TIME);
     AudioManager.instance.playEffect(AudioManager.PIRANHA_CALL);
-    frame.after(HORN, () => bus.emit(ConstantVals.AFTER_PIRANHA_HORN), hub);
+    frame.after(HORN_TIME, () => bus.emit(ConstantVals.AFTER_PIRANHA_HORN), hub);
   }
 }
 

@@ -7,7 +7,7 @@ import { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 
-/** Degrees a second. */
+/** Degrees that its light turns in a second. */
 const TURNS = 62.5;
 
 /** The picture of the warhead that a skill fires. */

@@ -3,7 +3,8 @@ import { face, group, moving, pill } from '#ui';
 import { clippedToBox, fillCircle, fillEllipse, once, painted } from '#ui/paint';
 
 const SIZE = [60, 32] as const;
-const SECONDS = 1.8;
+/** Seconds until the dots begin anew. */
+const ROUND = 1.8;
 
 const headFace = once(() =>
   painted(24, 24, 0, (ctx) => {
@@ -21,8 +22,8 @@ export function awaited() {
       [0, 0.35],
       [lit, 0.35],
       [lit + 0.15, 1],
-      [SECONDS - 0.2, 1],
-      [SECONDS, 0.35],
+      [ROUND - 0.2, 1],
+      [ROUND, 0.35],
     ] as const;
     return moving(face(dotFace()).at(4 + i * 8, 0), { opacity });
   });

@@ -5,11 +5,13 @@ import { clamp, lerp } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import type { Way } from '#ui/table';
 
-/** Seconds in the air, and of the fall. */
+/** Seconds for which a coin hangs in the air. */
 const HANGS = 1;
+/** Seconds in which it falls. */
 const FALLS = 0.4;
-/** Heights above the foot of the cannon at which a coin starts and ends. */
+/** Where it starts: so far above the foot of the cannon. */
 const MOUTH = 200;
+/** Where it ends. */
 const SEAT = 60;
 
 const between = (low: number, high: number) => lerp(low, high, platform.random());

@@ -6,14 +6,14 @@ import { RESIZE } from '#engine/stage';
 import { amount, glow, group, icon, type PictureName, pill, text } from '#ui';
 import { isConsole } from '../rim';
 
+/** Of the whole panel; its ground may be narrower. */
 const SIZE = [152, 56] as const;
 /** From the longer number to the end of the ground. */
 const EDGE = 14;
-/** Offsets from the middle of the panel: x of the icons and of the numbers, y of the two lines. */
-const PICTURES = -59;
-const NUMBERS = -42;
-const UPPER = 12;
-const LOWER = -14;
+/** Where both icons begin, and both numbers: x from the middle of the panel. */
+const COLUMNS = { icons: -59, numbers: -42 };
+/** The two lines: y from its middle. */
+const LINES = { upper: 12, lower: -14 };
 
 /** A ground that is as wide as needed: in the water, whoever has little leaves more of it to the others. */
 class FittingGround extends Component {
@@ -33,15 +33,15 @@ class FittingGround extends Component {
 
 /** `coin` is the picture of the room's currency: a name, or a path. */
 export function seatPanel(coin: PictureName | (string & {})) {
-  const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(NUMBERS, UPPER);
-  const diamondLabel = text('', 18, { style: 'ice', align: 0, maxWidth: 112 }).at(NUMBERS, LOWER);
-  const lightNode = glow(46).at(0, UPPER, { opacity: 0, scale: [1.6, 0.7] });
-  const lightNode1 = glow(40, '140,210,255').at(0, LOWER, { opacity: 0, scale: [1.6, 0.7] });
+  const goldLabel = amount('', 21, { align: 0, maxWidth: 112 }).at(COLUMNS.numbers, LINES.upper);
+  const diamondLabel = text('', 18, { style: 'ice', align: 0, maxWidth: 112 }).at(COLUMNS.numbers, LINES.lower);
+  const lightNode = glow(46).at(0, LINES.upper, { opacity: 0, scale: [1.6, 0.7] });
+  const lightNode1 = glow(40, '140,210,255').at(0, LINES.lower, { opacity: 0, scale: [1.6, 0.7] });
   const ownGround = pill(SIZE, { fill: 'rgba(16,70,150,.9)', line: '#ffd764', lineWidth: 2.5, radius: 16 });
   const ground = pill(SIZE, { radius: 16 });
   ground.setAnchor(0, 0.5);
   ground.x = -SIZE[0] / 2;
-  const needed = () => NUMBERS + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
+  const needed = () => COLUMNS.numbers + SIZE[0] / 2 + Math.max(goldLabel.width, diamondLabel.width) + EDGE;
   const fitting = ground.addComponent(new FittingGround(needed));
   for (const label of [goldLabel, diamondLabel]) label.on('sizechange', () => fitting.fit());
   const first = coin.includes('/') ? new Sprite(coin, [30, 30]) : icon(coin, 27);
@@ -53,8 +53,8 @@ export function seatPanel(coin: PictureName | (string & {})) {
       ownGround,
       lightNode,
       lightNode1,
-      icons[0].at(PICTURES, UPPER),
-      icons[1].at(PICTURES, LOWER),
+      icons[0].at(COLUMNS.icons, LINES.upper),
+      icons[1].at(COLUMNS.icons, LINES.lower),
       goldLabel,
       diamondLabel,
     ),

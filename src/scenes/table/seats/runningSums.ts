@@ -10,21 +10,21 @@ export const runningSums = new Set<Node>();
 /** Whether a sum is shown above a seat on the right. */
 export const isCountingAtRight = () => [...runningSums].some((sum) => sum.live && sum.toWorld(0, 0).x > WIDTH / 2);
 
-/** Least distance between two sums, and how close their x must be to belong to the same side of the table. */
+/** Sums at one side of the table are at least so far above each other. */
 const APART = 58;
-const ASIDE = 100;
+/** Those whose x differ by no more are at the same side. */
+const SAME_SIDE = 100;
 
-/** How far from the middle of the badge that is, and how far beside it: the tray of skills is near. */
-const GUN = 84;
-const ASIDE_OF_TRAY = 24;
+/** From the middle of a neighbour's badge to his sum: towards his gun, and outwards, since the tray of skills is near. */
+const FROM_BADGE = { x: 24, y: 84 };
 
 /**
  * Where a neighbour's sum is counted, by the place of his badge: right before his gun, so that everybody sees whose it is, and
  * so that the badge has room behind it.
  */
 export const atGun = ({ x, y }: Readonly<Point>, isAcross: boolean): Point => ({
-  x: x + (x < WIDTH / 2 ? -ASIDE_OF_TRAY : ASIDE_OF_TRAY),
-  y: y + (isAcross ? GUN : -GUN),
+  x: x + (x < WIDTH / 2 ? -FROM_BADGE.x : FROM_BADGE.x),
+  y: y + (isAcross ? FROM_BADGE.y : -FROM_BADGE.y),
 });
 
 /** Two sums of one seat would be at the same place: the second one moves towards the middle of the sea. */
@@ -33,7 +33,7 @@ export function makeRoom(sum: Node, isAcross: boolean) {
   const { x, y } = sum.toWorld(0, 0);
   for (const other of runningSums) {
     const at = other.toWorld(0, 0);
-    if (other === sum || !other.live || Math.abs(at.x - x) > ASIDE || Math.abs(at.y - y) >= APART) continue;
+    if (other === sum || !other.live || Math.abs(at.x - x) > SAME_SIDE || Math.abs(at.y - y) >= APART) continue;
     sum.y += at.y + way * APART - y;
     return;
   }

@@ -34,8 +34,9 @@ interface Skill {
 export class Bombs {
   /** A nuclear bomb is in use, from the moment it is ready until its catch is paid: no shots meanwhile. */
   checkBomb = false;
-  /** Skills whose bombs wait for a touch. */
+  /** The skill whose nuclear bomb waits for a touch. */
   private useBoom?: Skill;
+  /** The skill whose warhead waits for one. */
   private normalBoom?: Skill;
   /** The bomb has been dropped, or the server has been asked to: touches do nothing until that is over. */
   private dropping = false;

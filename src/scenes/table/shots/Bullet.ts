@@ -33,35 +33,40 @@ export interface Flight {
   readonly target?: Fish;
 }
 
-/** Names of the pools for bullets with a look of their own: crazy fire and the free gun. */
+/** Name of the pool for bullets of crazy fire, which have a look of their own. */
 export const CRAZY_TAG = String(CRAZY_SKIN);
+/** The same for the free gun. */
 export const FREE_TAG = '101';
 
 /** Seconds. In a slow frame, a bullet moves no further than it would in this time. */
 const LONGEST_STEP = 0.1;
 
-/** How many heads a bullet has, where they are, and its size; each row holds from its skin on. */
-const FORMATIONS: readonly (readonly [skin: number, scale: number, heads: readonly (readonly [number, number])[]])[] = [
-  [
-    6,
-    0.8,
-    [
-      [-33, -10],
-      [33, -10],
-      [0, 30],
-    ],
+/** The size of a bullet and the places of its heads, from that skin on. */
+interface Formation {
+  readonly from: number;
+  readonly scale: number;
+  readonly heads: readonly Point[];
+}
+const SINGLE: Formation = { from: 0, scale: 1, heads: [{ x: 0, y: 0 }] };
+const PAIR: Formation = {
+  from: 4,
+  scale: 1,
+  heads: [
+    { x: -14, y: 0 },
+    { x: 14, y: 0 },
   ],
-  [
-    4,
-    1,
-    [
-      [-14, 0],
-      [14, 0],
-    ],
+};
+const TRIANGLE: Formation = {
+  from: 6,
+  scale: 0.8,
+  heads: [
+    { x: -33, y: -10 },
+    { x: 33, y: -10 },
+    { x: 0, y: 30 },
   ],
-  [0, 1, [[0, 0]]],
-];
-/** The free gun has two barrels, which fire in turn. */
+};
+
+/** The free gun has two barrels, which fire in turn: each is so far from the middle. */
 const BARREL_GAP = 15;
 
 export class Bullet extends Component {
@@ -90,13 +95,14 @@ export class Bullet extends Component {
     const look = special ?? shotLook(skin);
     if (look === this.look) return;
     this.look = look;
-    const [, scale, places] = FORMATIONS.find(([from]) => skin >= from && !special) ?? FORMATIONS.at(-1)!;
+    const formation = special ? SINGLE : [TRIANGLE, PAIR].find(({ from }) => skin >= from);
+    const { scale, heads } = formation ?? SINGLE;
     this.node.scale = scale;
     this.bulletList.forEach((head, i) => {
-      const place = places[i];
+      const place = heads[i];
       head.active = !!place;
       head.picture = bulletFace(look);
-      if (place) head.setPosition(...place);
+      if (place) head.setPosition(place.x, place.y);
     });
     if (tag === FREE_TAG) this.bulletList[0]!.x = bulletId % 2 ? BARREL_GAP : -BARREL_GAP;
   }

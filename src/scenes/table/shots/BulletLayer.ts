@@ -69,8 +69,9 @@ const MOST_WAITING = 3;
 const SWEEP = 1;
 
 export class BulletLayer extends MyComponent {
-  /** Seconds between two shots: usually, and with the free gun. */
+  /** Seconds between two shots. */
   static readonly normalInterval = 0.18;
+  /** The same for the free gun. */
   static readonly frequentInterval = 0.1;
   static instance: BulletLayer;
 

@@ -25,6 +25,7 @@ declare module '#engine/events' {
 
 /** The step of the tour that waits for a shot. */
 const FIRST_SHOT = 4;
+/** Seconds until a shot that nobody wants. */
 const NEVER = Number.POSITIVE_INFINITY;
 /** Seconds within which another tap belongs to the last one: who means something else takes longer to find it. */
 const RHYTHM = 0.6;
@@ -39,11 +40,13 @@ export class FireInput {
   private touchEvent?: Touch;
   /** Where the next automatic shot goes. */
   private autoTouchEvent?: Touch;
+  /** When the last tap has fired, in milliseconds. */
   private _lastMilliseconds = 0;
-  /** When a finger has left the sea. */
+  /** When a finger has last left the sea. */
   private leftAt = -NEVER;
-  /** Seconds until the next shot of the held finger, and of automatic fire. */
+  /** Seconds until the next shot of the held finger. */
   private touchWait = NEVER;
+  /** Seconds until the next automatic shot. */
   private autoWait = NEVER;
 
   constructor(private readonly layer: BulletLayer) {}

@@ -13,7 +13,7 @@ import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
 import { warheadOf } from '../seats/WarheadMark';
 
-/** Units a second. */
+/** Of its flight, in units a second. */
 const SPEED = 600;
 
 export class NormalBullet extends MyComponent {
