@@ -41,16 +41,19 @@ export function piecesOf(things: readonly Piece[], gold: number): Piece[] {
   return pieces;
 }
 
+/** What may run past between the prizes: from `least` to `most`, in `unit`s. */
 const FILLERS = [
-  [ITEM.gold, 300, 500, THOUSAND],
-  [ITEM.goldWarhead, 1, 10, 1],
-  [ITEM.platinumWarhead, 1, 10, 1],
-  [ITEM.diamondWarhead, 1, 10, 1],
-  [ITEM.supremeWarhead, 1, 10, 1],
-] as const;
+  { id: ITEM.gold, least: 300, most: 500, unit: THOUSAND },
+  ...[ITEM.goldWarhead, ITEM.platinumWarhead, ITEM.diamondWarhead, ITEM.supremeWarhead].map((id) => ({
+    id,
+    least: 1,
+    most: 10,
+    unit: 1,
+  })),
+];
 
 /** Something that runs past between the prizes. */
 export function filler(): Piece {
-  const [id, least, most, unit] = FILLERS[random(0, FILLERS.length - 1)]!;
+  const { id, least, most, unit } = FILLERS[random(0, FILLERS.length - 1)]!;
   return { id, count: random(least, most) * unit };
 }

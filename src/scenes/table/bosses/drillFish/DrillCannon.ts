@@ -96,6 +96,7 @@ export class DrillCannon extends MyComponent {
     if (chairId !== this.chairId) return;
     this.stopCounting();
     const { total } = this.score;
+    // the badge with what the drill has won, which the glacier room does without
     if (total && !room.checkOriginalGlacierGame()) bus.emit(E.SHOW_BULLET_TURNTABLE, chairId, total, species.type);
   }
 }

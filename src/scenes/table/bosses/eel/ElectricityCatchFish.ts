@@ -166,7 +166,7 @@ export class ElectricityCatchFish extends PauseFire {
     this.burst(this.shot);
     await pause(SUM_READ, this);
     const { total } = this.score;
-    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type);
+    if (total) bus.emit(E.SHOW_TORTOISE_TURNTABLE, this.chairId, total, species.type); // the badge, as for the turtle's gun
     node.destroy();
   }
 
@@ -212,6 +212,7 @@ export class ElectricityCatchFish extends PauseFire {
           tips.active = false;
           this.leaveMiddle?.();
           const angle = FishUtil.getFireDegree(at, CENTRE);
+          // asks the server for the shot; totem and eel share this event
           bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };

@@ -47,8 +47,8 @@ export class GatlingTortoise extends Fish {
     this.winner = chairId;
     // a player who already has a free gun goes on firing; all others wait for the new one
     if (chairId === undefined || !isOwn(chairId) || BulletLayer.instance?.isFreeBullet) return;
-    BulletLayer.instance?.hurry(true);
-    fireStops.hold(this, true);
+    BulletLayer.instance?.hurry(true); // the gun fires faster
+    fireStops.hold(this, true); // until the turtle has disappeared
     this.leaveScreen = turns.takeShot();
     bus.emit(ConstantVals.NOTICE_GATLING_START);
   }

@@ -41,12 +41,13 @@ export default plainPrefab(() => {
   const haze = face(cloudFace('226,176,96')).place({ name: 'haze' });
   haze.setSize(half * 5, high * 3.2);
   const node = new Node().add(haze);
-  const crossing = (name: string, begins: number, seconds: number, from: number) => {
+  /** Lets a node cross the screen to the left. It waits so far beyond the right edge. */
+  const cross = (name: string, begins: number, seconds: number, beyond: number) => {
     tracks[name] = {
       x: [
         [begins, 0],
-        [begins + seconds / 2, -half - from, sineOut],
-        [begins + seconds, -2 * (half + from), sineIn],
+        [begins + seconds / 2, -half - beyond, sineOut],
+        [begins + seconds, -2 * (half + beyond), sineIn],
       ],
     };
   };
@@ -54,13 +55,13 @@ export default plainPrefab(() => {
     const size = 360 + random() * 420;
     const cloud = face(cloudFace(i % 3 ? '222,166,84' : '176,112,48'), [size * 1.5, size]);
     node.put(cloud).at(half + size, (random() - 0.5) * high, { name: `cloud${i}`, opacity: 215 });
-    crossing(`cloud${i}`, random() * 0.8, 1.8 + random() * 0.4, size);
+    cross(`cloud${i}`, random() * 0.8, 1.8 + random() * 0.4, size);
   }
   for (let i = 0; i < STREAKS; i++) {
     node.put(face(streakFace(), [200 + random() * 260, 4 + random() * 5])).at(half + 400, (random() - 0.5) * high, {
       name: `streak${i}`,
     });
-    crossing(`streak${i}`, random() * 2.1, 0.6 + random() * 0.3, 400);
+    cross(`streak${i}`, random() * 2.1, 0.6 + random() * 0.3, 400);
   }
   return moving(node, tracks, { loop: false, length: SECONDS });
 });
