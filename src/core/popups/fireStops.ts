@@ -1,5 +1,5 @@
 // Who keeps the own cannon from firing: pop-ups over the sea, bosses, prizes. It fires again when none of them is left.
-// The event FIRE_FORBID (true or false, then the owner) does the same for those who only know the bus.
+// The event FIRE_FORBID (true or false, then the owner) does the same for those who only know the bus: nobody at present.
 
 interface Mortal {
   readonly isValid: boolean;

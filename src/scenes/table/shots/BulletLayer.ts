@@ -120,6 +120,7 @@ export class BulletLayer extends MyComponent {
       this.recvMyData(values),
     );
     this.regEvent(ConstantVals.FORCE_CHANGE_SCORE_BY_CLIENT, () => (gate.isLoweringMultiple = false));
+    // Spare: whoever stops the cannon calls `fireStops` himself at present
     this.regEvent(ConstantVals.FIRE_FORBID, (stop: boolean, owner: StopOwner = ConstantVals.FIRE_FORBID) =>
       stop ? fireStops.hold(owner) : fireStops.release(owner),
     );

@@ -96,7 +96,6 @@ export class PiranhaEvent extends MyComponent {
 
   /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
   private bigOneDies(big: CaughtFish) {
-    bus.emit(ConstantVals.FIRE_FORBID, false);
     Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;

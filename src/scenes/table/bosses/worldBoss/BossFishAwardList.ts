@@ -1,11 +1,9 @@
 // The list of all players who have beaten a world boss, with what each has won.
-import { ConstantVals } from '#core/base/ConstantVals';
 import { closeOwnView } from '#core/popups/BgLayer';
 import { BulletPause } from '#core/popups/BulletPause';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { bus } from '#engine/events';
 import type { Layout } from '#engine/layout';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
@@ -35,6 +33,5 @@ export class BossFishAwardList extends BulletPause {
 
   closeBtnClick() {
     closeOwnView(this);
-    bus.emit(ConstantVals.FIRE_FORBID, false);
   }
 }

@@ -210,7 +210,6 @@ export class BossWarnings extends MyComponent {
     this.worldBossDieAwardList = undefined;
     const view = ViewConstantVals.bossFishAwardList2;
     if (list.bossWiners.length && resources.has(view.path)) PopLayerManager.popView(view, list, undefined, 0);
-    else bus.emit(ConstantVals.FIRE_FORBID, false);
   }
 }
 
