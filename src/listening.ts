@@ -58,5 +58,5 @@ export function listen() {
   bus.on(ConstantVals.GUIDE_EVENT_ID, guideEvent);
   bus.on(ConstantVals.MODULE_EVENT_ID, moduleEvent);
   bus.on(ConstantVals.TRIGGER_GUIDE_EVENT_ID, triggerEvent);
-  bus.on('startBackToLoginSchedule', startBackToLoginSchedule);
+  bus.on('startBackToLoginSchedule', startBackToLoginSchedule); // Spare: nobody asks for it
 }

@@ -505,7 +505,7 @@ test("the bar of a boss goes by the server's clock, and leaves with it", async (
   }
   vi.spyOn(PlayerData, 'getServerTime').mockImplementation(() => clock.now);
   const begin = clock.now;
-  const open = (life: number, id: string) => bus.emit(E.SHOW_DRAGONKING_COUNTDOWN, BAR, life, begin, life, id);
+  const open = (life: number, id: string) => bus.emit('showSealCountDown', BAR, life, begin, life, id);
   const words = () => hub.node.children.map((node) => node.get(BossCountDownBar)?.countDownLabel.text).filter(Boolean);
   const heights = () => hub.node.children.flatMap((node) => node.get(BossCountDownBar)?.countDownBg.y ?? []);
   const wait = async (seconds: number) => {

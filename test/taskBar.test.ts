@@ -110,7 +110,7 @@ test.runIf(isKnown(PIRANHA))('the big piranha stays for minutes: an award can be
   accept('a');
   await play(3);
   const now = PlayerData.getServerTime();
-  bus.emit(ConstantVals.SHOW_DRAGONKING_COUNTDOWN, PIRANHA_BAR, 190, now, 190, '1_0');
+  bus.emit('showSealCountDown', PIRANHA_BAR, 190, now, 190, '1_0');
   status('a', 10);
   await play(1);
   const [award, count] = [part('bar'), stage.scene!.getBelow(BossCountDownBar)!.countDownBg];

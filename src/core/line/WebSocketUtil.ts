@@ -93,7 +93,7 @@ export class WebSocketUtil {
     dispatcher.regCmd(client, CLOSEGAMECODE, () => console.info('游戏连接断开了'));
     bus.on('app-hide', client.hide, client);
     bus.on('app-show', client.show, client);
-    bus.on('simulatorCutDown', () => client.line?.socket.close());
+    bus.on('simulatorCutDown', () => client.line?.socket.close()); // Spare: nobody asks for it
     platform.setInterval(() => client.everySecond(), SECOND);
   }
 
@@ -307,7 +307,7 @@ export class WebSocketUtil {
 
   private hide() {
     LoginManager.isBackground = true;
-    bus.emit(ConstantVals.GAME_EVENT_HIDE);
+    bus.emit(ConstantVals.GAME_EVENT_HIDE); // Spare: nobody listens
   }
 
   private show() {
@@ -324,7 +324,7 @@ function recvHeart({ now }: Answer<ClientCmd.HEART>) {
   if (!socket.isReqHeartOnce) return;
   // back from the background: now the clock is right again
   bus.emit(ConstantVals.GAME_EVENT_SHOW);
-  bus.emit(ConstantVals.UPDATE_WBOSS_FRAME);
+  bus.emit(ConstantVals.UPDATE_WBOSS_FRAME); // Spare: nobody listens
   socket.isReqHeartOnce = false;
 }
 

@@ -111,7 +111,7 @@ async function logInAgain() {
     console.info('网络重连失败');
     netCutDownBackToLogin();
   } else if (result === 'back') {
-    bus.emit(ConstantVals.RECONNECT_HALL_SUCCESS);
+    bus.emit(ConstantVals.RECONNECT_HALL_SUCCESS); // Spare: nobody listens
     notices.closeToast();
   }
 }

@@ -82,10 +82,10 @@ export function sitDownResp(seat: SitDown) {
   const { isReconnecting } = LoginManager;
   takeSeat(seat);
   if (isReconnecting) {
-    bus.emit(ConstantVals.LOGINGAMESUCCESS);
+    bus.emit(ConstantVals.LOGINGAMESUCCESS); // Spare: nobody listens
   } else {
     room.isCmdComplete = true;
-    bus.emit('cmdComplete');
+    bus.emit('cmdComplete'); // Spare: nobody listens
   }
   if (room.checkEightArena()) bus.emit(ConstantVals.EIGHT_MATCH_START);
   const entered = () => {

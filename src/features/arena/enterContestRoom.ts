@@ -52,7 +52,7 @@ export async function enterMatchOfEight(serverId: number) {
   const onWay = () => {
     room.eightMatch = true;
     room.isCmdComplete = true;
-    bus.emit('cmdComplete');
+    bus.emit('cmdComplete'); // Spare: nobody listens
   };
   if (serverId) return enterContestRoom(serverId, undefined, onWay);
   if (room.checkInGame() && !(await leaveTable())) {

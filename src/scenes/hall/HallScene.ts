@@ -83,10 +83,11 @@ export class HallScene extends MyComponent {
     noticeUserId();
     this.regEvent(ConstantVals.ENTER_ROOM_LIST, () => this.show('classic'));
     this.regEvent(ConstantVals.ENTER_BOMB_LIST, () => this.show('tribe'));
-    this.regEvent('openBagLayer', () => this.show('bag'));
-    this.regEvent('closeBagLayer', () => this.show('main'));
+    this.regEvent('openBagLayer', () => this.show('bag')); // Spare: nobody asks for it
+    this.regEvent('closeBagLayer', () => this.show('main')); // Spare: nobody asks for it
+    // Spare: nobody asks for it
     this.regEvent(ConstantVals.OPEN_SIGN_LAYER, () => PopLayerManager.popView(ViewConstantVals.SignTurnTableLayer));
-    this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll);
+    this.regEvent(ConstantVals.SHOW_ALL_HALL, this.showAll); // Spare: nobody asks for it
     // the connection is back, and the server may have kept the player's seat
     this.regCmd(ClientCmd.GAME_ROOM_INFO, () => void this.refreshProperty());
     void this.refreshProperty();

@@ -72,7 +72,7 @@ export class LoadScene extends Passage {
 
   private async go2Scene(target: string) {
     const toTable = target === GAMESCENENAME;
-    if (toTable) bus.emit(ConstantVals.HALL_TO_GAME);
+    if (toTable) bus.emit(ConstantVals.HALL_TO_GAME); // Spare: nobody listens
     const ready = (await this.reTryLoadScene(target)) && (!toTable || (await this.prepareTable()));
     if (!this.isValid) return;
     if (ready && toTable && !room.checkEightArena()) AudioManager.instance.playEffect(AudioManager.BATTERY_CHANGE);

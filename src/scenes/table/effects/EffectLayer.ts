@@ -48,15 +48,9 @@ const ANSWERS = {
   [E.PLAY_GATLING_TO_BATTERY_ANIM]: playGatlingAnimation,
   [E.SHOW_GATLING_SCORE_PANEL]: showGatlingScorePanel,
   [E.PLAY_EXCELLENT]: playExcellent,
-  [E.PLAY_GOTRICH]: playGotRich,
   [E.PLAY_BURST]: playBurst,
   [E.PLAY_BOSS_WARNING]: playBossWarning,
   [E.FISHGROUP_COMING]: showFishGroupComing,
-  [E.SHOW_MERMAID_COUNTDOWN]: showCountDown,
-  [E.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
-  [E.SHOW_FURNACE_COUNTDOWN]: showCountDown,
-  [E.SHOW_UNICORN_COUNTDOWN]: showCountDown,
-  [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
   [E.USE_SKILL]: useSkill,
   [E.ADD_LOCK_GUIDE_LINE]: addGuideLine,
   [E.PLAY_UNLOCK_CANNON]: playUnlock,
@@ -70,6 +64,14 @@ const ANSWERS = {
   playRedLightEffect,
   collectFishTicket,
   lamp,
+
+  // Spare: nothing in the game asks for these at present. Every boss opens its bar with `showSealCountDown`.
+  [E.PLAY_GOTRICH]: playGotRich,
+  [E.SHOW_MERMAID_COUNTDOWN]: showCountDown,
+  [E.SHOW_DRAGONKING_COUNTDOWN]: showCountDown,
+  [E.SHOW_FURNACE_COUNTDOWN]: showCountDown,
+  [E.SHOW_UNICORN_COUNTDOWN]: showCountDown,
+  [E.SHOW_SNAKEKING_COUNTDOWN]: showCountDown,
 };
 
 type Answers = typeof ANSWERS;

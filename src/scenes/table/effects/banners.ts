@@ -60,7 +60,7 @@ export function playPrizeWon(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.piranha, score, then, true);
 }
 
-/** For the dragon king. */
+/** For the dragon king. Spare: his wheel shows the great win at present. */
 export function playGotRich(this: EffectLayer, score: number, then?: Then) {
   void play(this, SUMS.dragonKing, score, then);
 }

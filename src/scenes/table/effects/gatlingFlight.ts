@@ -95,7 +95,7 @@ function leaveGun(hub: EffectLayer, from: Point, chairId: number) {
   if (!isOwn(chairId)) return;
   if (!BulletLayer.instance.isFreeBullet) {
     BulletLayer.instance.hurry(false);
-    bus.emit(ConstantVals.NOTICE_GATLING_END);
+    bus.emit(ConstantVals.NOTICE_GATLING_END); // Spare: nobody listens
   }
   prizeRoad.afterGames(chairId, () => void takeGun(hub, chairId));
 }

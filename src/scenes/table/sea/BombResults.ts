@@ -138,7 +138,7 @@ export class BombResults extends MyComponent {
     instance.isNormalTime = false;
     bus.emit(ConstantVals.NORMAL_LOCK, false);
     instance.isNormalAct = false;
-    bus.emit(ConstantVals.BOMB_SERVER_MSG, reply);
+    bus.emit(ConstantVals.BOMB_SERVER_MSG, reply); // Spare: nobody listens
     this.wentOff(reply);
   }
 

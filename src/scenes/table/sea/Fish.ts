@@ -156,9 +156,9 @@ export class Fish extends Component {
   backGroundLeave() {}
   /** A layer of the shield has broken; `left` layers remain. */
   loseLayer(left: number): void {
-    if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left);
+    if (left) return void bus.emit(`shieldBroken${this.getFishId()}`, left); // Spare: nobody listens
     this.updateFishBox();
-    bus.emit(`shieldBroken2${this.getFishId()}`);
+    bus.emit(`shieldBroken2${this.getFishId()}`); // Spare: nobody listens
   }
   /** False while bullets, locks and touches pass through the fish. */
   checkAttack() {
@@ -288,7 +288,7 @@ export class Fish extends Component {
       this.ownColoursUntil = frame.time + 2 * FLASH + RESTS;
       this.tint(SHOT_TINT);
     }
-    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`);
+    if (bossOf(this.fishData.iFishType)?.isShielded) bus.emit(`beAttack${this.getFishId()}`); // Spare: nobody listens
   }
 
   beElectricity() {

@@ -179,7 +179,7 @@ export class FishLayer extends SeaMusic {
     this.regEvent(ConstantVals.LAMP_FISH, this.outLampFish);
     this.regEvent(ConstantVals.FISH_PATH_END, (node: Node) => this.fishEnd(node));
     this.regEvent(ConstantVals.BOSS_FISH_DISAPPEAR, (id: string) => this.endById(id));
-    this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish);
+    this.regEvent(ConstantVals.CLEAR_FISH, this.dieAndRemoveFish); // Spare: nobody asks for it
     this.regEvent(ConstantVals.ALL_FISH_LEAVE, this.allFishLeave);
     this.regEvent(ConstantVals.CLEAR_ALL_FISH, this.clearFish);
 

@@ -28,8 +28,10 @@ export abstract class SeaMusic extends MyComponent {
   protected listenToMusic() {
     this.regEvent(ConstantVals.BOSS_BGM_OFF, () => (this.isPlayBossBgm = false));
     this.regEvent(ConstantVals.WBOSS_BGM_OFF, () => (this.isPlayWorldBgm = false));
+    // Spare: nobody asks for it
     this.regEvent(ConstantVals.NORMALBOSS_BGM_OFF, () => (this.isPlayNormalBossBgm = false));
     this.regEvent(ConstantVals.PLAY_GAME_BG, () => this.playGameBgm());
+    // Spare: nobody asks for it
     this.regEvent(ConstantVals.RESUME_GAME_BGM, () => this.currentGameBgm && this.play(this.currentGameBgm));
   }
 

@@ -111,7 +111,7 @@ export class Gatling extends MyComponent {
     BulletLayer.instance.isFreeBullet = true;
     this.leaveScreen = turns.takeShot();
     this.hurry(true);
-    bus.emit(ConstantVals.NOTICE_GATLING_START);
+    bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
     if (BulletLayer.instance._checkTouchFire()) this.touched(true); // the finger was down before the gun came
   }
 
@@ -121,12 +121,12 @@ export class Gatling extends MyComponent {
     BulletLayer.instance.isFreeBullet = false;
     this.leaveScreen?.();
     this.hurry(false);
-    bus.emit(ConstantVals.NOTICE_GATLING_END);
+    bus.emit(ConstantVals.NOTICE_GATLING_END); // Spare: nobody listens
   }
 
   private hurry(isFast: boolean) {
     BulletLayer.instance.hurry(isFast);
-    bus.emit(ConstantVals.CHANGE_LOCK_SKILL_FIRE_INTERVAL, isFast);
+    bus.emit(ConstantVals.CHANGE_LOCK_SKILL_FIRE_INTERVAL, isFast); // Spare: nobody listens
   }
 
   /** A finger begins to fire, or has left the screen. */

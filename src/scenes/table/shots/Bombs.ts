@@ -119,7 +119,7 @@ export class Bombs {
       specialCatchFishItem: catchFishItems.at(-1) ?? {},
       catchFishItems,
     };
-    bus.emit(ConstantVals.BOMB_POSITION, point);
+    bus.emit(ConstantVals.BOMB_POSITION, point); // Spare: nobody listens
     void this.send(ClientCmd.GAMESERVER_CATCH_SPE_FISH, bomb);
   }
 

@@ -48,6 +48,6 @@ export class FrozenBtn extends HeldSkill {
   protected override finishCD() {
     bus.emit(ConstantVals.FINISHED_FROZEN_ANIM);
     super.finishCD();
-    bus.emit(ConstantVals.FROZEN_SKILL_DOWN);
+    bus.emit(ConstantVals.FROZEN_SKILL_DOWN); // Spare: nobody listens
   }
 }

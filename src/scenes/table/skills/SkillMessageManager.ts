@@ -129,7 +129,7 @@ export class SkillMessageManager extends MyComponent {
       case CRAZY_SKILL:
         return bus.emit(ConstantVals.SKILL_CRAZY_START, use);
       case LAMP_SKILL:
-        bus.emit(ConstantVals.LAMP_BULLET_START, use);
+        bus.emit(ConstantVals.LAMP_BULLET_START, use); // Spare: nobody listens
         if (PlayerData.checkGuideById(FIRST_LAMP)) guideEventClose(FIRST_LAMP);
         return;
       case FISH_SKILL:

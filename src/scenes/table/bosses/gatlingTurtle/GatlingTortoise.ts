@@ -50,7 +50,7 @@ export class GatlingTortoise extends Fish {
     BulletLayer.instance?.hurry(true); // the gun fires faster
     fireStops.hold(this, true); // until the turtle has disappeared
     this.leaveScreen = turns.takeShot();
-    bus.emit(ConstantVals.NOTICE_GATLING_START);
+    bus.emit(ConstantVals.NOTICE_GATLING_START); // Spare: nobody listens
   }
 
   /** However the turtle disappears, its gun flies to the winner. */

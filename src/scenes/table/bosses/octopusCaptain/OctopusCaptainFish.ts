@@ -58,6 +58,7 @@ export class OctopusCaptainFish extends Fish {
   override die() {
     animAccelerate(this, 2);
     perform(this, GOING_UNDER);
+    // Spare: nobody listens
     this.node.run(
       sequence(
         delay(REELS),
