@@ -6,9 +6,9 @@ import { quadOut, sineIn } from '#engine/ease';
 import { moveBy, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 
-/** Seconds between two hops, and their height. */
-const EVERY = 0.35;
-const HIGH = 16;
+/** Seconds from one hop to the next. */
+const HOPS_EVERY = 0.35;
+const HOP_HEIGHT = 16;
 
 export class Beckoning extends Component {
   private next = 0;
@@ -18,12 +18,12 @@ export class Beckoning extends Component {
   }
 
   override start() {
-    this.schedule(this.beckon, EVERY);
+    this.schedule(this.beckon, HOPS_EVERY);
   }
 
   private beckon() {
     const thing = this.things[this.next++ % this.things.length];
     if (!thing?.get(Button)?.interactable) return;
-    thing.run(sequence(moveBy(0.13, 0, HIGH, quadOut), moveBy(0.2, 0, -HIGH, sineIn)));
+    thing.run(sequence(moveBy(0.13, 0, HOP_HEIGHT, quadOut), moveBy(0.2, 0, -HOP_HEIGHT, sineIn)));
   }
 }

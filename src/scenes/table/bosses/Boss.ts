@@ -24,20 +24,22 @@ export interface Boss {
 
   /** The boss is shown even if it has hardly any time left. */
   readonly isNeverLate?: true;
-  /** The sound when the boss comes, and its music. */
+  /** The sound when the boss comes. */
   readonly greeting?: string;
+  /** The music while the boss is there. */
   readonly music?: string;
   /** Path of the boss's bar, if it does more than count down. */
   readonly countDown?: string;
   /** Whatever else happens when the boss comes. Return false if it is not to be shown after all. */
   readonly arrive?: (sea: FishLayer, fish: ClientFish) => unknown;
   /**
-   * Path of the boss's entrance, which ends as the boss comes into sight, and its sound. It is fetched soon after the table
-   * has opened, so that it begins in time.
+   * Path of the boss's entrance, which ends as the boss comes into sight. It is fetched soon after the table has opened,
+   * so that it begins in time.
    */
   readonly entrance?: string;
+  /** The sound of the entrance. */
   readonly entranceSound?: string;
-  /** Called at the same time, for whatever else begins then. */
+  /** Called as the entrance begins, for whatever else begins then. */
   readonly enter?: (fish: ClientFish) => void;
   /** Called when the boss's node has been built. Return false if there is no place for it any more. */
   readonly appear?: (fish: ClientFish) => unknown;

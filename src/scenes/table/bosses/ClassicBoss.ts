@@ -11,13 +11,14 @@ import { burstOn, lightBehind } from '../sea/fireworks';
 import { Spotlight } from '../sea/Spotlight';
 import { StagedFish } from './StagedFish';
 
-/** How far from the boss's middle the explosions are. */
+/** How far from the boss's middle the explosions are, at most, to each side. */
 const REACH = 130;
 /** Least milliseconds between two of these sounds. */
 const CRIES_EVERY = 5000;
-/** Seconds for which a boss that appears inside the sea has the stage, and until it boasts there. */
-const SHOWN = 2.4;
-const BOASTS = 0.7;
+/** Seconds for which a boss that appears inside the sea has the stage. */
+const ON_STAGE = 2.4;
+/** Seconds until it boasts there. */
+const BOASTS_AFTER = 0.7;
 
 export class ClassicBoss extends StagedFish {
   protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
@@ -35,10 +36,11 @@ export class ClassicBoss extends StagedFish {
     const { iFishType: type } = this.fishData;
     const { size = 0 } = LOOKS[type] ?? {};
     if (DEBUTS[type]) return;
-    lightBehind(this, 1.4 * size, SHOWN, 'violet');
+    lightBehind(this, 1.4 * size, ON_STAGE, 'violet');
     burstOn(this, { radius: 0.6 * size, kind: 'water', isBehind: true });
-    Spotlight.instance?.darken(SHOWN);
-    this.scheduleOnce(() => this.isDie || livingIn(this.fishNode, (it) => it.triumph?.(SHOWN - BOASTS)), BOASTS);
+    Spotlight.instance?.darken(ON_STAGE);
+    const boast = () => livingIn(this.fishNode, (it) => it.triumph?.(ON_STAGE - BOASTS_AFTER));
+    this.scheduleOnce(() => this.isDie || boast(), BOASTS_AFTER);
   }
 
   override beAttack(isOwn: boolean) {
@@ -51,7 +53,8 @@ export class ClassicBoss extends StagedFish {
 
   protected override happens(event: string) {
     if (event !== 'burst') return;
-    const [x, y] = [0, 0].map(() => (platform.random() * 2 - 1) * REACH) as [number, number];
-    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: this.node.x + x, y: this.node.y + y }, 'boom_n2');
+    const scattered = (middle: number) => middle + (platform.random() * 2 - 1) * REACH;
+    const place = { x: scattered(this.node.x), y: scattered(this.node.y) };
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
   }
 }

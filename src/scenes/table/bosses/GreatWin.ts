@@ -14,8 +14,9 @@ import { rankOfSum } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
 import { madeOf } from '../sea/caught';
 
-/** Seconds in which the sum counts up, with a chord of its sound at the end, and for which it stays in all, by its rank. */
+/** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
+/** Seconds for which the sum is shown, counting included, by its rank. */
 const STAYS = [2.9, 2.9, 3.4, 4.3, 5] as const;
 /** Seconds in which it makes room for the table again. */
 const DAWN = 0.3;

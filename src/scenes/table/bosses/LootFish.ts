@@ -8,13 +8,14 @@ import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { burstOn } from '../sea/fireworks';
 
-/** Coins that fall at a hit, and the milliseconds after that in which no more fall. */
-const COINS = 4;
-const HOLDS = 700;
+/** Coins that fall at a hit. */
+const HIT_COSTS = 4;
+/** Least milliseconds between two hits that make coins fall. */
+const LOSES_EVERY = 700;
 /** Seconds between two coins that fall without a hit. */
-const SLIPS = 0.8;
+const SLIPS_EVERY = 0.8;
 /** Coins that fly out when the sack bursts. */
-const ALL = 26;
+const SACK_HOLDS = 26;
 
 export abstract class LootFish extends Fish {
   /** Place of the sack while the fish swims to the left. */
@@ -22,7 +23,7 @@ export abstract class LootFish extends Fish {
   private lostAt = Number.NEGATIVE_INFINITY;
 
   override subStart() {
-    this.schedule(this.slip, SLIPS);
+    this.schedule(this.slip, SLIPS_EVERY);
   }
 
   private readonly slip = () => {
@@ -32,9 +33,9 @@ export abstract class LootFish extends Fish {
   override beAttack(isOwn: boolean) {
     super.beAttack(isOwn);
     const now = platform.ticks();
-    if (this.isDie || now - this.lostAt < HOLDS) return;
+    if (this.isDie || now - this.lostAt < LOSES_EVERY) return;
     this.lostAt = now;
-    for (let i = 0; i < COINS; i++) this.loseCoin(i);
+    for (let i = 0; i < HIT_COSTS; i++) this.loseCoin(i);
   }
 
   /** The explosion is behind the fish, at its sack. */
@@ -48,7 +49,7 @@ export abstract class LootFish extends Fish {
     const { node, sack } = this;
     const coins = fountain(0, [0.4, 0.7]);
     node.parent!.put(coins.node).at(node.x, node.y + sack[1], { z: node.zIndex - 1 });
-    coins.burst(ALL);
+    coins.burst(SACK_HOLDS);
     coins.node.run(sequence(delay(2.5), leave()));
   }
 

@@ -14,12 +14,12 @@ import { FishUtil } from '../sea/FishUtil';
 import { atGun, makeRoom, runningSums } from '../seats/runningSums';
 
 /** Seconds in which the number counts up to a new sum. */
-const ROLLS = 1;
+const COUNTS = 1;
 /**
- * How far before his badge the player's own sum is counted. The cards of a golden flower are shown there, too, and need
- * more room than a badge.
+ * How far above the place of his badge the player's own sum is counted. The cards of a golden flower are shown there,
+ * too, and need more room than a badge.
  */
-const BEFORE = 120;
+const ABOVE_BADGE = 120;
 
 export class ShotScore extends MyComponent {
   readonly label!: Label;
@@ -48,7 +48,7 @@ export class ShotScore extends MyComponent {
   standAt(parent: Node, chairId: number) {
     const badge = badgeAt(chairId);
     const isAcross = FishUtil.isAcross(chairId);
-    const { x, y } = isOwn(chairId) ? { x: badge.x, y: badge.y + BEFORE } : atGun(badge, isAcross);
+    const { x, y } = isOwn(chairId) ? { x: badge.x, y: badge.y + ABOVE_BADGE } : atGun(badge, isAcross);
     parent.put(this.node.at(x, y, { z: zIndexLevel0 }));
     makeRoom(this.node, isAcross);
     this.begin(chairId);
@@ -76,7 +76,7 @@ export class ShotScore extends MyComponent {
     this.label.stop();
     this.label.run(
       sequence(
-        countUp(drillKillScore, ROLLS, formatNum),
+        countUp(drillKillScore, COUNTS, formatNum),
         call(() => (this.label.text = formatNum(drillKillScore))),
       ),
     );

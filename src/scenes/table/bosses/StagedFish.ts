@@ -28,7 +28,7 @@ export interface Acts {
   readonly die: string;
 }
 
-/** Events of the clips that the figure itself answers, with the seconds for `boast`. */
+/** Events of the clips that the figure itself answers. */
 const ACTED: Readonly<Record<string, (it: Living) => void>> = {
   strike: (it) => it.strike?.(),
   boast: (it) => it.triumph?.(1.1),

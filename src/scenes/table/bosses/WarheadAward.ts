@@ -25,12 +25,14 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds in which the player reads what it is, and of the flight to his seat. */
+/** Seconds in which the player reads what he has won. */
 const READ = 2.2;
+/** Seconds of the flight to his seat. */
 const FLIES = 0.5;
-/** Size of a warhead, and the distance between two kinds. */
+/** Width of a warhead. */
 const SIZE = 120;
-const BESIDE = 370;
+/** Distance between the middles of two kinds. */
+const STEP = 370;
 
 export class WarheadAward extends MyComponent {
   private due: Award['bombs'] = [];
@@ -56,9 +58,9 @@ export class WarheadAward extends MyComponent {
     Spotlight.instance?.darken(READ);
     due.forEach(({ id, count }, i) => {
       const picture = new Sprite(PackManager.loadPropSpriteFrame(id), [SIZE, SIZE]);
-      const name = text(`${PackManager.getItemName(id)} ×${count}`, 34, { style: 'banner', maxWidth: BESIDE - 30 });
+      const name = text(`${PackManager.getItemName(id)} ×${count}`, 34, { style: 'banner', maxWidth: STEP - 30 });
       const warhead = new Node().add(glow(SIZE * 0.8, '255,225,140', 0.8), picture, name.at(0, -SIZE * 0.72));
-      const place = { x: CENTRE.x + (i - (due.length - 1) / 2) * BESIDE, y: CENTRE.y };
+      const place = { x: CENTRE.x + (i - (due.length - 1) / 2) * STEP, y: CENTRE.y };
       hub.effectNode2.put(warhead.at(place.x, place.y, { z: zIndex2Level2, scale: 0 }));
       warhead.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(READ - 0.25), fly, leave()));
     });

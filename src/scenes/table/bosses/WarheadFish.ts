@@ -11,15 +11,20 @@ import { Spotlight } from '../sea/Spotlight';
 import { titleBeside } from './entranceTitle';
 import { FADES } from './falling';
 
-/** Seconds from the catch until the boss has sunk. It sinks in the last SINKS of them. */
+/** Seconds for which the boss's name is shown, as soon as it has rushed in. */
+const NAME_STAYS = 1.7;
+
+/** Seconds from the catch until the boss has sunk. */
 export const DIES = 2.5;
+/** Seconds at the end of them in which it sinks. */
 const SINKS = 0.9;
-/** It sinks away from the player, and not behind the buttons below. */
-const DEEP = 60;
-const FAR = 0.3;
-/** Seconds for which its name is shown, as soon as it has rushed in. */
-const NAMED = 1.7;
+/** How far it sinks: it stays above the buttons. */
+const DEPTH = 60;
+/** Its scale at the end, as a part of its own, since it sinks away from the player. */
+const SHRINKS_TO = 0.3;
+/** How often it tosses to both sides before it sinks. */
 const TOSSES = 4;
+/** How many explosions hit it meanwhile. */
 const BURSTS = 5;
 
 export class WarheadFish extends Fish {
@@ -37,7 +42,7 @@ export class WarheadFish extends Fish {
 
   private tellName() {
     this.name = new Node().add(titleBeside(this.fishData.iFishType, this.node));
-    this.name.run(sequence(delay(NAMED), fadeOut(FADES), leave()));
+    this.name.run(sequence(delay(NAME_STAYS), fadeOut(FADES), leave()));
     Spotlight.instance?.node.put(this.name.place({ z: 1 }));
   }
 
@@ -56,7 +61,10 @@ export class WarheadFish extends Fish {
     const swing = writhes / TOSSES / 4;
     const toss = toAndFro(swing, 5);
     const { scaleX, scaleY } = this.node;
-    const sinks = parallel(moveBy(SINKS, 0, -DEEP, sineIn), scaleTo(SINKS, scaleX * FAR, scaleY * FAR, sineIn));
+    const sinks = parallel(
+      moveBy(SINKS, 0, -DEPTH, sineIn),
+      scaleTo(SINKS, scaleX * SHRINKS_TO, scaleY * SHRINKS_TO, sineIn),
+    );
     end(this, repeat(TOSSES, toss), parallel(sinks, sequence(delay(SINKS - FADES), fadeOut(FADES))));
   }
 

@@ -43,6 +43,7 @@ interface Turning {
   readonly seconds: number;
   readonly turns: number;
   readonly ease: Ease;
+  /** The sound for each field that passes the pointer. */
   readonly tick: string;
 }
 
@@ -63,7 +64,7 @@ export function turnTo(ring: WheelRing, value: number, { seconds, turns, ease, t
 }
 
 /** Least milliseconds between two ticks. */
-const SHORTEST = 45;
+const TICKS_EVERY = 45;
 
 /** Plays a tick for each field that passes the pointer. */
 class Ticks extends Component {
@@ -80,7 +81,7 @@ class Ticks extends Component {
   override update() {
     const field = Math.round((this.node.angle * this.fields) / 360);
     const now = platform.ticks();
-    if (field === this.last || now - this.tickedAt < SHORTEST) return;
+    if (field === this.last || now - this.tickedAt < TICKS_EVERY) return;
     this.last = field;
     this.tickedAt = now;
     AudioManager.instance.playEffect(this.sound);

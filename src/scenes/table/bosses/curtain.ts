@@ -17,6 +17,7 @@ const dusk = (...colours: readonly string[]) =>
     ),
   );
 
+/** The dark layers by colour. */
 export const DUSK = {
   violet: dusk('rgba(112,22,128,.74)', 'rgba(58,14,112,.84)', 'rgba(10,6,48,.9)'),
   jungle: dusk('rgba(40,150,60,.76)', 'rgba(8,88,62,.86)', 'rgba(2,24,44,.92)'),

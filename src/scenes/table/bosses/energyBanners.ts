@@ -8,6 +8,7 @@ import { character } from '#ui/table';
 import { announcing } from '../effects/passing';
 import { fishName } from '../sea/fishName';
 
+/** Size of the band behind the words. */
 const BAND = [620, 84] as const;
 
 /** Says who has caught that boss. The caller fills in the name. */

@@ -7,13 +7,16 @@ import { edgesOf, isPuppet } from '#ui/table';
 import { fishPortrait } from '../resources/game/table/fishArt';
 import { fishName } from '../sea/fishName';
 
-/** Heights of both from the middle of the sea: below the bars at its upper edge, and above the tray of skills. */
-const NAME = -142;
-const FIGURE = 74;
-const FIELD = [520, 350] as const;
+/** Height of the name from the middle of the sea: above the tray of skills. */
+const NAME_Y = -142;
+/** Height of the figure: below the bars at the upper edge. */
+const FIGURE_Y = 74;
+/** The figure is as large as fits into this field. */
+const FIGURE_FIELD = [520, 350] as const;
 
-/** How far the buttons at both sides reach into the sea, and how much of it stays free beside a swimming boss. */
+/** How far the buttons at both sides reach into the sea. */
 const MENU = 104;
+/** Free space between a swimming boss and his name. */
 const GAP = 56;
 
 function title(type: number, maxWidth: number, least?: number) {
@@ -24,7 +27,7 @@ function title(type: number, maxWidth: number, least?: number) {
 
 /** It appears a moment later than the boss. */
 export const entranceTitle = (type: number) =>
-  moving(title(type, 760).at(0, NAME), later(0.55, popIn()), { loop: false });
+  moving(title(type, 760).at(0, NAME_Y), later(0.55, popIn()), { loop: false });
 
 /** The name of one who swims at that place: beside him, where the sea is wider. */
 export function titleBeside(type: number, { x, y }: Readonly<Point>) {
@@ -37,4 +40,4 @@ export function titleBeside(type: number, { x, y }: Readonly<Point>) {
   return moving(title(type, Math.abs(edge - inner), 48).at((edge + inner) / 2, y), popIn(), { loop: false });
 }
 
-export const entranceFigure = (type: number) => fishPortrait(type, FIELD)!.at(0, FIGURE);
+export const entranceFigure = (type: number) => fishPortrait(type, FIGURE_FIELD)!.at(0, FIGURE_Y);

@@ -14,6 +14,7 @@ import { ShowLayer } from '../effects/ShowLayer';
 import { barOf } from '../sea/arrivals';
 import type { CaughtFish } from '../sea/caught';
 
+/** The catch that is shown. */
 const CAUGHT = {
   fishId: '1_0',
   chairId: 2,
@@ -41,8 +42,9 @@ export async function smallGame<Game extends Component>(prize: Prize, path: stri
   return game;
 }
 
-/** Seconds until the boss appears, and for which it stays. */
-const APPEARS = 1;
+/** Seconds until the boss appears. */
+const APPEARS_AFTER = 1;
+/** Seconds that its bar counts down. */
 const STAYS = 90;
 
 /** A bar that waits until its boss appears. */
@@ -50,6 +52,6 @@ export async function lateBar({ hub }: Prize, type: number) {
   const bar = await bring<LateCountDown>(`${barOf(type)}Late`, hub.node, { at: CENTRE });
   if (!bar) return;
   bar.setContentTime(PlayerData.getServerTime(), STAYS, String(type));
-  await hub.pause(APPEARS);
+  await hub.pause(APPEARS_AFTER);
   bar.appear();
 }

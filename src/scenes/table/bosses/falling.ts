@@ -5,25 +5,26 @@ import { quadOut, sineIn } from '#engine/ease';
 /** Seconds at the end in which a boss is hardly seen any more. His game or his sum appears meanwhile: the stage is never empty. */
 export const FADES = 0.5;
 
-/** When the figure is back from its leap; it trembles so many seconds to each side, further and further. */
-const BACK = 0.5;
-const TREMBLES = 0.05;
+/** Seconds until the figure is back from its leap. Then it trembles to both sides, further and further. */
+const LANDS = 0.5;
+/** Seconds that it trembles to one side. */
+const TREMBLE = 0.05;
 
 /** The last hit throws the figure up. Then it swells, and goes with a bang, FADES before its death is over. */
 export function bursting(seconds: number): Track {
   const bang = seconds - FADES;
-  const trembling = Array.from({ length: Math.round((bang - BACK) / TREMBLES) }, (_, i): Key => {
-    return [BACK + i * TREMBLES, (i % 2 ? 1 : -1) * i * 0.8];
+  const trembling = Array.from({ length: Math.round((bang - LANDS) / TREMBLE) }, (_, i): Key => {
+    return [LANDS + i * TREMBLE, (i % 2 ? 1 : -1) * i * 0.8];
   });
   return {
     x: trembling,
     y: [
       [0, 0],
       [0.2, 34, quadOut],
-      [BACK, 0, sineIn],
+      [LANDS, 0, sineIn],
     ],
     scale: [
-      [BACK, 1],
+      [LANDS, 1],
       [bang, 1.25, sineIn],
       [bang + 0.1, 0.3],
     ],

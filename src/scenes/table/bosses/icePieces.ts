@@ -17,9 +17,11 @@ import { fishName } from '../sea/fishName';
 
 interface Coming {
   readonly type: number;
-  /** What the boss pays, and the colours of its light and its band. */
+  /** Key of the words that say what the boss pays. */
   readonly says: string;
+  /** Colour of the lightning. */
   readonly light: string;
+  /** Colour of the band behind the words. */
   readonly band: string;
 }
 
@@ -44,22 +46,22 @@ export const comingPrefab = ({ type, says, light, band }: Coming) =>
       words.place({ name: 'words' }),
       face.at(FACE, 0, { name: 'face' }),
     );
-    const goes = [ANNOUNCED - 0.25, ANNOUNCED] as const;
+    const leaves = ANNOUNCED - 0.25;
     const tracks: Record<string, Track> = {
       ground: {
         scaleY: [
           [0, 0],
           [0.2, 1, sineOut],
-          [goes[0], 1],
-          [goes[1], 0, sineIn],
+          [leaves, 1],
+          [ANNOUNCED, 0, sineIn],
         ],
       },
       words: {
         x: [
           [0.1, 900],
           [0.5, 0, quadOut],
-          [goes[0], -24],
-          [goes[1], -1100, sineIn],
+          [leaves, -24],
+          [ANNOUNCED, -1100, sineIn],
         ],
       },
       face: {
@@ -68,14 +70,14 @@ export const comingPrefab = ({ type, says, light, band }: Coming) =>
           [0.4, 1, quadOut],
           [0.55, 1.12],
           [0.75, 1, backOut],
-          [goes[0], 1.05],
-          [goes[1], 2.4, sineIn],
+          [leaves, 1.05],
+          [ANNOUNCED, 2.4, sineIn],
         ],
         opacity: [
           [0, 0],
           [0.12, 1],
-          [goes[0], 1],
-          [goes[1], 0],
+          [leaves, 1],
+          [ANNOUNCED, 0],
         ],
       },
     };

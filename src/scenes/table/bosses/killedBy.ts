@@ -22,7 +22,7 @@ const bannerPlace = ({ chairId }: CaughtFish) => ({
 });
 
 /** Seconds from the beginning of his badge to that of the banner. Until then, the last explosion of the boss can be there. */
-const CLEARS = 0.8;
+const BANNER_AFTER = 0.8;
 
 /** For `watch`, with the path of the banner. */
 export const killedBy = (banner: string) => (prize: Prize) => {
@@ -33,7 +33,7 @@ export const killedBy = (banner: string) => (prize: Prize) => {
     z: zIndexLevel3,
     prepare: (node: Node) => void ((node.findBelow('wordNode_name') as Label).text = words),
   };
-  frame.after(CLEARS, () => void hub.announce(banner, look), hub);
+  frame.after(BANNER_AFTER, () => void hub.announce(banner, look), hub);
   return watchGame(prize);
 };
 

@@ -33,6 +33,7 @@ export function gameGround(dusk: keyof typeof DUSK, colours: string, y = 0) {
   return new Node().add(curtain(dusk), moving(rays(700, 18, colours, 0.75), spin(40)).at(0, y), paper);
 }
 
+/** Radius of the drum. */
 const RADIUS = 246;
 
 /** A wooden drum with a golden rim and lamps, and a green field in the middle. */

@@ -12,16 +12,12 @@ import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 
-/**
- * Width of the area where the items are scattered: from MANY items on the wide one, otherwise the narrow one. Its height
- * leaves out the goblin's pool.
- */
+/** From so many items on, they are scattered over a wider area. */
 const MANY = 10;
-const WIDE = 500;
-const NARROW = 300;
-const HIGH = 240;
+/** Sizes of the area. Its height leaves out the goblin's pool. */
+const AREA = { width: 300, widthForMany: 500, height: 240 };
 /** At most so many icons of one item are shown. */
-const MOST = 20;
+const MOST_ICONS = 20;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
@@ -30,12 +26,12 @@ export const dropThings = ({ fish }: Prize, landed: () => void) => afterStage(()
 
 function scatter(fish: CaughtFish, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
-  const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? NARROW : WIDE;
+  const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? AREA.width : AREA.widthForMany;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   const scattered = (middle: number, size: number) => middle + random(-size / 2, size / 2);
   for (const { id, count } of things) {
-    for (let i = 0; i < Math.min(count, MOST); i++) {
-      const from = { x: scattered(CENTRE.x, spread), y: scattered(CENTRE.y, HIGH) };
+    for (let i = 0; i < Math.min(count, MOST_ICONS); i++) {
+      const from = { x: scattered(CENTRE.x, spread), y: scattered(CENTRE.y, AREA.height) };
       bus.emit(ConstantVals.SHOW_DROP_OUT_PROP, from, to, PackManager.getItemIcon(id), id, false);
     }
   }

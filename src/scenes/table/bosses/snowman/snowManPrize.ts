@@ -10,7 +10,7 @@ import { COLOURS } from './gemPicks';
 import { SnowManLottery } from './SnowManLottery';
 import { BURSTS_AT } from './snowFigure';
 
-const PLACE = 'game/tribe_ice/snowman_play/';
+const FOLDER = 'game/tribe_ice/snowman_play/';
 
 /** Most seconds that the draw takes if the player turns no coin himself. */
 const LONGEST_DRAW = 110;
@@ -25,7 +25,7 @@ const playFullBowl = (prize: Prize) => greatWin(prize, SUM);
 
 async function showPlayerDrawLottery(prize: Prize) {
   const { addIntegral: points } = prize.fish.fishStateItem;
-  const lottery = points && (await prize.open(`${PLACE}UI`, SnowManLottery));
+  const lottery = points && (await prize.open(`${FOLDER}UI`, SnowManLottery));
   const section = Math.floor(platform.now()) % COLOURS;
   if (lottery) await new Promise<void>((over) => lottery.initParams(section, points, over));
 }

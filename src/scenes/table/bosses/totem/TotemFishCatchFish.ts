@@ -19,8 +19,6 @@ import { dimSea, reportEnd, reportHits, strikeAround } from '../journeys';
 import type { ShotScore } from '../ShotScore';
 import { species } from './species';
 
-const E = ConstantVals;
-
 /** Where the totem stands: `aside` from the middle, on the side where it was caught. */
 const PLACE = { aside: 115, y: 478 };
 /** Seconds in which it moves there. */
@@ -56,16 +54,16 @@ export class TotemFishCatchFish extends PauseFire {
 
   init(chairId: number) {
     this.chairId = chairId;
-    this.regEvent(E.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
+    this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
     this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
-    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
     this.lightUp = dimSea();
     this.stopFire(); // at all seats: nobody fires while the hammer shakes the sea
     if (isOwn(chairId)) {
       this.leaveScreen = turns.takeShot();
-      bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
+      bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     }
     this.score.standAt(this.node.parent!, chairId);
     this.steps = this.node.addComponent(new StepsBehind());
@@ -80,7 +78,7 @@ export class TotemFishCatchFish extends PauseFire {
     figure.onEvent = (event) => {
       if (event === 'strike') livingIn(figure, (it) => it.strike?.());
       else if (event === 'catch_fish') this.strike();
-      else bus.emit(E.SHAKE_BG_ANIM, event);
+      else bus.emit(ConstantVals.SHAKE_BG_ANIM, event);
     };
     figure.onComplete = () => this.finish();
     const begin = call(() => figure.setAnimation('2_die'));
@@ -102,12 +100,12 @@ export class TotemFishCatchFish extends PauseFire {
     const { node, figure, chairId, score } = this;
     const ends = isOwn(chairId) ? SWELLS + COVERED + BANNER_AFTER : READ;
     this.steps.shine(ends);
-    const bursts = call(() => bus.emit(E.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
+    const bursts = call(() => bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, { x: node.x, y: node.y }, 'boom_n3'));
     figure.run(sequence(scaleTo(SWELLS, 1.3 * figure.scaleX, 1.3, sineIn), bursts, delay(COVERED), fadeOut(0.05)));
     this.scheduleOnce(() => {
       if (score.total) {
-        if (isOwn(chairId)) bus.emit(E.PLAY_BURST, score.total);
-        else bus.emit(E.SHOW_TORTOISE_TURNTABLE, chairId, score.total, species.type);
+        if (isOwn(chairId)) bus.emit(ConstantVals.PLAY_BURST, score.total);
+        else bus.emit(ConstantVals.SHOW_TORTOISE_TURNTABLE, chairId, score.total, species.type);
       }
       node.destroy();
     }, ends);

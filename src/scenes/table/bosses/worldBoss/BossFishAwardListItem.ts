@@ -9,7 +9,7 @@ import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
 
 /** From the end of a name to the middle of the sign of VIP players. */
-const BESIDE = 28;
+const VIP_SIGN_AWAY = 28;
 
 export class BossFishAwardListItem extends Component {
   readonly rankLabel!: Label;
@@ -29,7 +29,7 @@ export class BossFishAwardListItem extends Component {
     this.nickLabel.text = userName;
     this.scoreLabel.style = this.fonts[position ? 1 : 0];
     this.scoreLabel.text = formatNum(addScore);
-    this.headIcon.place({ active: !!vipIcon }).x = this.nickLabel.x + this.nickLabel.width + BESIDE;
+    this.headIcon.place({ active: !!vipIcon }).x = this.nickLabel.x + this.nickLabel.width + VIP_SIGN_AWAY;
     this.ownGround.active = userName === GameUtil.instance.userInfo.nickName;
   }
 }

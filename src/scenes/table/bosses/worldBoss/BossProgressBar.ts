@@ -10,8 +10,8 @@ import { belowBars } from '../../effects/BossCountDownBar';
 import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
 
-/** Seconds between the damage to the boss's shield and the damage to the boss itself. */
-const THEN = 0.5;
+/** Seconds from the number for the damage to the shield to the one for the damage to the boss itself. */
+const SECOND_NUMBER_AFTER = 0.5;
 
 export class BossProgressBar extends MyComponent {
   readonly mProgressBar!: ProgressBar;
@@ -47,7 +47,7 @@ export class BossProgressBar extends MyComponent {
   updateProgress(current: number, total = this.totalBlood, damage = 0, ofShield = 0) {
     if (ofShield > 0) {
       this.playDamageAnim(ofShield);
-      if (damage > ofShield) this.scheduleOnce(() => this.playDamageAnim(damage - ofShield), THEN);
+      if (damage > ofShield) this.scheduleOnce(() => this.playDamageAnim(damage - ofShield), SECOND_NUMBER_AFTER);
     } else if (damage > 0) this.playDamageAnim(damage);
     this.totalBlood = total;
     const left = Math.max(0, current);

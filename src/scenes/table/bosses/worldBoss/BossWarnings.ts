@@ -53,12 +53,10 @@ interface Killer {
 
 /** With fewer seconds until the arrival, there is only time for the alarm. */
 const TOO_LATE = 6;
-/**
- * Seconds in which a beaten boss sinks. Its banner comes after that, and the list of winners END seconds after the
- * catch.
- */
+/** Seconds in which a beaten boss sinks. Its banner comes after that. */
 export const GOES_DOWN = 2.2;
-const END = 3;
+/** Seconds from then until the list of winners opens: the banner comes between. */
+const LIST_AFTER = 3;
 /** Seconds after which the news of a boss is too old to be shown. */
 const FRESH = 4;
 
@@ -94,7 +92,7 @@ export class BossWarnings extends MyComponent {
     const { hub } = this;
     if (news === News.shipComes || news === News.godComes) AudioManager.instance.playEffect(AudioManager.worldBoss_1);
     const isBeaten = news === News.shipBeaten || news === News.godBeaten;
-    const killer = isBeaten ? this.killer : undefined; // of another one, if this table did not see that sink
+    const killer = isBeaten ? this.killer : undefined; // otherwise he is left over from an earlier boss
     this.killer = undefined;
     if (killer?.isMe) return this.celebrate(killer);
     const prepare = (node: Node) => node.get(WBossShowUp)!.playAnimation(news, killer);
@@ -196,7 +194,7 @@ export class BossWarnings extends MyComponent {
     this.killer = killer && { bossType, isMe, userName: killer.userName, addScore: killer.addScore };
     this.killerChair = -1;
     this.worldBossDieAwardList = list;
-    frame.after(GOES_DOWN + 0.2, () => this.openWinners(END), this);
+    frame.after(GOES_DOWN + 0.2, () => this.openWinners(LIST_AFTER), this);
   }
 
   /** Opens the list of winners when the boss has sunk and no prize game is open. No other pop-up comes first. */

@@ -19,9 +19,8 @@ export enum News {
 /** In the order of the news of each boss. */
 const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
-/** Where the words stand, and where above the winner. */
-const ALONE = -120;
-const ABOVE_WINNER = -84;
+/** Height of the words, which make room for the winner's name below them. */
+const WORDS_Y = { alone: -120, aboveWinner: -84 };
 
 export class WBossShowUp extends MyComponent {
   readonly pirateShip!: Node;
@@ -36,7 +35,7 @@ export class WBossShowUp extends MyComponent {
     const words = WORDS[news % WORDS.length]!;
     setWords(this.words, words);
     if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
-    this.words.y = killer ? ABOVE_WINNER : ALONE;
+    this.words.y = killer ? WORDS_Y.aboveWinner : WORDS_Y.alone;
     this.winner.text = killer ? `${killer.userName}  +${formatNum(killer.addScore)}` : '';
   }
 }

@@ -41,19 +41,21 @@ const TOO_LATE = 5;
 const SILENCE = 5;
 /** Seconds in which explosions hit the beaten boss. */
 const STAGGERS = 1.2;
-/** How far from the boss's middle the explosions are, and how many there are. */
-const REACH = 150;
+/** How many explosions hit it. */
 const BLASTS = 5;
+/** How far from the boss's middle they are, at most, to each side. */
+const REACH = 150;
 
 /** A player who sits down so many frames after the boss has come sees no entrance. */
 const LONG_HERE = 4 * FishConfig.FramesPerSecond;
 
-/** How far below its place a new boss starts, and the seconds until it is there. It grows meanwhile, clear of all buttons. */
-export const DEEP = 110;
+/** How far below its place a new boss starts. */
+const DEPTH = 110;
+/** Seconds in which it rises to its place. */
 export const RISES = 1;
 /** Seconds for which a new boss has the stage. */
 const ENTRANCE = 2.4;
-/** The sea is dark before the boss rises, and so much longer, until it has the stage. */
+/** Seconds for which the sea stays dark after the boss has come into sight: by then, the boss has the stage. */
 const DUSK = 0.2;
 
 export class WorldBoss extends Fish {
@@ -80,7 +82,7 @@ export class WorldBoss extends Fish {
     }
     if (FrameComponent.getInstance().getClientFrame() > this.fishData.iActFrame + LONG_HERE) return;
     this.isBelow = true;
-    this.fishNode.y = -DEEP;
+    this.fishNode.y = -DEPTH;
     this.shieldNode?.place({ opacity: 0, scale: 2 });
     for (const ring of this.rings) ring.opacity = 0;
     Spotlight.instance?.darken(untilSeen(this.fishData) + DUSK);
@@ -91,7 +93,7 @@ export class WorldBoss extends Fish {
     if (!this.isBelow || !this.node.get(FishTrack)?.isAct) return;
     this.isBelow = false;
     Spotlight.instance?.enter(this.node);
-    this.fishNode.run(moveBy(RISES, 0, DEEP, backOut));
+    this.fishNode.run(moveBy(RISES, 0, DEPTH, backOut));
     this.shieldNode?.run(sequence(delay(RISES), parallel(fadeTo(0.4, 255), scaleTo(0.5, 1, 1, backOut))));
     for (const ring of this.rings) ring.run(sequence(delay(RISES), fadeTo(0.4, 255)));
     this.comesUp();
@@ -142,8 +144,9 @@ interface Home {
   readonly type: number;
   readonly Fish?: typeof WorldBoss;
   readonly room: number;
-  /** Numbers of the boss in the events for its health bar and for its leaving. */
+  /** Number of the boss in the event for its health bar. */
   readonly index: number;
+  /** Number of the boss in the event for its leaving. */
   readonly leaves: number;
   readonly music: string;
   readonly arrive?: (sea: FishLayer) => void;

@@ -6,8 +6,10 @@ import { fishArt } from '../../resources/game/table/fishArt';
 import { fishName } from '../../sea/fishName';
 import { pirateShip, seaGod } from './species';
 
+/** The world bosses in the order of their icons, cards and banners. */
 export const GUESTS = [seaGod.type, pirateShip.type] as const;
 
+/** Size of a banner. */
 const SIZE = [600, 150] as const;
 
 export function board(type: number, words: string, [fill, line]: readonly [fill: string, line: string]) {

@@ -13,9 +13,10 @@ import { GOES_DOWN } from './BossWarnings';
 import { pirateShip } from './species';
 import { RISES, WorldBoss, worldBoss } from './WorldBoss';
 
-/** It sinks away from the player, and not behind the buttons below. */
-const DEEP = 110;
-const FAR = 0.25;
+/** How far it sinks: it stays above the buttons. */
+const DEPTH = 110;
+/** Its scale down there: it rises towards the player, and sinks away from him. */
+const SCALE_BELOW = 0.25;
 
 const SINKING: Finale = {
   body: {
@@ -32,11 +33,11 @@ const SINKING: Finale = {
       [0.15, 40, quadOut],
       [0.4, 0, sineIn],
       [1.2, -30],
-      [GOES_DOWN, -DEEP, sineIn],
+      [GOES_DOWN, -DEPTH, sineIn],
     ],
     scale: [
       [1.3, 1],
-      [GOES_DOWN, FAR, sineIn],
+      [GOES_DOWN, SCALE_BELOW, sineIn],
     ],
     opacity: [
       [GOES_DOWN - 0.25, 1],
@@ -56,7 +57,7 @@ class PirateShip extends WorldBoss {
 
   /** It comes from where it will sink to, clear of the buttons below. */
   protected override comesUp() {
-    this.node.place({ scale: FAR }).run(scaleTo(RISES, 1, 1, backOut));
+    this.node.place({ scale: SCALE_BELOW }).run(scaleTo(RISES, 1, 1, backOut));
     this.node.put(explosion(260, 'water')).at(0, -120, { z: -1 });
   }
 }

@@ -30,6 +30,7 @@ import { ThunderBearAward } from '../../../ThunderBearAward';
 
 /** Height of a card. */
 const HEIGHT = 190;
+/** Size of a card. */
 const CARD = [HEIGHT * 0.73, HEIGHT] as const;
 /** Height of the bear's hands, where the lightning starts. */
 const HANDS = 140;

@@ -6,7 +6,9 @@ import { amount, column, face, group, icon, LARGE, panel, rowGround, scroll, sty
 import { BossFishAwardList } from '../../../BossFishAwardList';
 import { BossFishAwardListItem } from '../../../BossFishAwardListItem';
 
+/** Size of a player's row. */
 const ROW = [820, 84] as const;
+/** Distance between two rows. */
 const GAP = 10;
 /** Height of the window's title and edges. */
 const FRAME = 104;

@@ -6,7 +6,9 @@ import { plainPrefab } from '#engine/prefab';
 import { bubbleStream, dusk, glow, moving } from '#ui';
 import { landingRing } from '#ui/table';
 
-const SECONDS = 1.9;
+/** Seconds until the water is calm again. */
+const LASTS = 1.9;
+/** For each ring of foam, the seconds after which it begins to close. */
 const RINGS = [0, 0.18, 0.36, 0.54];
 
 const closing = (after: number): Track => ({
@@ -30,15 +32,15 @@ export default plainPrefab(() => {
       opacity: [
         [0, 0],
         [0.3, 1],
-        [SECONDS - 0.4, 1],
-        [SECONDS, 0],
+        [LASTS - 0.4, 1],
+        [LASTS, 0],
       ],
     },
     light: {
       scale: [
         [1.2, 0.2],
         [1.5, 1.6, sineInOut],
-        [SECONDS, 0.1, sineIn],
+        [LASTS, 0.1, sineIn],
       ],
       opacity: [
         [1.2, 0],

@@ -10,7 +10,8 @@ import { shower } from '#ui/table';
 import { pirateShip, seaGod } from '../../../species';
 import { WBossShowUp } from '../../../WBossShowUp';
 
-const SECONDS = 3.2;
+/** Seconds for which the banner is shown. */
+const STAYS = 3.2;
 
 /** The figure of a boss, between the count-down to its arrival and the words. */
 const figure = (type: number) => new Node().add(fishArt(type, 236)!).at(0, 36);
@@ -21,6 +22,6 @@ export default prefab(WBossShowUp, () => {
   const [seaGodNode, pirateShipNode] = [figure(seaGod.type), figure(pirateShip.type)];
   const light = new Node().add(moving(rays(430), spin(26)), glow(300, '255,214,110', 0.7)).at(0, 60);
   const stage = new Node().add(light, seaGodNode, pirateShipNode, moving(words, pulse(1.05, 0.8)), winner);
-  const node = passing(new Node().add(twilight(), shower({ what: 'coins', rate: 10 }), stage), SECONDS);
+  const node = passing(new Node().add(twilight(), shower({ what: 'coins', rate: 10 }), stage), STAYS);
   return { node, seaGod: seaGodNode, pirateShip: pirateShipNode, words, winner };
 });
