@@ -4,8 +4,9 @@ import { call, delay, sequence } from '#engine/motion';
 import { clicks } from '#ui';
 import { SkillBase } from './SkillBase';
 
-const HOLD = 1;
-/** Tag of the animation that waits for this second. */
+/** Seconds for which the button has to be held. */
+const HELD_FOR = 1;
+/** Tag of the motion that waits for them. */
 const HOLDING = 2;
 
 export abstract class HeldSkill extends SkillBase {
@@ -28,7 +29,7 @@ export abstract class HeldSkill extends SkillBase {
       if (!this.coolDown.checkCD()) this.btnClickListener();
     };
     this.node.scaleY = 0.85;
-    this.node.run(sequence(delay(HOLD), call(held)), HOLDING);
+    this.node.run(sequence(delay(HELD_FOR), call(held)), HOLDING);
   }
 
   /**

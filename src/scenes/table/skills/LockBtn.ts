@@ -15,16 +15,20 @@ declare module '#engine/events' {
   }
 }
 
-/** Seconds: after so much shooting, the reminder glows, for so long; a pause this long makes the count start again. */
+/** Seconds of shooting after which the button reminds the player of itself. */
 const REMINDS_AFTER = 60;
+/** Seconds for which it then glows. */
 const GLOWS = 10;
+/** Seconds without a shot after which the count begins again. */
 const PAUSE = 5;
 
 export class LockBtn extends HeldSkill {
   override skillId = GameUtil.FISH_LOCK;
   /** The glow that reminds the player. */
   readonly effectNode!: Node;
+  /** Seconds for which the player has been shooting. */
   private shooting = 0;
+  /** Seconds since his last shot. */
   private sinceShot = 0;
 
   override onLoad() {

@@ -24,8 +24,6 @@ declare module '#engine/events' {
 
 /** Name of the mark on the chosen control. */
 const CHOSEN = 'bugp_rage_s';
-const DOUBLE = -1;
-const QUADRUPLE = 1;
 
 export class RageSkill extends SkillBase {
   override skillId = GameUtil.CRAZY_SKILL;
@@ -39,7 +37,8 @@ export class RageSkill extends SkillBase {
   /** Mark for free uses. */
   readonly freeNode!: Node;
   private freeCount = 0;
-  private clickType = DOUBLE;
+  /** The control that was chosen last, besides the pause. */
+  private clickType: 'double' | 'quadruple' = 'double';
 
   override onLoad() {
     super.onLoad();
@@ -134,7 +133,7 @@ export class RageSkill extends SkillBase {
   }
 
   double() {
-    this.clickType = DOUBLE;
+    this.clickType = 'double';
     this.mark(this.doubleBtn);
     bus.emit(ConstantVals.CRAZY_BULLET_DOUBLE);
   }
@@ -142,14 +141,13 @@ export class RageSkill extends SkillBase {
   /** Not while the piranha is coming: then only double shots are allowed. */
   quadruple() {
     if (this.checkPiranhaComing) return bus.emit(ConstantVals.PIRANHA_SKILLCRAZY_CD);
-    this.clickType = QUADRUPLE;
+    this.clickType = 'quadruple';
     this.mark(this.quadrupleBtn);
     bus.emit(ConstantVals.CRAZY_BULLET_FOUR);
   }
 
-  /** Goes on with the control that was chosen last. */
   private goOn() {
-    if (this.clickType === DOUBLE || this.checkPiranhaComing) this.double();
+    if (this.clickType === 'double' || this.checkPiranhaComing) this.double();
     else this.quadruple();
   }
 

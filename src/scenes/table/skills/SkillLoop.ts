@@ -30,6 +30,7 @@ export abstract class SkillLoop extends MyComponent {
   private _clickFishId: string | null = null;
   /** Seconds since the last shot. */
   private time = 0;
+  /** Whether something else had the cannon at the last look. */
   private wasHeld = false;
 
   constructor(protected readonly shots: BulletLayer) {
@@ -42,9 +43,11 @@ export abstract class SkillLoop extends MyComponent {
     this.regEvent(ConstantVals.GAME_NET_CUTDOWN, this.end);
   }
 
-  /** Seconds between two shots, how many times the multiple each costs, and the event that asks for one. */
+  /** Seconds between two shots. */
   protected abstract get frame(): number;
+  /** How many times the cannon's multiple each shot costs. */
   protected abstract get gold(): number;
+  /** The event that asks for a shot. */
   protected abstract readonly shoots: 'LOCK_BULLET_FIRE' | 'CRAZY_BULLET_FIRE';
 
   // ── begin and end ──

@@ -45,12 +45,14 @@ type Use = Answer<ClientCmd.SKILL_USE>;
 type Begin = Answer<ClientCmd.GAMESERVER_USE_SKILL_OTHER>;
 type End = 'END_FROZEN_SKILL' | 'CRAZY_OTHER_STOP' | 'END_OTHER_LOCK_SKILL';
 
-/** Values of `status` in the answer to a use. */
+/** `status` in the answer to a use: the skill has begun. */
 const STARTED = 6;
+/** `status` while the cool-down is not over. */
 const TOO_EARLY: readonly number[] = [4, 5];
 
-/** Steps of the tour that wait for a skill. */
+/** The step of the tour that waits for the player's first lamp. */
 const FIRST_LAMP = 12;
+/** The step that waits for his first lock. */
 const FIRST_LOCK = 18;
 
 const { FISH_LOCK, FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL, BOMB_SKILL } = GameUtil;

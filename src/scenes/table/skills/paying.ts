@@ -51,7 +51,9 @@ export const lacksVip = (level: number) => lacks('BulletItem_wrong3', [level], [
 export const lacksCannon = (multiple: number) =>
   lacks('BulletItem_wrong', [multiple], ['cannon_unlockTitle', () => bus.emit(ConstantVals.POP_CHANGE_BATTERY)]);
 
+/** The shop's page for diamonds. */
 const DIAMOND_TAB = 1;
+
 export const lacksDiamonds = () => lacks('skill_lackDiamond', [], ['game_buyEnergy', () => toMall(DIAMOND_TAB)]);
 
 // ── diamonds ──
