@@ -21,7 +21,6 @@ const ON_STAGE = 2.4;
 const BOASTS_AFTER = 0.7;
 
 export class ClassicBoss extends StagedFish {
-  protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
   /** Sounds when the player hits the boss. */
   protected readonly cries: readonly string[] = [];
   private criedAt = Number.NEGATIVE_INFINITY;

@@ -1,5 +1,5 @@
-// A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over.
-// Its prefab brings the figure, whose clips have the names in `acts`.
+// A boss that makes an entrance, and shows its death and its leaving. Shots pass through it until the entrance is over, or
+// its clip says "hittable". Its prefab brings the figure, whose clips have the names in `acts`.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { ANNOUNCED, LATE } from '#core/fish/coming';
@@ -21,12 +21,9 @@ import { FishUtil } from '../sea/FishUtil';
 import { burstOn, type Light, lightBehind } from '../sea/fireworks';
 import { isStar, Spotlight } from '../sea/Spotlight';
 
-export interface Acts {
-  readonly appear: string;
-  readonly idle: string;
-  readonly leave: string;
-  readonly die: string;
-}
+const ACTS = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
+/** The acts of figures that number them. */
+export const NUMBERED: typeof ACTS = { appear: '1_appear', idle: '2_idle', leave: '3_disappear', die: '4_die' };
 
 /** Events of the clips that the figure itself answers. */
 const ACTED: Readonly<Record<string, (it: Living) => void>> = {
@@ -40,7 +37,12 @@ const LONG_HERE = 4;
 const PATIENCE = 4;
 
 export abstract class StagedFish extends Fish {
-  protected abstract readonly acts: Acts;
+  protected readonly acts = ACTS;
+  /** Path of the announcement that ends as the boss comes into sight, and its sound. */
+  protected readonly coming?: string;
+  protected readonly comingSound?: string;
+  /** Path of the announcement that it has got away. */
+  protected readonly escaped?: string;
   /** Colour of the light behind the dying boss; none where its own animation has light. */
   protected readonly light?: Light;
   protected readonly blast: BlastKind = 'fire';
@@ -51,6 +53,10 @@ export abstract class StagedFish extends Fish {
 
   /** Called as the boss makes its entrance. */
   protected appears() {}
+  /** Called when the boss can be hit before its entrance is over. */
+  protected landed() {
+    this.isAttackEnable = true;
+  }
   /** Called for any other event of the clips. */
   protected happens(_event: string) {}
   /** Called when the death has been shown. */
@@ -65,12 +71,14 @@ export abstract class StagedFish extends Fish {
   }
 
   override subStart() {
-    const { figure } = this;
+    const { figure, coming } = this;
+    if (coming) this.herald(coming);
     if (!(figure instanceof Skeleton)) return;
     figure.onEvent = (event) => {
       const act = ACTED[event];
       if (act) livingIn(figure, act);
       else if (event === 'bang') this.bursts();
+      else if (event === 'hittable') this.landed();
       else this.happens(event);
     };
     figure.onComplete = (act) => this.hasDone(act);
@@ -120,6 +128,7 @@ export abstract class StagedFish extends Fish {
 
   override leave() {
     this.goWith(this.acts.leave);
+    if (this.escaped) this.display(this.escaped);
   }
 
   /** The last thing that is seen of the boss. */
@@ -136,11 +145,10 @@ export abstract class StagedFish extends Fish {
     else FishUtil.removeFish(this.node);
   }
 
-  /** Shows an announcement that ends as the boss comes into sight. */
-  protected herald(path: string, sound?: string) {
+  private herald(path: string) {
     void resources.load(path);
     herald(FishLayer.instance, this.fishData, () => {
-      AudioManager.instance.playEffect(sound);
+      AudioManager.instance.playEffect(this.comingSound);
       this.display(path, LATE, () => untilSeen(this.fishData));
     });
   }
@@ -149,7 +157,7 @@ export abstract class StagedFish extends Fish {
    * Shows an announcement in the middle of the sea until its clip is over. It is dropped if it would have to wait
    * longer than `patience` seconds; `within` says in how many seconds it has to be over.
    */
-  protected display(path: string, patience = PATIENCE, within?: () => number) {
+  private display(path: string, patience = PATIENCE, within?: () => number) {
     const hub = FishLayer.instance.effectLayer.get(EffectLayer);
     const wasDead = this.isDie;
     // if the boss has died meanwhile, it is not announced any more

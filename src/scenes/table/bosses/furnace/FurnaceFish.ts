@@ -21,10 +21,8 @@ export class FurnaceFish extends ClassicBoss {
     super.die();
   }
 
-  protected override happens(event: string) {
-    super.happens(event);
-    if (event !== 'hittable') return;
-    this.isAttackEnable = true;
+  protected override landed() {
+    super.landed();
     super.appears();
   }
 }

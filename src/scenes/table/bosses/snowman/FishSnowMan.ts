@@ -2,23 +2,19 @@
 // caught.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { bus } from '#engine/events';
-import { StagedFish } from '../StagedFish';
+import { NUMBERED, StagedFish } from '../StagedFish';
 
 const { SNOW_MAN_SCREEN_SHAKE, SNOW_MAN_SCREEN_SHAKE_DIE_STOP } = ConstantVals;
 
 export class FishSnowMan extends StagedFish {
-  protected readonly acts = { appear: '1_appear', idle: '2_idle', leave: '3_disappear', die: '4_die' };
+  protected override readonly acts = NUMBERED;
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
-
-  override subStart() {
-    super.subStart();
-    this.herald('game/tribe_ice/snowman_play/snow_man_appear');
-  }
+  protected override readonly coming = 'game/tribe_ice/snowman_play/snow_man_appear';
+  protected override readonly escaped = 'game/tribe_ice/snowman_play/snow_man_leave';
 
   protected override happens(event: string) {
-    if (event === 'hittable') this.isAttackEnable = true;
-    else bus.emit(SNOW_MAN_SCREEN_SHAKE, event);
+    bus.emit(SNOW_MAN_SCREEN_SHAKE, event);
   }
 
   override die() {
@@ -28,10 +24,5 @@ export class FishSnowMan extends StagedFish {
 
   protected override hasDied() {
     bus.emit(SNOW_MAN_SCREEN_SHAKE_DIE_STOP);
-  }
-
-  override leave() {
-    super.leave();
-    this.display('game/tribe_ice/snowman_play/snow_man_leave');
   }
 }

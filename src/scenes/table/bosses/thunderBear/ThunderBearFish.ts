@@ -3,14 +3,11 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { StagedFish } from '../StagedFish';
 
 export class ThunderBearFish extends StagedFish {
-  protected readonly acts = { appear: 'appear', idle: 'idle', leave: 'disappear', die: 'die' };
   protected override readonly light = 'ice';
   protected override readonly blast = 'ice';
-
-  override subStart() {
-    super.subStart();
-    this.herald('game/ice/thunderBear_appear', AudioManager.THUNDER_BEAR_APPEAR);
-  }
+  protected override readonly coming = 'game/ice/thunderBear_appear';
+  protected override readonly comingSound = AudioManager.THUNDER_BEAR_APPEAR;
+  protected override readonly escaped = 'game/ice/thunderBear_leave';
 
   protected override happens(event: string) {
     if (event === 'jiquan') AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_ROAR);
@@ -23,6 +20,5 @@ export class ThunderBearFish extends StagedFish {
   override leave() {
     super.leave();
     AudioManager.instance.playEffect(AudioManager.THUNDER_BEAR_LEAVE);
-    this.display('game/ice/thunderBear_leave');
   }
 }
