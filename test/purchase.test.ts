@@ -1,6 +1,7 @@
 // Buying for real money: there is one purchase at a time, and the player never has to wait for ever.
 
 import { afterEach, beforeAll, beforeEach, describe, expect, type Mock, test, vi } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { getJsonByFileName } from '#core/base/tables';
 import { HttpUtil } from '#core/line/HttpUtil';
 import { MySdk } from '#core/phone/MySdk';
@@ -10,6 +11,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { TipsLayer } from '#core/popups/TipsLayer';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { stage } from '#engine/stage';
@@ -168,6 +170,22 @@ describe('without a phone, the game server sells', () => {
     await after(1);
     stage.scene!.getBelow(RechargeSuccess)!.playSecond();
     await after(6);
+  });
+
+  test('a pack with a cannon: the player reads which one, sees his goods, and then how it is unlocked', async () => {
+    const unlock = vi.fn();
+    bus.on(ConstantVals.PLAY_UNLOCK_CANNON, unlock);
+    const shown = () => stage.scene!.getBelow(RechargeSuccess);
+    bringGoods({ jfdId: 'SC_02', unlockedCannon: 300, cannonTransItems: [] } as never);
+    await after(1);
+    expect([words(), shown()]).toEqual([expect.stringContaining('300'), undefined]);
+    PopLayerManager.closeView(ViewConstantVals.TipsLayer_1);
+    await after(1);
+    expect([!!shown(), unlock.mock.calls.length]).toEqual([true, 0]);
+    shown()!.playSecond();
+    await after(6);
+    expect([shown(), unlock.mock.calls.length]).toEqual([undefined, 1]);
+    bus.off(ConstantVals.PLAY_UNLOCK_CANNON, unlock);
   });
 
   test('an OK before the pop-up has been seen closes it, too', async () => {

@@ -13,6 +13,9 @@ import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 
+/** The request by which the monthly card gives the award of the day. */
+export const TAKE_DAILY_AWARD = 7;
+
 /** The balances don't count the award until the player has taken it from the pop-up. */
 export function recvUseItem({ itemid, result, item }: Answer<ClientCmd.SPECIAL_ITEM_HANDLE>) {
   if (itemid !== ITEM.nobleCard || !result || !stage.scene) return;

@@ -8,8 +8,8 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum as State } from '#core/proto/enums';
 import { openBoard } from '#features/announcements/openBoard';
 import { openInstallCode } from '#features/install/openInstallCode';
+import { TAKE_DAILY_AWARD } from '#features/shop/nobleAward';
 import { openDailyGiftLayer } from '#features/shop/openShops';
-import { TAKE_DAILY_AWARD } from '#features/shop/settledPurchase';
 import { openFromHall } from '../hallButtons';
 
 export interface Greeting {
