@@ -4,7 +4,7 @@ import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { type DayGiftTable, dayGiftsOf, firstOf } from '#features/giftPacks/daily/dayGifts';
-import { DAY_GIFT_TABLE } from '#server/tables/shop';
+import { DAY_GIFT_TABLE } from '#server/features/giftPacks/dayGiftTable';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { CHARGE_DAYGIFT_INFO_REQ: INFO, CHARGE_DAYGIFT_FREEAWARD_GET: TAKE } = ClientCmd;

@@ -13,7 +13,7 @@ import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
 import { FollowGiftLayer } from '#features/followGift/FollowGiftLayer';
 import { marksOf } from '#server/core/notices';
-import { FOLLOW_GIFT } from '#server/tables/gifts';
+import { FOLLOW_GIFT } from '#server/features/followGift';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { greetingsOf } from '#server/core/notices';
-import { FREE_GIFTS_A_DAY } from '#server/tables/gifts';
+import { FREE_GIFTS_A_DAY } from '#server/features/giftPacks/dailyGifts';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;

@@ -20,7 +20,7 @@ import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
 import { StartGiftLayer } from '#features/startingGifts/StartGiftLayer';
 import { StartNewAwardLayer } from '#features/startingGifts/StartNewAwardLayer';
-import { SAILING_GIFT } from '#server/tables/gifts';
+import { SAILING_GIFT } from '#server/features/startingGifts';
 import { Guest, openWorld } from './helpers/gameServer';
 import { holdOutside } from './helpers/outside';
 import { after, openScene } from './helpers/scene';

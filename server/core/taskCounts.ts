@@ -1,13 +1,28 @@
 // How the deeds of players count for tasks. Each kind of task counts one kind of deed, and some only those that fit their target.
 import { ITEM } from '#core/items/ids';
 import { GameTypeId } from '#core/player/room';
+import type { RedPointID } from '#core/proto/RedPointID';
 import { coinOf } from '../tables/rooms';
 import { type TaskRow, TaskType } from '../tables/taskRow';
 import { TASKS } from '../tables/tasks';
-import type { Deed, Deeds } from './player';
+import type { Deed, Deeds, Player } from './player';
 
 /** Counts by the key that `counterOf` gives. Tasks that count the same thing share one. */
 export type Counts = Record<string, number>;
+
+export interface Progress {
+  counts: Counts;
+  /** Tasks and chests whose reward has been taken. */
+  taken: string[];
+}
+
+/** A list of tasks that a feature keeps for its players. */
+export interface TaskList {
+  /** Lit while a reward waits. */
+  readonly mark: RedPointID;
+  /** How far a player has come; undefined while he doesn't have these tasks. */
+  readonly progressOf: (player: Player) => Progress | undefined;
+}
 
 type Counter = Pick<TaskRow, 'tasktype' | 'target'>;
 

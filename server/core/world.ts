@@ -10,6 +10,7 @@ import type { Home, Player } from './player';
 import type { Records } from './records';
 import { Rooms } from './rooms';
 import type { Session } from './session';
+import type { TaskList } from './taskCounts';
 
 export class World {
   readonly accounts: Accounts;
@@ -20,6 +21,7 @@ export class World {
   readonly pages: Readonly<Record<string, Page>>;
   readonly tables: Readonly<Record<string, object>>;
   readonly forms: Readonly<Record<string, Form>>;
+  readonly taskLists: Readonly<Record<string, TaskList>>;
   /** What features remember of all players together. */
   readonly shared: Records;
   /** From 0 up to, but not including, 1; the same series for the same seed. */
@@ -41,6 +43,7 @@ export class World {
     this.pages = answers(features, 'pages');
     this.tables = answers(features, 'tables');
     this.forms = answers(features, 'forms');
+    this.taskLists = answers(features, 'taskLists');
     for (const one of features) one.start?.(this);
   }
 
@@ -96,7 +99,7 @@ export class World {
 }
 
 /** The answers of all features, of one kind, in one table. */
-const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'tables' | 'forms'>(
+const answers = <Kind extends 'commands' | 'requests' | 'pages' | 'tables' | 'forms' | 'taskLists'>(
   features: readonly Feature[],
   kind: Kind,
 ) =>

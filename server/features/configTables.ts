@@ -6,15 +6,13 @@ import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '../tables/cannons';
 import { HAND_TABLE } from '../tables/hands';
 import { DRAW_TABLE } from '../tables/lottery';
 import { ROOM_TABLE } from '../tables/rooms';
-import { CANNON_GIFT_TABLE, DAY_GIFT_TABLE, HALL_MALL_TABLE } from '../tables/shop';
+import { HALL_MALL_TABLE } from '../tables/shop';
 import { SKIN_TABLE } from '../tables/skins';
 import { BOMB_TABLE } from '../tables/warheads';
 
 const tables: Readonly<Record<string, object>> = {
   'hall_mall.csv': HALL_MALL_TABLE,
   'roombaseinfo.csv': ROOM_TABLE,
-  'recharge_daygift.csv': DAY_GIFT_TABLE,
-  'recharge_cannongift.csv': CANNON_GIFT_TABLE,
   'cannon_skin_list.csv': SKIN_TABLE,
   'cannon_list.csv': CANNON_TABLE,
   'secondary_cannon_conf.csv': SECONDARY_CANNON_TABLE,

@@ -1,13 +1,18 @@
 // A gift for those who follow the makers of the game. No messenger tells this server who does: it believes whoever was sent
 // there and comes back.
+import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { refreshMark } from '../core/notices';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
-import { itemList } from '../tables/amounts';
-import { FOLLOW_GIFT } from '../tables/gifts';
+import { type Items, itemList } from '../tables/amounts';
+
+export const FOLLOW_GIFT: Items = [
+  [ITEM.gold, 20_000],
+  [ITEM.diamond, 20],
+];
 
 const followOf = (player: Player) => player.keep('followGift', () => ({ wasSent: false, isTaken: false }));
 

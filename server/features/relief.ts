@@ -8,9 +8,13 @@ import type { Player } from '../core/player';
 import { roomTypeOf } from '../core/rooms';
 import { wealthOf } from '../core/savings';
 import type { Session } from '../core/session';
-import { RELIEF_WAITS, reliefGold } from '../tables/gifts';
 import { roomRow } from '../tables/rooms';
-import { vipLevelOf } from '../tables/vip';
+import { vipLevelOf, vipRow } from '../tables/vip';
+
+/** How long the first, the second and the third of a day are waited for. */
+const WAITS = [10_000, 60_000, 180_000];
+/** Gold for everybody; high VIP levels get more. */
+const LEAST = 10_000;
 
 interface Relief {
   state: ReliefState;
@@ -52,7 +56,7 @@ export default feature({
     [ClientCmd.RELIEFFUND_HAPPEN]: ({ player, session, world }) => {
       const now = world.now();
       const relief = reliefOf(player);
-      const wait = RELIEF_WAITS[relief.daytimes];
+      const wait = WAITS[relief.daytimes];
       const waits = relief.state === ReliefState.State_POCHAN;
       if (!waits && wait !== undefined) {
         // a client that has shots in the air may think too early that it is broke; told nothing, it asks again
@@ -69,7 +73,7 @@ export default feature({
       const relief = reliefOf(player);
       if (relief.state === ReliefState.State_POCHAN && world.now() >= relief.endtime) {
         relief.state = ReliefState.State_RERICH;
-        const awardScore = reliefGold(vipLevelOf(player));
+        const awardScore = Math.max(LEAST, vipRow(vipLevelOf(player))?.alms ?? 0);
         const tr = player.trade({ [ITEM.gold]: awardScore });
         session?.push(ClientCmd.RET_GET_RELIEFFUND, { awardScore, curScore: player.gold, tr });
       }

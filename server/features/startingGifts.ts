@@ -1,13 +1,21 @@
 // The chest that waits for a new player in the hall, once.
+import { FIRST_GIFT_LEVEL, ITEM, levelGift } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { feature } from '../core/feature';
 import type { Player } from '../core/player';
 import { Refusal } from '../core/refusal';
 import type { World } from '../core/world';
-import { itemList } from '../tables/amounts';
-import { SAILING_GIFT } from '../tables/gifts';
+import { type Items, itemList } from '../tables/amounts';
 import { levelGifts, levelOf } from '../tables/levels';
+
+/** Its window has four places. */
+export const SAILING_GIFT: Items = [
+  [ITEM.gold, 2000],
+  [ITEM.diamond, 10],
+  [ITEM.lamp, 2],
+  [levelGift(FIRST_GIFT_LEVEL), 1],
+];
 
 const giftOf = (player: Player) => player.keep('startingGift', () => ({ isTaken: false }));
 

@@ -1,5 +1,5 @@
-// The tasks of the day, of growing up and of coming back: how far everybody has come, who has finished what, and the rewards.
-// A reward that nobody has taken when the day ends can still be taken later.
+// The tasks of the day, of growing up, and those that features give: how far everybody has come, who has finished what, and the
+// rewards. A reward that nobody has taken when the day ends can still be taken later.
 import { dayOf } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { RedPointID } from '#core/proto/RedPointID';
@@ -7,7 +7,7 @@ import { feature } from '../core/feature';
 import { refreshMark } from '../core/notices';
 import type { Deed, Deeds, Player } from '../core/player';
 import { Refusal } from '../core/refusal';
-import { type Counts, count, counterOf, stepsOf } from '../core/taskCounts';
+import { type Counts, count, counterOf, type Progress, stepsOf } from '../core/taskCounts';
 import type { World } from '../core/world';
 import { itemList } from '../tables/amounts';
 import { type TaskRow, TaskType } from '../tables/taskRow';
@@ -22,18 +22,11 @@ enum TaskState {
   locked,
 }
 
-interface Progress {
-  counts: Counts;
-  /** Tasks and chests whose reward has been taken. */
-  taken: string[];
-}
-
-type Kind = 'MR' | 'CZ' | 'HG';
-const kindOf = (id: string) => id.slice(0, 2) as Kind;
-const rowsOf = (kind: Kind) => TASKS.filter(({ id }) => kindOf(id) === kind);
+/** The first letters of its id tell which list a task is on. */
+const kindOf = (id: string) => id.slice(0, 2);
+const rowsOf = (kind: string) => TASKS.filter(({ id }) => kindOf(id) === kind);
 
 const DAILY = rowsOf('MR');
-const COMEBACK = rowsOf('HG');
 const GROWTH = rowsOf('CZ');
 const GROWTH_CHESTS = GROWTH.filter(({ tasktype }) => tasktype === TaskType.growthChest);
 const TOTALS = GROWTH.filter(({ groups, tasktype }) => !groups && tasktype === TaskType.tasksDone);
@@ -64,19 +57,9 @@ const todayOf = (player: Player) =>
     },
   );
 
-/** Since he came back; nobody has these tasks before, nor after `until`. */
-const comebackOf = (player: Player) => player.keep('comebackTasks', () => ({ ...fresh(), until: 0 }));
-
 /** All that counts what he does now. */
-function countingOf(player: Player) {
-  const comeback = comebackOf(player);
-  return [lifeOf(player), todayOf(player), ...(comeback.until > player.now() ? [comeback] : [])];
-}
-
-/** The returning player's tasks begin, from nothing. */
-export function startComeback(player: Player, until: number) {
-  Object.assign(comebackOf(player), fresh(), { until });
-}
+const countingOf = (player: Player, { taskLists }: World) =>
+  Object.values(taskLists).flatMap(({ progressOf }) => progressOf(player) ?? []);
 
 // ── how far he has come ──
 
@@ -137,19 +120,25 @@ function growthStates(player: Player): State[] {
   return [...current, ...GROWTH_CHESTS].map((row) => stateOf(player, row, life, points));
 }
 
-function comebackStates(player: Player): State[] {
-  const comeback = comebackOf(player);
-  return comeback.until > player.now() ? COMEBACK.map((row) => stateOf(player, row, comeback)) : [];
+/** How far he has come in all tasks of a list. */
+export function tasksOf(player: Player, kind: string, world: World): State[] {
+  if (kind === 'MR') return dailyStates(player);
+  if (kind === 'CZ') return growthStates(player);
+  const progress = world.taskLists[kind]?.progressOf(player);
+  return progress ? rowsOf(kind).map((row) => stateOf(player, row, progress)) : [];
 }
 
-const STATES = { MR: dailyStates, CZ: growthStates, HG: comebackStates } as const;
+const finishedOf = (player: Player, kind: string, world: World) =>
+  tasksOf(player, kind, world).filter(({ status }) => status === TaskState.finished);
 
-/** How far he has come in all tasks of a kind. */
-export const tasksOf = (player: Player, kind: Kind) => STATES[kind](player);
+/** Whether a reward of that list waits for him: its red mark. */
+export const hasReward = (kind: string) => (player: Player, world: World) => finishedOf(player, kind, world).length > 0;
 
-/** The rewards that a returning player has not claimed when his time is over. */
-export const comebackRewardsLeft = (player: Player) =>
-  COMEBACK.filter((row) => stateOf(player, row, comebackOf(player)).status === TaskState.finished).map(taskAwards);
+/** What he has reached on the list of a feature, and not claimed, once he doesn't have it any more. */
+export const rewardsLeft = (player: Player, kind: string, progress: Progress) =>
+  rowsOf(kind)
+    .filter((row) => stateOf(player, row, progress).status === TaskState.finished)
+    .map(taskAwards);
 
 // ── rewards ──
 
@@ -157,36 +146,28 @@ export const comebackRewardsLeft = (player: Player) =>
 export function claimTask(player: Player, id: string, world: World) {
   const kind = kindOf(id);
   const row = taskRow(id);
-  const state = row && Object.hasOwn(STATES, kind) && tasksOf(player, kind).find(({ taskId }) => taskId === id);
+  const state = row && tasksOf(player, kind, world).find(({ taskId }) => taskId === id);
   if (!row || !state) throw new Refusal('common_serverError');
   if (state.status === TaskState.received) throw new Refusal('task_taken');
   if (state.status === TaskState.locked) throw new Refusal('task_locked', [row.unlocks]);
   if (state.status !== TaskState.finished) throw new Refusal('task_notYet');
 
-  const { owed, taken } = lifeOf(player);
-  const today = todayOf(player);
+  const { mark, progressOf } = world.taskLists[kind]!;
+  const { owed } = lifeOf(player);
   if (owed[id]) owed[id]--;
-  else ({ MR: today.taken, CZ: taken, HG: comebackOf(player).taken })[kind].push(id);
-  if (kind === 'MR') today.points += row.point;
+  else progressOf(player)!.taken.push(id);
+  if (kind === 'MR') todayOf(player).points += row.point;
   const rewards = taskAwards(row);
   const tr = player.give(rewards);
   if (!CHESTS.has(row.tasktype)) player.did('finishedTask', { taskId: id });
-  refreshMark(player, world, MARKS[kind]);
+  refreshMark(player, world, mark);
   return { taskId: id, rewards: itemList(rewards), tr };
 }
 
 // ── telling him ──
 
-const MARKS = {
-  MR: RedPointID.RP_DAILY_TASK,
-  CZ: RedPointID.RP_GROW_TASK,
-  HG: RedPointID.RP_OLDPLAYER_PRITASK,
-} as const;
-
-const KINDS = Object.keys(MARKS) as Kind[];
-
-const finishedOf = (player: Player, kind: Kind) =>
-  tasksOf(player, kind).filter(({ status }) => status === TaskState.finished);
+const allFinished = (player: Player, world: World) =>
+  Object.keys(world.taskLists).flatMap((kind) => finishedOf(player, kind, world));
 
 /** Milliseconds that the banner of a finished growth task takes. The next one waits for it. */
 const BANNER = 12_000;
@@ -203,7 +184,7 @@ function tellFinished(player: Player, world: World) {
   const session = world.sessionOf(player);
   const before = told.get(player);
   if (!session || !before) return;
-  const finished = KINDS.flatMap((kind) => finishedOf(player, kind));
+  const finished = allFinished(player, world);
   const news = finished.filter(({ taskId }) => !before.ids.has(taskId));
   const [growing, ...waiting] = news.filter(({ taskId }) => kindOf(taskId) === 'CZ');
   const isFree = world.now() >= before.banner;
@@ -222,10 +203,10 @@ const MINUTE = 60;
 
 const counts =
   <D extends Deed>(deed: D) =>
-  (player: Player, detail: Deeds[D]) => {
+  (player: Player, detail: Deeds[D], world: World) => {
     const steps = stepsOf(deed, detail);
     if (!steps.length) return;
-    for (const { counts } of countingOf(player)) count(counts, steps);
+    for (const { counts } of countingOf(player, world)) count(counts, steps);
     busy.add(player);
   };
 
@@ -251,14 +232,16 @@ export default feature({
       if (life.signed !== today) life.inRow = life.signed === today - 1 ? life.inRow + 1 : 1;
       life.signed = today;
       life.longestRow = Math.max(life.longestRow, life.inRow);
-      counts('signedIn')(player, detail);
+      counts('signedIn')(player, detail, world);
     },
   },
 
+  taskLists: {
+    MR: { mark: RedPointID.RP_DAILY_TASK, progressOf: todayOf },
+    CZ: { mark: RedPointID.RP_GROW_TASK, progressOf: lifeOf },
+  },
   notices: {
-    marks: Object.fromEntries(
-      KINDS.map((kind) => [MARKS[kind], (player: Player) => finishedOf(player, kind).length > 0]),
-    ),
+    marks: { [RedPointID.RP_DAILY_TASK]: hasReward('MR'), [RedPointID.RP_GROW_TASK]: hasReward('CZ') },
   },
 
   start: (world) => {
@@ -269,25 +252,25 @@ export default feature({
       const online = [{ counter: { tasktype: TaskType.hoursOnline, target: '0' }, by: MINUTE }];
       for (const { player } of world.sessions.values()) {
         if (!player) continue;
-        for (const { counts } of countingOf(player)) count(counts, online);
+        for (const { counts } of countingOf(player, world)) count(counts, online);
         busy.add(player);
       }
     });
   },
 
   // whoever comes sees by the red marks what waits for him
-  welcome: ({ player }) => {
+  welcome: ({ player }, world) => {
     if (!player) return;
-    const ids = new Set(KINDS.flatMap((kind) => finishedOf(player, kind)).map(({ taskId }) => taskId));
+    const ids = new Set(allFinished(player, world).map(({ taskId }) => taskId));
     told.set(player, { ids, banner: 0 });
   },
 
   commands: {
     [ClientCmd.WEB_TASK_LIST]: () => ({ queryTask: TABS }),
 
-    [ClientCmd.WEB_TASK_STATUS]: ({ player, body: { moduleId } }) => {
+    [ClientCmd.WEB_TASK_STATUS]: ({ player, world, body: { moduleId } }) => {
       if (!TABS.some((tab) => tab.moduleId === moduleId)) throw new Refusal('common_serverError');
-      return { webTaskStatus: tasksOf(player, moduleId as Kind) };
+      return { webTaskStatus: tasksOf(player, moduleId, world) };
     },
 
     [ClientCmd.WEB_TASK_REWARDS]: ({ player, world, body: { taskId } }) => claimTask(player, taskId, world),

@@ -5,7 +5,7 @@ import { ITEM } from '#core/items/ids';
 import { refuseTwins } from '#engine/twins';
 import { teach } from '../core/translate';
 import { type Items, itemText } from './amounts';
-import { isPossible, short, TASK, TaskType, taskId } from './taskRow';
+import { ANY_SKILL, GOLDEN_FISH, isPossible, short, TASK, TaskType, taskId } from './taskRow';
 import { withFeatures } from './tasksOfFeatures';
 import type { Words } from './words';
 
@@ -25,9 +25,7 @@ export interface DailyTask {
 
 const gold = (count: number) => [ITEM.gold, count] as const;
 
-export const ANY_SKILL = '101,102,103,104,105';
 const ANY_WARHEAD = '106,107,108,109,110,111,112';
-export const GOLDEN_FISH = Object.keys(speciesWith('isGolden')).join();
 const BOSSES = Object.keys(speciesWith('isWanted')).join();
 
 const DAILY = withFeatures('daily', 'dailyTasks.ts', {

@@ -1,5 +1,6 @@
-// What a new player begins with: five minutes of the smallest cannon, and diamonds for the next one. The chest in the hall and
-// the first lessons bring more.
+// What a new player begins with: five minutes of the smallest cannon, and diamonds for the next one. The first lessons and the
+// gifts of several features bring more. Rule of thumb: a day with all of them brings about 80000 gold to a player who never
+// pays, so the first classic room opens on the second day.
 
 import { ITEM } from '#core/items/ids';
 import { FIRST_CANNON, FIRST_SECONDARY_CANNON } from './cannons';

@@ -1,5 +1,6 @@
 // A row of the task table, as the client takes it, and what its rows have in common.
 import { isKnown } from '#core/fish/looks';
+import { speciesWith } from '#core/fish/species';
 
 export interface TaskRow {
   daytype: number;
@@ -52,6 +53,10 @@ export enum TaskType {
   freeGifts = 20,
   growthChest = 21,
 }
+
+// targets that several tasks share
+export const ANY_SKILL = '101,102,103,104,105';
+export const GOLDEN_FISH = Object.keys(speciesWith('isGolden')).join();
 
 export const TASK: TaskRow = {
   daytype: 0,

@@ -1,39 +1,33 @@
-// Every task whose progress is kept: growth tasks, the day's tasks, those of the returning player, and the few that the
-// first lessons and the bounties use.
+// Every task whose progress is kept: growth tasks, the day's tasks, the lists of features, and the few that the first lessons
+// and the bounties use.
 
 import { ITEM } from '#core/items/ids';
 import { type Items, itemText, readItems } from './amounts';
-import { ANY_SKILL, dailyRows, GOLDEN_FISH } from './dailyTasks';
+import { dailyRows } from './dailyTasks';
 import { growthRows } from './growthTasks';
 import { keyed } from './keyed';
 import { TASK, type TaskRow, TaskType } from './taskRow';
-import { comebackOfFeatures } from './tasksOfFeatures';
+import { listsOfFeatures } from './tasksOfFeatures';
 
 const gold = (count: number) => [ITEM.gold, count] as const;
 
 export type Plain = readonly [id: string, text: string, type: TaskType, number: number, awards: Items, target?: string];
 
-const COMEBACK: readonly Plain[] = [
-  ...comebackOfFeatures,
-  ['HG_10002', '捕获500条鱼', TaskType.fishCaught, 500, [gold(50_000), [ITEM.lock, 5]]],
-  ['HG_10003', '捕获20条黄金鱼', TaskType.fishCaught, 20, [gold(50_000), [ITEM.lamp, 2]], GOLDEN_FISH],
-  ['HG_10004', '累计在线3小时', TaskType.hoursOnline, 3, [[ITEM.diamond, 50]]],
-  ['HG_10005', '使用20次技能', TaskType.skillsUsed, 20, [[ITEM.diamond, 30]], ANY_SKILL],
-];
+const shared: readonly TaskRow[] = [...growthRows(), ...dailyRows];
 
-/** A chest of the returning player, for so many of his tasks. */
-function comebackChest(id: string, wanted: number, award: number): Plain {
-  const count = Math.min(wanted, COMEBACK.length);
-  const target = COMEBACK.map(([task]) => task).join();
-  return [id, `完成${count}个特权任务`, TaskType.tasksDone, count, [[award, 1]], target];
-}
+/** The list of a feature, and its chests. What no other task asks for belongs to a feature that has been taken out. */
+const ownRows = listsOfFeatures.flatMap(({ tasks, chests }): readonly Plain[] => {
+  const possible = tasks.filter(([, , type]) => shared.some(({ tasktype }) => tasktype === type));
+  const target = possible.map(([id]) => id).join();
+  const chestRows = chests.map(([id, text, wanted, awards]): Plain => {
+    const number = Math.min(wanted, possible.length);
+    return [id, text.replace('{0}', String(number)), TaskType.tasksDone, number, awards, target];
+  });
+  return [...possible, ...chestRows];
+});
 
 const PLAIN: readonly Plain[] = [
-  ...COMEBACK,
-  comebackChest('HG_10006', 2, ITEM.bronzeWarhead),
-  comebackChest('HG_10007', 4, ITEM.silverWarhead),
-  comebackChest('HG_10008', 5, ITEM.goldWarhead),
-
+  ...ownRows,
   ['XS_10001', '捕获{0}条鱼', TaskType.fishCaught, 3, [gold(300), [ITEM.diamond, 5]]],
   [
     'XS_10002',
@@ -62,7 +56,7 @@ const plainRows: readonly TaskRow[] = PLAIN.map(([id, describes, tasktype, numbe
   grouporder: i + 1,
 }));
 
-export const TASKS: readonly TaskRow[] = [...growthRows(), ...dailyRows, ...plainRows];
+export const TASKS: readonly TaskRow[] = [...shared, ...plainRows];
 
 /** `taskSys_conf.csv` */
 export const TASK_TABLE = keyed(TASKS, 'id');

@@ -1,22 +1,31 @@
 // Features that can be taken out bring their tasks with them, in the `tasks.ts` of their folder. Players' progress is kept by the
 // tasks' numbers, so each stands there with its own, and all others keep theirs when it is gone.
 import { joined } from '#engine/twins';
+import { teach } from '../core/translate';
+import type { Items } from './amounts';
 import type { DailyTask } from './dailyTasks';
 import type { Chain } from './growthTasks';
 import type { Plain } from './tasks';
+import type { Words } from './words';
+
+/** `{0}` in the text is the number of tasks that open it. */
+type Chest = readonly [id: string, text: string, tasks: number, awards: Items];
 
 export interface FeatureTasks {
   /** By their numbers. */
   readonly daily?: Readonly<Record<number, DailyTask>>;
   readonly growth?: Readonly<Record<number, Chain>>;
-  /** Of the returning player. */
-  readonly comeback?: readonly Plain[];
+  /** A list of its own, beside those of the day and of growing up: its `taskLists` say who has it, and since when. */
+  readonly own?: { readonly tasks: readonly Plain[]; readonly chests: readonly Chest[] };
+  /** What the texts of `growth` and `own` say in all languages. */
+  readonly words?: readonly Words[];
 }
 
 type Numbered<Kind extends 'daily' | 'growth'> = NonNullable<FeatureTasks[Kind]>;
 
 const files = import.meta.glob('../features/*/tasks.ts', { eager: true }) as Record<string, { tasks: FeatureTasks }>;
 const all = Object.entries(files).map(([file, { tasks }]) => ({ file, ...tasks }));
+teach(all.flatMap(({ words = [] }) => words));
 
 /** Those that everybody has, which stand in the file of that name, and those of the features. No two have the same number. */
 export const withFeatures = <Kind extends 'daily' | 'growth'>(kind: Kind, file: string, own: Numbered<Kind>) =>
@@ -25,4 +34,4 @@ export const withFeatures = <Kind extends 'daily' | 'growth'>(kind: Kind, file: 
     (id) => `have the ${kind} task ${id}`,
   ) as Numbered<Kind>;
 
-export const comebackOfFeatures = all.flatMap(({ comeback = [] }) => comeback);
+export const listsOfFeatures = all.flatMap(({ own = [] }) => own);

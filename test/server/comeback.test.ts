@@ -3,8 +3,8 @@ import { expect, test } from 'vitest';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { flagsOf, greetingsOf } from '#server/core/notices';
+import { COMEBACK_DAYS } from '#server/features/comeback/activities';
 import { changes, readItems } from '#server/tables/amounts';
-import { COMEBACK_DAYS } from '#server/tables/gifts';
 import { taskAwards, taskRow } from '#server/tables/tasks';
 import { Guest, openWorld } from '../helpers/gameServer';
 

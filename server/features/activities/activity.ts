@@ -25,8 +25,8 @@ export interface Prize {
 export interface Activity {
   /** Which page clients show it on; also its id. */
   readonly type: number;
-  /** Which window lists it. */
-  readonly place: 'valuePacks' | 'board' | 'comeback';
+  /** Which window lists it: the board of all activities, or one of a feature. */
+  readonly place: string;
   /** Lit while there is something to claim. */
   readonly mark?: RedPointID;
   /** What has to be bought for a part of the prizes: each once. */

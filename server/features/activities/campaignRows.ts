@@ -3,8 +3,7 @@
 
 import { ITEM } from '#core/items/ids';
 import type { Items } from '../../tables/amounts';
-import { GOLDEN_FISH } from '../../tables/dailyTasks';
-import { TaskType } from '../../tables/taskRow';
+import { GOLDEN_FISH, TaskType } from '../../tables/taskRow';
 import type { Words } from '../../tables/words';
 
 interface Stage {

@@ -38,4 +38,8 @@ export const tasks = {
       bonus: ITEM.redCrystal,
     },
   },
+  words: [
+    ['玩转比赛', '玩轉比賽', 'Born Contender'],
+    ['累计完成{0}场大奖赛', '累計完成{0}場大獎賽', 'Play {0} Grand Prix match(es)'],
+  ],
 } satisfies FeatureTasks;

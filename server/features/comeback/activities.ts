@@ -1,14 +1,25 @@
 // What waits for a returning player: a gift for each day on which he is here, tasks of his own, and three offers.
+import { ITEM } from '#core/items/ids';
 import { RedPointID } from '#core/proto/RedPointID';
 import { Status } from '#features/activities/status';
 import type { Player } from '../../core/player';
 import { timesSold } from '../../core/sold';
-import { itemList } from '../../tables/amounts';
-import { COMEBACK_DAYS } from '../../tables/gifts';
-import { RETURN_OFFERS } from '../../tables/shop';
+import { type Items, itemList } from '../../tables/amounts';
 import { type Activity, claimedIn, unclaimed } from '../activities/activity';
 import { claimTask, tasksOf } from '../tasks';
 import { comebackOf, isBack, noteVisit } from './comebackTime';
+import { goods } from './goods';
+import { TASKS, taskList } from './taskList';
+
+/** One for each day on which he is here. */
+export const COMEBACK_DAYS: readonly Items[] = [
+  [[ITEM.gold, 50_000]],
+  [[ITEM.diamond, 30]],
+  [[ITEM.lamp, 5]],
+  [[ITEM.gold, 100_000]],
+  [[ITEM.diamond, 60]],
+  [[ITEM.goldWarhead, 2]],
+];
 
 const GIFTS = 201;
 export const OFFERS = 203;
@@ -43,22 +54,22 @@ const days: Activity = {
   },
 };
 
-/** The tasks feature counts them, lights their red mark and hands out the rewards. */
+/** The tasks feature counts them, and hands out the rewards. */
 const tasks: Activity = {
   type: 202,
   place: 'comeback',
-  mark: RedPointID.RP_OLDPLAYER_PRITASK,
+  mark: taskList.mark,
   round,
   prizes: () => [],
   claim: claimTask,
-  page: (player) => ({
-    ctivityBaseInfo: tasksOf(player, 'HG').map(({ taskId, ...state }) => ({ type: taskId, ...state })),
+  page: (player, _statusOf, world) => ({
+    ctivityBaseInfo: tasksOf(player, TASKS, world).map(({ taskId, ...state }) => ({ type: taskId, ...state })),
   }),
 };
 
 /** Each is sold once for each return. */
 const soldBefore = (player: Player, id: string) => {
-  const fresh = () => Object.fromEntries(RETURN_OFFERS.map((offer) => [offer.id, timesSold(player, offer.id)]));
+  const fresh = () => Object.fromEntries(goods.map((offer) => [offer.id, timesSold(player, offer.id)]));
   return player.during('comebackOffers', comebackOf(player).since, fresh)[id] ?? 0;
 };
 export const isOffered = (player: Player, id: string) =>
@@ -71,7 +82,7 @@ const offers: Activity = {
   round,
   prizes: () => [],
   page: (player) => ({
-    ctivityBaseInfo: RETURN_OFFERS.map(({ id, original }, i) => ({
+    ctivityBaseInfo: goods.map(({ id, original }, i) => ({
       taskId: i + 1,
       status: isOffered(player, id) ? Status.ready : Status.claimed,
       text: JSON.stringify({ original, iconId: i + 1, jFDid: id }),

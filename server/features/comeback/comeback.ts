@@ -8,11 +8,12 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { teach } from '../../core/translate';
 import type { World } from '../../core/world';
-import { RETURN_OFFERS } from '../../tables/shop';
 import { activitiesAt, isUnseen } from '../activities/claims';
-import { comebackRewardsLeft, startComeback } from '../tasks';
+import { hasReward } from '../tasks';
 import { giftsLeft, isOffered, OFFERS } from './activities';
 import { arrive, comebackEnds, comebackOf, isBack, noteVisit } from './comebackTime';
+import { goods } from './goods';
+import { startTasks, TASKS, taskList, taskRewardsLeft } from './taskList';
 
 /** What letters call it. */
 const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
@@ -29,14 +30,14 @@ function settle(player: Player, world: World) {
   const comeback = comebackOf(player);
   if (!comeback.since || comeback.isSettled || isBack(player)) return;
   comeback.isSettled = true;
-  sendUnclaimed(player, world, NAME[0], [...giftsLeft(player), ...comebackRewardsLeft(player)]);
+  sendUnclaimed(player, world, NAME[0], [...giftsLeft(player), ...taskRewardsLeft(player)]);
 }
 
 export default feature({
   welcome: ({ player }, world) => {
     if (!player) return;
     settle(player, world);
-    if (arrive(player)) startComeback(player, comebackEnds(player));
+    if (arrive(player)) startTasks(player);
   },
   goodbye: ({ player }) => void (player && noteVisit(player)),
 
@@ -51,10 +52,15 @@ export default feature({
     },
   },
 
-  offers: Object.fromEntries(RETURN_OFFERS.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
+  offers: Object.fromEntries(goods.map(({ id }) => [id, (player: Player) => isOffered(player, id)])),
+
+  taskLists: { [TASKS]: taskList },
 
   notices: {
-    marks: { [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS) },
+    marks: {
+      [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS),
+      [taskList.mark]: hasReward(TASKS),
+    },
     greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
     flags: {
       RD_IsOldPlayerSystem: (player) => {

@@ -1,7 +1,11 @@
 // Who has been away for long is welcomed back for some days. This knows since when, and on how many of them he was here.
 import { DAY, dayOf } from '#core/base/days';
 import type { Player } from '../../core/player';
-import { COMEBACK_AFTER, COMEBACK_LASTS } from '../../tables/gifts';
+
+/** Days without a visit after which somebody comes back. */
+const AFTER = 14;
+/** Days for which he is welcomed. */
+const LASTS = 7;
 
 /** Accounts from before this was recorded count the last change of their balances as the last visit. */
 export const comebackOf = (player: Player) =>
@@ -20,7 +24,7 @@ export const comebackOf = (player: Player) =>
 export function arrive(player: Player) {
   const comeback = comebackOf(player);
   const now = player.now();
-  const wasAway = now - comeback.seen >= COMEBACK_AFTER * DAY;
+  const wasAway = now - comeback.seen >= AFTER * DAY;
   if (wasAway) Object.assign(comeback, { since: now, days: 0, lastDay: 0, isLetterRead: false, isSettled: false });
   noteVisit(player);
   return wasAway;
@@ -35,6 +39,6 @@ export function noteVisit(player: Player) {
   comeback.seen = player.now();
 }
 
-export const comebackEnds = (player: Player) => comebackOf(player).since + COMEBACK_LASTS * DAY;
+export const comebackEnds = (player: Player) => comebackOf(player).since + LASTS * DAY;
 
 export const isBack = (player: Player) => comebackEnds(player) > player.now();

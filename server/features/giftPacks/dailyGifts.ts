@@ -9,9 +9,9 @@ import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import type { World } from '../../core/world';
 import { itemList } from '../../tables/amounts';
-import { FREE_GIFT_PAUSE, FREE_GIFTS_A_DAY, freeGift } from '../../tables/gifts';
-import { DAILY_PACKS, dailyPack, FREE_GIFT_TASK } from '../../tables/shop';
 import { vipLevelOf } from '../../tables/vip';
+import { DAY_GIFT_TABLE, FREE_GIFT_TASK, freeGift } from './dayGiftTable';
+import { DAILY_PACKS } from './goods';
 
 const { RP_DAYGIFT_FREE } = RedPointID;
 
@@ -57,6 +57,9 @@ function packTask(player: Player, { id, task }: (typeof DAILY_PACKS)[number], no
 
 // ── the free gift ──
 
+export const FREE_GIFTS_A_DAY = 3;
+const FREE_GIFT_PAUSE = 10 * 60_000;
+
 const freeOf = (player: Player) => player.today('freeGift', () => ({ taken: 0, next: 0 }));
 
 const isFreeReady = (player: Player, { now }: World) => {
@@ -96,11 +99,12 @@ export default feature({
     DAILY_PACKS.map(({ id }) => [id, (player: Player, { now }: World) => !packOf(player, id, now()).isBought]),
   ),
   brings: Object.fromEntries(
-    DAILY_PACKS.map(({ id }) => [
+    DAILY_PACKS.map(({ id, days }) => [
       id,
-      (player: Player, { now }: World) => dailyPack(id, dayOfRow(player, id, now())) ?? [],
+      (player: Player, { now }: World) => days[Math.min(dayOfRow(player, id, now()), LONGEST_ROW - 1)]!,
     ]),
   ),
+  tables: { 'recharge_daygift.csv': DAY_GIFT_TABLE },
   notices: {
     marks: { [RP_DAYGIFT_FREE]: isFreeReady },
     greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },

@@ -37,4 +37,8 @@ export const tasks = {
       bonus: ITEM.blueCrystal,
     },
   },
+  words: [
+    ['礼包达人', '禮包達人', 'Pack Collector'],
+    ['累计购买{0}次每日礼包', '累計購買{0}次每日禮包', 'Buy {0} daily pack(s)'],
+  ],
 } satisfies FeatureTasks;

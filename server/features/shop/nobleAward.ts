@@ -1,15 +1,19 @@
 // What nobles get every day: the award of the monthly card, and the crystals and gold of their VIP level, all in one.
 
+import { DAY, dayBegins } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { type Ask, feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { wealthOf } from '../../core/savings';
-import { nobleDays } from '../../core/standing';
+import { nobleDays, standingOf } from '../../core/standing';
 import { changes, type Items } from '../../tables/amounts';
 import { NOBLE_CARD } from '../../tables/items';
 import { dailyVipGift, vipLevelOf } from '../../tables/vip';
+
+/** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
+const CARD = { product: 'LB_02', days: 30 } as const;
 
 const taken = (player: Player) => player.today('nobleAward', () => ({ card: false, vip: false }));
 
@@ -34,6 +38,13 @@ export function takeNobleAward({ player, world }: Ask<typeof ClientCmd.SPECIAL_I
 }
 
 export default feature({
+  on: {
+    paid: (player, { product }, world) => {
+      if (product !== CARD.product) return;
+      const standing = standingOf(player);
+      standing.nobleUntil = Math.max(dayBegins(world.now()), standing.nobleUntil) + CARD.days * DAY;
+    },
+  },
   notices: {
     greetings: { [StateIdEnum.State_MonthCardAward]: (player, world) => due(player, world.now()).all.length > 0 },
   },

@@ -1,6 +1,5 @@
 // What has been sold: each order counts once, is handed over at once or when the store says so, and survives a restart
 // meanwhile.
-import { DAY, dayBegins } from '#core/base/days';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { TreasureChangeType } from '#core/proto/enums';
@@ -15,9 +14,6 @@ import { vipLevelOf } from '../../tables/vip';
 import { pay } from '../account/profile';
 
 const HOUR = 3600_000;
-
-/** The monthly card, by the days that it lasts. The day of the purchase is the first of them. */
-const NOBLE_CARD = { id: 'LB_02', days: 30 };
 
 /** Numbers of orders that are remembered, for each player. */
 const REMEMBERED = 50;
@@ -90,7 +86,6 @@ function contentsOf(player: Player, purchase: Purchase, world: World): Items {
 function deliver(player: Player, { id, amount, cannon, frameHours = 0 }: Purchase, gives: Items, world: World) {
   const now = world.now();
   const standing = standingOf(player);
-  if (id === NOBLE_CARD.id) standing.nobleUntil = Math.max(dayBegins(now), standing.nobleUntil) + NOBLE_CARD.days * DAY;
   if (frameHours) standing.frameUntil = Math.max(now, standing.frameUntil) + frameHours * HOUR;
 
   // a cannon that the player has outgrown turns into something else

@@ -15,8 +15,8 @@ import { teach } from '../../core/translate';
 import type { World } from '../../core/world';
 import { type Items, itemList, merged } from '../../tables/amounts';
 import { draw } from '../../tables/draw';
-import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from '../../tables/gifts';
 import { vipLevelOf } from '../../tables/vip';
+import { SIGN_CHESTS, SIGN_DAYS, SIGN_MULTIPLIERS, vipSignGold } from './gifts';
 
 const WEEK = SIGN_DAYS.length;
 /** What claims call the chests; the days are called by their number. */

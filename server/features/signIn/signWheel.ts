@@ -1,11 +1,25 @@
 // The wheel of the day: one free spin, worth twice as much to nobles.
+import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { itemList } from '../../tables/amounts';
-import { SIGN_WHEEL, spin } from '../../tables/gifts';
+import { draw, type Weighted } from '../../tables/draw';
 import { vipLevelOf } from '../../tables/vip';
+
+export const SIGN_WHEEL: readonly (Weighted & { readonly award: readonly [item: number, count: number] })[] = [
+  { award: [ITEM.gold, 2000], weight: 25 },
+  { award: [ITEM.lock, 2], weight: 15 },
+  { award: [ITEM.gold, 5000], weight: 20 },
+  { award: [ITEM.diamond, 5], weight: 12 },
+  { award: [ITEM.gold, 10_000], weight: 10 },
+  { award: [ITEM.freeze, 2], weight: 10 },
+  { award: [ITEM.diamond, 20], weight: 3 },
+  { award: [ITEM.lamp, 1], weight: 3 },
+  { award: [ITEM.gold, 50_000], weight: 1.5 },
+  { award: [ITEM.ticket, 10], weight: 0.5 },
+];
 
 const todayOf = (player: Player) => player.today('signWheel', () => ({ hasSpun: false }));
 
@@ -17,10 +31,10 @@ export default feature({
       const today = todayOf(player);
       if (today.hasSpun) throw new Refusal('sign_wheelSpun');
       today.hasSpun = true;
-      const sector = spin(SIGN_WHEEL, world.random());
-      const [item, count] = SIGN_WHEEL[sector]!.award;
+      const won = draw(SIGN_WHEEL, world.random());
+      const [item, count] = won.award;
       const tr = player.give([[item, vipLevelOf(player) ? count * 2 : count]]);
-      return { awardsID: sector + 1, tr };
+      return { awardsID: SIGN_WHEEL.indexOf(won) + 1, tr };
     },
   },
 });

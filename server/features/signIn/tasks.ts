@@ -37,5 +37,10 @@ export const tasks = {
       diamonds: [1, 2, 3, 4],
     },
   },
-  comeback: [['HG_10001', '累计签到3天', TaskType.daysSigned, 3, [[ITEM.gold, 50_000]]]],
+  words: [
+    ['持之以恒', '持之以恆', 'Never Miss a Day'],
+    ['累计签到{0}天', '累計簽到{0}天', 'Check in on {0} day(s)'],
+    ['坚持不懈', '堅持不懈', 'On a Streak'],
+    ['连续签到{0}天', '連續簽到{0}天', 'Check in {0} day(s) in a row'],
+  ],
 } satisfies FeatureTasks;

@@ -36,15 +36,15 @@ export class Act202 extends ActivityPage {
   }
 
   protected show({ ctivityBaseInfo }: ActivityInfo) {
-    const rows = new Map(NewTaskConf.comebackTaskInfos.map((row) => [row.id, row]));
+    const rows = NewTaskConf.data;
     const known = ctivityBaseInfo.flatMap((stage) => {
-      const row = rows.get(stage.type);
+      const row = rows[stage.type];
       return row ? stageOf(row, stage) : [];
     });
     const chests = known.filter(({ type }) => CHESTS.includes(type));
     const stages = known.filter(({ type }) => !CHESTS.includes(type)).toSorted((a, b) => b.status - a.status);
     const claim = ({ type }: Stage) => void this.claim({ stage: -1, str: type });
-    const go = ({ type }: Stage) => jumpToSceneOrUI(rows.get(type)!, ViewConstantVals.ComebackGiftLayer);
+    const go = ({ type }: Stage) => jumpToSceneOrUI(rows[type]!, ViewConstantVals.ComebackGiftLayer);
     this.layoutNode.reloadData({
       totalCount: stages.length,
       refreshData: { stages, claim, kind: { go, write: String } },

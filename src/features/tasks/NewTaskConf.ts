@@ -37,7 +37,6 @@ export const NewTaskConf = {
   /** The groups of growth tasks, a row for each. */
   growupTaskInfosTotal: [] as TaskConfRow[],
   growupTaskInfosUnderway: [] as TaskConfRow[],
-  comebackTaskInfos: [] as TaskConfRow[],
 };
 
 const ACTIVITY_CHEST = 16;
@@ -49,8 +48,6 @@ function listOf(id: string, { tasktype, groups }: TaskConfRow): TaskList | undef
   switch (id.slice(0, 2)) {
     case 'MR':
       return tasktype === ACTIVITY_CHEST ? 'dynamicConfig' : 'dailyTaskInfos';
-    case 'HG':
-      return 'comebackTaskInfos';
     case 'CZ':
       if (tasktype === GROWTH_CHEST) return 'growupTaskInfosDynamic';
       return tasktype === GROUP_TOTAL && groups === 0 ? 'growupTaskInfosTotal' : 'growupTaskInfosUnderway';

@@ -8,16 +8,18 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
-import { bus, type EventName } from '#engine/events';
+import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
 import { NewTaskConf } from './NewTaskConf';
 
-/** By the first letters of a task's id: its red mark, and the event that has open pages drawn anew. */
-const TASK_MARKS: Record<string, { mark: RedPointID; event?: EventName }> = {
-  MR: { mark: RedPointID.RP_DAILY_TASK, event: ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT },
-  CZ: { mark: RedPointID.RP_GROW_TASK, event: ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT },
-  HG: { mark: RedPointID.RP_OLDPLAYER_PRITASK },
-};
+/** The red marks of tasks, by the first two letters of their ids. Features with a list of their own export theirs from `tasks.ts`. */
+export type TaskMarks = Readonly<Record<string, RedPointID>>;
+
+const files = import.meta.glob('../*/tasks.ts', { eager: true }) as Record<string, { taskMarks: TaskMarks }>;
+const MARKS: TaskMarks = Object.assign(
+  { MR: RedPointID.RP_DAILY_TASK, CZ: RedPointID.RP_GROW_TASK },
+  ...Object.values(files).map(({ taskMarks }) => taskMarks),
+);
 
 type QueryTaskStatus = Answer<ClientCmd.PUSH_TASK_REWARDS_STATUS>;
 
@@ -26,10 +28,12 @@ export function pushTaskRewardsStatus(message: QueryTaskStatus) {
   if (!tasks.length) return;
   const kinds = new Set(tasks.map(({ taskId }) => taskId.slice(0, 2)));
   for (const kind of kinds) {
-    const id = TASK_MARKS[kind]?.mark;
+    const id = MARKS[kind];
     if (id) PlayerData.refreshRedPoint({ id, redpoint: { id, show: true } });
   }
-  for (const kind of ['CZ', 'MR']) if (kinds.has(kind)) bus.emit(TASK_MARKS[kind]!.event!);
+  // open pages are drawn anew
+  if (kinds.has('CZ')) bus.emit(ConstantVals.REFRESH_GROWTHTASKS_BY_REDPOINT);
+  if (kinds.has('MR')) bus.emit(ConstantVals.REFRESH_DAILYTASKS_BY_REDPOINT);
   bus.emit(ConstantVals.CLIENT_CANCEL_RED);
 
   if (!PlayerData.checkTaskGroupOpen() || room.checkEnergyGame()) return;
