@@ -21,14 +21,10 @@ declare module '#engine/events' {
   }
 }
 
-/**
- * Distance between the piranha and its speech bubble, and the area in which the bubble stays: clear of the buttons at
- * the sides, and of the cannons and bars at the upper edge.
- */
-const BESIDE = 152;
-const LEFT = 250;
-const RIGHT = 890;
-const TOP = 480;
+/** How far above or below the piranha its speech bubble is. */
+const BUBBLE_AWAY = 152;
+/** Where the middle of the bubble may be: clear of the buttons at the sides, and of the cannons and bars at the upper edge. */
+const BUBBLE_AREA = { left: 250, right: 890, top: 480 };
 
 /** The piranha swells, and flies around like a balloon without air while the gold that it has eaten pours out. */
 const DEFLATING: Finale = {
@@ -94,7 +90,9 @@ export class BossPiranha extends Fish {
     this.takeStage();
     if (!this.popupNode.active) return;
     const { x, y } = this.node;
-    this.popupNode.at(clamp(x, LEFT, RIGHT) - x, y + BESIDE > TOP ? -BESIDE : BESIDE);
+    const { left, right, top } = BUBBLE_AREA;
+    const isBelow = y + BUBBLE_AWAY > top;
+    this.popupNode.at(clamp(x, left, right) - x, isBelow ? -BUBBLE_AWAY : BUBBLE_AWAY);
   }
 
   /** Gives the piranha the stage until the players can fire. */

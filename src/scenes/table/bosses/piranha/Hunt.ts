@@ -13,18 +13,20 @@ import type { Fish } from '../../sea/Fish';
 import { looksRight } from '../../sea/fireworks';
 import { SPOKEN } from './PiranhaCountDown';
 
-/** Types of the small fish, and their width. */
+/** Types of the small fish. */
 const PREY = [2, 4, 5, 15];
-const SIZE = 78;
-/** Seconds from one small fish to the next, and until the piranha bites each of them. */
-const EVERY = 1.15;
-const CHASED = 0.95;
-/** Distances from the piranha's middle: where a small fish appears, and the piranha's jaws. */
+/** Width of a small fish. */
+const PREY_SIZE = 78;
+/** Seconds from one small fish to the next. */
+const CHASES_EVERY = 1.15;
+/** Seconds from the appearance of a small fish to the bite. */
+const CHASE = 0.95;
+/** How far in front of the piranha's middle a small fish appears. */
 const AHEAD = 430;
+/** From the piranha's middle to its jaws. */
 const JAWS = 120;
-/** Distance and seconds of the piranha's lunge. */
-const DARTS = 70;
-const DART = 0.16;
+/** The piranha's leap forward as it bites. */
+const LUNGE = { distance: 70, seconds: 0.16 };
 
 export class Hunt extends Component {
   private count = 0;
@@ -34,13 +36,13 @@ export class Hunt extends Component {
   }
 
   override start() {
-    this.schedule(this.chase, EVERY);
+    this.schedule(this.chase, CHASES_EVERY);
   }
 
   private readonly chase = () => {
     const { fish, node } = this;
     if (fish.isDie || leftOf(fish.fishData) <= SPOKEN) return this.unschedule(this.chase);
-    const prey = fishArt(PREY[this.count++ % PREY.length]!, SIZE);
+    const prey = fishArt(PREY[this.count++ % PREY.length]!, PREY_SIZE);
     if (!prey) return;
     const side = looksRight(fish) ? 1 : -1;
     const height = random(-90, 90);
@@ -50,7 +52,7 @@ export class Hunt extends Component {
     node.put(prey.at(side * AHEAD, height, { scale: 0.2, z: 1 }));
     prey.scaleX = -side * 0.2;
     const flees = parallel(
-      moveTo(CHASED, side * (JAWS + DARTS), 0, sineIn),
+      moveTo(CHASE, side * (JAWS + LUNGE.distance), 0, sineIn),
       sequence(scaleTo(0.2, -side, 1, sineOut), rotateBy(0.2, 14), rotateBy(0.25, -28), rotateBy(0.2, 20)),
     );
     prey.run(
@@ -61,14 +63,18 @@ export class Hunt extends Component {
       ),
     );
     fish.fishNode.run(
-      sequence(delay(CHASED - DART), moveBy(DART, side * DARTS, 0, sineIn), moveBy(0.4, -side * DARTS, 0, sineInOut)),
+      sequence(
+        delay(CHASE - LUNGE.seconds),
+        moveBy(LUNGE.seconds, side * LUNGE.distance, 0, sineIn),
+        moveBy(0.4, -side * LUNGE.distance, 0, sineInOut),
+      ),
     );
   };
 
   private snap(side: number) {
     const { fish, node } = this;
     if (looksRight(fish) !== side > 0) return; // it has turned round meanwhile, and the small fish has got away
-    node.put(explosion(62, 'water')).at(side * (JAWS + DARTS), 0, { z: 2 });
+    node.put(explosion(62, 'water')).at(side * (JAWS + LUNGE.distance), 0, { z: 2 });
     livingIn(fish.fishNode, (it) => it.triumph?.(0.5));
     AudioManager.instance.playEffect(AudioManager.PIRANHA_BITE_GOLD);
   }

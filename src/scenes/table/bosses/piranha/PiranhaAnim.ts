@@ -13,12 +13,12 @@ import { isOwn } from '../../sea/caught';
 import type { Fish } from '../../sea/Fish';
 import { goldenPiranha } from './species';
 
-/** Seconds between two bites of a small piranha, and of a golden one. */
-const HUNGRY = 7;
-const LAZY = 17;
-/** How far the piranha moves back before a bite, and then forward. */
-const BACK = -14;
-const FORWARD = 44;
+/** Seconds between two bites. */
+const BITES_EVERY = { usual: 7, golden: 17 };
+/** How far the piranha draws back before a bite. */
+const DRAWS_BACK = 14;
+/** How far before its place it bites. */
+const SNAPS_AT = 44;
 
 export class PiranhaAnim extends Component {
   constructor(private readonly fish: Fish) {
@@ -26,20 +26,22 @@ export class PiranhaAnim extends Component {
   }
 
   override start() {
-    const isLazy = this.fish.fishData.iFishType === goldenPiranha.type;
-    this.schedule(this.bite, isLazy ? LAZY : HUNGRY);
+    const isGolden = this.fish.fishData.iFishType === goldenPiranha.type;
+    this.schedule(this.bite, isGolden ? BITES_EVERY.golden : BITES_EVERY.usual);
   }
 
   private readonly bite = () => {
     if (this.fish.isDie) return;
     const { angle, scaleX } = this.node;
     const side = -Math.sign(scaleX); // pictures face left
-    const ahead = (way: number) =>
-      [side * way * Math.cos(angle * DEGREE), side * way * Math.sin(angle * DEGREE)] as const;
+    const ahead = (distance: number) => {
+      const way = side * distance;
+      return [way * Math.cos(angle * DEGREE), way * Math.sin(angle * DEGREE)] as const;
+    };
     this.node.run(
       sequence(
-        moveTo(0.3, ...ahead(BACK), sineOut),
-        moveTo(0.15, ...ahead(FORWARD), sineIn),
+        moveTo(0.3, ...ahead(-DRAWS_BACK), sineOut),
+        moveTo(0.15, ...ahead(SNAPS_AT), sineIn),
         call(() => this.animEnd()),
         moveTo(0.55, 0, 0, sineOut),
       ),

@@ -6,7 +6,7 @@ import { bus } from '#engine/events';
 import { wordsOf } from '#ui';
 import { BossCountDownBar } from '../../effects/BossCountDownBar';
 
-/** When so many seconds are left, the piranha has called the small ones, and players can fire. */
+/** Seconds that are left when the piranha has finished speaking. From then on, players can fire. */
 export const SPOKEN = 198;
 
 /** By the seconds that are left: what the piranha says, and for how long. */

@@ -29,16 +29,18 @@ import { goldenPiranha, piranha } from './species';
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE } = ClientCmd;
 
 const CHAIRS = [0, 1, 2, 3];
+/** Places for small piranhas before each seat. */
 const SLOTS = [0, 1, 2];
 /** Value of `retType`: gold comes back from the owner's own piles only; otherwise it comes from all piles. */
 const FROM_OWN_PILES = 1;
 /** Seconds until the warheads that a neighbour has won fly to his seat; the player's own follow his sum. */
 const COLLECT_AFTER = 2;
-/** Seconds in which the big piranha dies, and then the small ones. After that, the sum of all is shown. */
-const DIES = 1.9;
-const FOLLOW = 1.2;
-/** Seconds after which the sum no longer waits for the small ones. */
-const LATEST = 5;
+/** Seconds in which the big piranha dies. */
+const BIG_ONE_DIES = 1.9;
+/** Seconds in which the small ones then die. The sum of all follows. */
+const SMALL_ONES_DIE = 1.2;
+/** Seconds from the catch until the sum is shown even if the server has not told of the small ones. */
+const SUM_AT_LATEST = 5;
 
 declare module '#engine/events' {
   interface Payloads {
@@ -82,8 +84,8 @@ export class PiranhaEvent extends MyComponent {
     const big = caught.find(({ fishType }) => fishType === piranha.type);
     if (big) this.bigOneDies(big);
     const { isBigPiranhaDying, bigPiranhaPos: from } = bigOne;
-    const follow = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
-    if (!isBigPiranhaDying || !from || !follow) return;
+    const areSmall = caught.length > 0 && caught.every(({ fishType }) => isSmallPiranha(fishType));
+    if (!isBigPiranhaDying || !from || !areSmall) return;
     for (const { node, fishPos } of caught) {
       if (!node) continue;
       Spotlight.instance?.enter(node, { isDying: true });
@@ -91,21 +93,21 @@ export class PiranhaEvent extends MyComponent {
     }
     if (!bigOne.prey.length || !isOwn(caught[0]!.chairId)) return;
     bigOne.prey.push(...caught);
-    this.celebrateIn(FOLLOW);
+    this.celebrateIn(SMALL_ONES_DIE);
   }
 
-  /** Players can fire again. From now on, bullets pass through the small piranhas, and no new ones come. */
+  /** From now on, bullets pass through the small piranhas, and those that would still come are dropped. */
   private bigOneDies(big: CaughtFish) {
     Object.assign(bigOne, { isBigPiranhaDying: true, bigPiranhaPos: big.fishPos });
     const small = this.smallOnes();
     for (const fish of small) fish.isBigPiranhaDie = true;
     if (!isOwn(big.chairId)) return;
     bigOne.prey = [big];
-    frame.after(DIES + FOLLOW, turns.takeShot());
-    this.celebrateIn(small.length ? LATEST : DIES);
+    frame.after(BIG_ONE_DIES + SMALL_ONES_DIE, turns.takeShot());
+    this.celebrateIn(small.length ? SUM_AT_LATEST : BIG_ONE_DIES);
   }
 
-  /** Nothing else is to be seen until the sum is there. */
+  /** The sea stays dark until the sum covers it. */
   private celebrateIn(seconds: number) {
     Spotlight.instance?.darken(seconds + DUSK_FALLS);
     this.scheduleOnce(this.celebrate, seconds);

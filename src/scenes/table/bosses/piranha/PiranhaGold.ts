@@ -15,8 +15,9 @@ import { zIndex2Level2 } from '../../effects/heights';
 import { FishUtil } from '../../sea/FishUtil';
 import { PILE_GOES } from './seats';
 
+/** Width of the coin that stands for the pile. */
 const SIZE = 52;
-/** Seconds of the flight. */
+/** Seconds of its flight to whoever gets it. */
 const FLIES = 0.5;
 
 class PiranhaGold extends MyComponent {

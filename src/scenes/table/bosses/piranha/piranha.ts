@@ -35,13 +35,12 @@ export default {
   countDown: 'game/table/room4/piranhaCountDown',
   arrive: (sea, fish) => {
     const id = fishIdOf(fish);
-    const silent = leftOf(fish) - SPOKEN;
-    if (silent > 0) {
-      fireStops.hold(id);
-      sea.scheduleOnce(() => fireStops.release(id), silent);
-    }
     Object.assign(bigOne, { isBigPiranhaDying: false, bigPiranhaPos: null });
-    if (silent > 0) sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
+    const speaks = leftOf(fish) - SPOKEN; // seconds; none for a player who sits down later
+    if (speaks <= 0) return;
+    fireStops.hold(id);
+    sea.scheduleOnce(() => fireStops.release(id), speaks);
+    sea.scheduleOnce(boil, Math.max(0, untilSeen(fish) - BOILS));
   },
   end: (sea) => void smallPiranhaLeave(sea),
   isSummed: ({ chairId }) => isOwn(chairId),

@@ -17,7 +17,8 @@ import { FishUtil } from '../../sea/FishUtil';
 import { EatGold } from './EatGold';
 
 const ROOM = 'game/table/room4/';
-const THING = 56;
+/** Width of an item that the big piranha has dropped. */
+const ITEM_SIZE = 56;
 
 export const playPiranhaBossArrival = (hub: EffectLayer) =>
   hub.announce('game/boss_arrival_piranha/boss_arrival_piranha', { z: zIndexLevel5 });
@@ -34,9 +35,10 @@ export const showPiranhaLostGold = (hub: EffectLayer, place: Point, amount: numb
 export const showPiranhaTaskFail = (hub: EffectLayer) =>
   hub.announce(`${ROOM}piranhaTaskFailNode`, { z: zIndexLevel1 });
 
-/** Seconds until the items fly after they have been called, and of the flight. */
-const COLLECTED = 1;
-const FLIES = 0.2;
+/** Seconds from the call until the items fly. */
+const FLY_AFTER = 1;
+/** Seconds of their flight. */
+const FLIGHT = 0.2;
 /** How far from the middle of the sea the items lie, at most. */
 const SCATTER = { x: 208, y: 120 };
 
@@ -45,24 +47,25 @@ export function showPiranhaBulletDrop(hub: EffectLayer, drops: readonly (readonl
   const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[FishUtil.getRelativeChairId(chairId)]!;
   for (const { itmeId, count } of drops.flat()) {
     for (let i = 0; i < count; i++) {
-      const thing = new Sprite(PackManager.loadPropSpriteFrame(itmeId), [THING, THING]);
+      const thing = new Sprite(PackManager.loadPropSpriteFrame(itmeId), [ITEM_SIZE, ITEM_SIZE]);
       const place = [SCATTER.x, SCATTER.y].map((far) => random(-far, far)) as [number, number];
       hub.node.put(thing.at(CENTRE.x + place[0], CENTRE.y + place[1], { z: zIndexLevel1 }));
-      const collect = () => thing.run(sequence(delay(COLLECTED), moveTo(FLIES, x, y), leave()));
+      const collect = () => thing.run(sequence(delay(FLY_AFTER), moveTo(FLIGHT, x, y), leave()));
       bus.once(ConstantVals.COLLECT_BULLET_BATTERY, collect, thing);
     }
   }
 }
 
-/** Height of the badge above the foot of the cannon, and the seconds until the items appear. */
-const ABOVE = 200;
-const TURNS = 2;
+/** From the foot of the cannon to the badge, towards the middle of the sea. */
+const BADGE_AWAY = 200;
+/** Seconds from the badge until the items themselves appear. */
+const ITEMS_AFTER = 2;
 
 /** Shows a badge with the dropped items at the winner's seat, and then the items themselves. */
 export function showDrops(things: readonly DropItem[], chairId: number) {
   const sea = FishLayer.instance;
   const { x, y } = TableConfig.getChairPos(FishUtil.getRelativeChairId(chairId));
-  const place = { x, y: y + (FishUtil.isAcross(chairId) ? -ABOVE : ABOVE) };
+  const place = { x, y: y + (FishUtil.isAcross(chairId) ? -BADGE_AWAY : BADGE_AWAY) };
   void sea.effectLayer.get(EffectLayer)!.show('game/badges/usual', place, {
     z: zIndexLevel4,
     prepare: (node) => {
@@ -71,5 +74,5 @@ export function showDrops(things: readonly DropItem[], chairId: number) {
       badge.setPiranhaDrop([things]);
     },
   });
-  sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), TURNS);
+  sea.scheduleOnce(() => bus.emit(ConstantVals.SHOW_PIRANHA_BULLET_DROP, [things], chairId), ITEMS_AFTER);
 }

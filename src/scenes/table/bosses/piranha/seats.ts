@@ -17,14 +17,15 @@ import { goldenPiranha, smallPiranha } from './species';
 /** Whether fish of that type are the piranhas that sit before the seats. */
 export const isSmallPiranha = (type: number) => type === smallPiranha.type || type === goldenPiranha.type;
 
-/** State of the big piranha. Once it has been caught, no small ones come any more. */
+/** State of the big piranha. From its catch on, small ones that would still come are dropped. */
 export const bigOne = {
   isBigPiranhaDying: false,
   bigPiranhaPos: null as Point | null,
-  /** What the player has caught with it. Their gold flies after the sum of all. */
+  /** The catches that are counted in the player's sum. Their gold flies after it. */
   prey: [] as CaughtFish[],
 };
-/** Whether its gold is part of that sum. */
+
+/** Whether the gold of this catch is part of that sum. */
 export const isInSum = (fish: CaughtFish) => bigOne.prey.includes(fish);
 
 declare module '#engine/events' {
@@ -37,7 +38,7 @@ declare module '#engine/events' {
 /** Name of the event above; the place of the piranha has to be appended. */
 export const PILE_GOES = 'removePiranhaCoin';
 
-const GREEN = 'game/table/room4/fish_piranha_appear';
+const SPLASH = 'game/table/room4/fish_piranha_appear';
 
 const chairAndSlot = (position: number) => [Math.floor(position / 10), position % 10] as const;
 
@@ -60,7 +61,7 @@ export function drawnPlace(position: number) {
 
 /** The splash when a piranha comes or goes. Resolves when it has appeared, or at once if it can't be loaded. */
 export async function showPiranhaGreen(at: Readonly<Point>, scale = 1, into = FishLayer.instance.node) {
-  const splash = await FishLayer.instance.alive(bring(GREEN, into, { at, scale }));
+  const splash = await FishLayer.instance.alive(bring(SPLASH, into, { at, scale }));
   splash?.node.get(Animation)?.once('finished', () => splash.node.destroy());
 }
 

@@ -6,7 +6,8 @@ import { stage } from '#engine/stage';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { moving, pill, rays, spin, text } from '#ui';
 
-const SECONDS = 2.5;
+/** Seconds for which the announcement is shown. */
+const STAYS = 2.5;
 
 export default plainPrefab(() => {
   const light = moving(rays(330, 18, '#d0ffb0 #5ad04a #0a6a3a', 0.8), spin(14));
@@ -23,16 +24,16 @@ export default plainPrefab(() => {
         scaleY: [
           [0, 0],
           [0.25, 1, sineOut],
-          [SECONDS - 0.25, 1],
-          [SECONDS, 0, sineIn],
+          [STAYS - 0.25, 1],
+          [STAYS, 0, sineIn],
         ],
       },
       show: {
         x: [
           [0, 1100],
           [0.45, 20, sineOut],
-          [SECONDS - 0.45, -20],
-          [SECONDS, -1100, sineIn],
+          [STAYS - 0.45, -20],
+          [STAYS, -1100, sineIn],
         ],
       },
     },

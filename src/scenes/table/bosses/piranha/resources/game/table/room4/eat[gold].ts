@@ -6,6 +6,7 @@ import { prefab } from '#engine/prefab';
 import { icon, moving, text } from '#ui';
 import { EatGold } from '../../../../EatGold';
 
+/** How far the number moves up, by the ending of its name. */
 const WAYS: Readonly<Record<string, number>> = { Gold: 70, Gold2: -70 };
 
 export default (gold: string) =>

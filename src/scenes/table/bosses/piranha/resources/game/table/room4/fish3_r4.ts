@@ -5,6 +5,7 @@ import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group, pill, text } from '#ui';
 import { BossPiranha } from '../../../../BossPiranha';
 
+/** Size of the speech bubble. */
 const BUBBLE = [330, 84] as const;
 
 export default prefab(BossPiranha, () => {

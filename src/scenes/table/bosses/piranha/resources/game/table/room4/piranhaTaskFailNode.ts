@@ -5,6 +5,7 @@ import { plainPrefab } from '#engine/prefab';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
 import { group, moving, pill, text } from '#ui';
 
+/** Size of the board. */
 const SIZE = [560, 130] as const;
 
 export default plainPrefab(() => {
