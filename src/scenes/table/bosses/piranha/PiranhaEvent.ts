@@ -141,13 +141,8 @@ export class PiranhaEvent extends MyComponent {
 
   bigPiranhaCaught({ chairId }: CaughtFish) {
     for (const place of TableConfig.BADGES_POS) bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, place, 'boom_n2');
-    this.askForGold();
+    tell(GOLDPIRANHA_RETURN_SCORE); // asks for the gold that the small piranhas have taken
     if (!isOwn(chairId)) this.scheduleOnce(collectWarheads, COLLECT_AFTER);
-  }
-
-  /** Asks the server for the gold that the small piranhas have taken. */
-  askForGold() {
-    tell(GOLDPIRANHA_RETURN_SCORE);
   }
 
   /** The gold below a golden piranha flies to the player who has caught it. */

@@ -57,14 +57,14 @@ export class FishSnakeKing extends Fish {
     AudioManager.instance.playEffect(AudioManager.SMALLSNAKE_DIE);
     const old = this.skins.find(({ active }) => active);
     this.wear(this.skins.length - 1 - left);
-    const own = this.skins.find(({ active }) => active);
-    if (!old || !own || old === own) return;
+    const next = this.skins.find(({ active }) => active);
+    if (!old || !next || old === next) return;
     Spotlight.instance?.enter(this.node);
     this.scheduleOnce(this.leaveStage, SHEDS);
-    own.takesAfter(old);
-    own.stop();
-    own.scale = 0.8;
-    own.run(sequence(scaleTo(0.18, 1.16, 1.16, sineOut), scaleTo(0.25, 1, 1, sineInOut)));
+    next.takesAfter(old);
+    next.stop();
+    next.scale = 0.8;
+    next.run(sequence(scaleTo(0.18, 1.16, 1.16, sineOut), scaleTo(0.25, 1, 1, sineInOut)));
     this.drift(old);
   }
 

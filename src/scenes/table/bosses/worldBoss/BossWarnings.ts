@@ -197,7 +197,7 @@ export class BossWarnings extends MyComponent {
     frame.after(GOES_DOWN + 0.2, () => this.openWinners(LIST_AFTER), this);
   }
 
-  /** Opens the list of winners when the boss has sunk and no prize game is open. No other pop-up comes first. */
+  /** Opens the list of winners as soon as prize games are over, and before all other pop-ups. */
   private openWinners(after = 0) {
     void turns.take(() => this.showWinners(), { isLarge: true, isUrgent: true, after });
   }
