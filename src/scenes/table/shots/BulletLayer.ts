@@ -1,5 +1,6 @@
-// All bullets at the table. Taps, automatic fire and skills ask here for shots of the player's own cannon: each has to
-// pass `FireGate`, waits in a queue, and flies until it hits a fish. Shots of other seats are shown, too.
+// All bullets at the table. Every shot of the player's own cannon goes one way through this file, top down: it is due, by
+// a finger, automatic fire or a skill; `FireGate` lets it pass; it waits in a queue; it is fired, and the server told; it
+// flies until it hits a fish. Shots of other seats are shown, too.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -25,10 +26,10 @@ import { FishUtil } from '../sea/FishUtil';
 import type { SeatLayer } from '../seats/SeatLayer';
 import { Bombs } from './Bombs';
 import { type Bullet, CRAZY_TAG, type Flight, FREE_TAG } from './Bullet';
-import { bulletPosCache } from './bulletPosCache';
+import { bulletPosCache, forgetHits, HIT_KEPT } from './bulletPosCache';
 import { reqCatch } from './catching';
 import { FireGate } from './FireGate';
-import { FireInput, isAhead } from './FireInput';
+import { FireInput } from './FireInput';
 import { type BulletType, FireRequests, NO_FISH } from './FireRequests';
 import { findHits } from './hitTest';
 import { getFirePos } from './lead';
@@ -39,7 +40,6 @@ declare module '#engine/events' {
     FIRE_FORBID: [stop: boolean, owner?: StopOwner];
     SEND_ICE_BULLET: [aim: Point];
     SEND_TOTEM_VIRTUAL_BULLET: [type: BulletType, angle?: number];
-    STOP_FIRE: [];
     EMIT_FIRE: [];
     BULLET_LIMIT: [];
   }
@@ -64,9 +64,6 @@ interface Drill {
 
 /** One shot leaves the queue per frame. More than these are dropped, so that the cannon stops when the finger does. */
 const MOST_WAITING = 3;
-
-/** Seconds between two clean-ups of `bulletPosCache`; each angle is kept at least that long. */
-const SWEEP = 1;
 
 export class BulletLayer extends MyComponent {
   /** Seconds between two shots. */
@@ -108,14 +105,13 @@ export class BulletLayer extends MyComponent {
   }
 
   override start() {
-    this.hearTouches();
+    this.input.listen();
     this.hearSkills();
     const { myChairId } = GameUtil.instance;
-    const { bombs, gate, input, requests } = this;
+    const { bombs, gate, requests } = this;
+    this.regEvent(APP_HIDE, () => (this._fireQueue.length = 0)); // nobody knows when the page comes back
     this.regEvent(ConstantVals.CLEAR_BULLET, (node: Node) => this.removeBullet(this.bulletOf(node)));
     this.regEvent(ConstantVals.REMOVE_BULLET_BY_ID, this.removeBulletById);
-    this.regEvent(`${ConstantVals.UPDATE_BATTERY_DEG}${myChairId}`, (degrees: number) => (input.ownAim = degrees));
-    this.regEvent(ConstantVals.BATTERY_LOCKED, (locked: boolean) => (input.isCannonLocked = locked));
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${myChairId}`, (values: ChairInfo) =>
       this.recvMyData(values),
     );
@@ -138,18 +134,7 @@ export class BulletLayer extends MyComponent {
     this.regCmd(ClientCmd.GAMESERVER_FISHFIREOTHER, (shot) => {
       if (requests.receiveOtherFire(shot)) this.others.push(shot);
     });
-    this.schedule(this.sweep, SWEEP);
-  }
-
-  private hearTouches() {
-    const { bulletLayerUtil, input } = this;
-    bulletLayerUtil.on('touchstart', (touch) => input.touchStart(touch), this);
-    bulletLayerUtil.on('touchmove', (touch) => input.touchMove(touch), this);
-    bulletLayerUtil.on('touchend', (touch) => input.touchEnd(touch), this);
-    bulletLayerUtil.on('touchcancel', () => input.release(), this);
-    this.regEvent(ConstantVals.STOP_FIRE, () => input.release());
-    this.regEvent(APP_HIDE, () => (this._fireQueue.length = 0)); // nobody knows when the page comes back
-    this.regEvent(ConstantVals.AUTO_FIRE_OPEN, input.autoFireOpen);
+    this.schedule(forgetHits, HIT_KEPT);
   }
 
   private hearSkills() {
@@ -189,13 +174,17 @@ export class BulletLayer extends MyComponent {
 
   // ── used by others ──
 
+  private get ownChair() {
+    return GameUtil.instance.myChairId;
+  }
+
   /** Where the player's own shots begin: the point around which the cannon turns. */
   origin() {
     return TableConfig.BULLETS_POS[GameUtil.instance.myRelativeChairId]!;
   }
 
   hasOwnBullet() {
-    return this.bulletArray.some(({ chairId }) => chairId === GameUtil.instance.myChairId);
+    return this.bulletArray.some(({ chairId }) => chairId === this.ownChair);
   }
 
   /** A skill is firing: touches only choose its target. */
@@ -226,44 +215,16 @@ export class BulletLayer extends MyComponent {
   getOffsetItem = () => this.requests.getOffsetItem();
   recvMyData = (values: ChairInfo) => this.requests.recvMyData(values);
 
-  // ── asking for shots ──
-
-  /** Calls `fire` if the player may shoot at so many times his multiple. */
-  emitFire(fire: () => void, times = 1) {
-    if (!GameUtil.instance.myChairInfo || !this.gate.passes(times)) return;
-    bus.emit(ConstantVals.EMIT_FIRE);
-    fire();
-  }
-
-  touchAndFire(touchPos: Point, gold = 1) {
-    this.emitFire(() => {
-      if (!this.isSkillFiring() && isAhead(touchPos, this.origin())) this.queue({ touchPos: { ...touchPos }, gold });
-    }, gold);
-  }
-
-  /** A shot of a skill, which follows its fish wherever that is. */
-  private skillFire(node: Node, gold: number, isCrazy = false) {
-    this.emitFire(() => this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy }), gold);
-  }
-
-  queue(shot: QueuedShot) {
-    if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
-    else if (this._fireQueue.length < MOST_WAITING) this._fireQueue.push(shot);
-  }
-
-  private get isFull() {
-    return this.bulletArray.length > TableConfig.BULLET_COUNT_LIMIT;
-  }
-
   // ── one frame ──
 
   override update(dt: number) {
-    this.input.update(dt);
+    const aim = this.input.fingerShot(dt);
+    if (aim) this.touchAndFire(aim);
+    if (this.input.isAutoDue(dt)) this.autoFire();
     if (this.isFull) {
       bus.emit(ConstantVals.BULLET_LIMIT);
     } else {
-      const shot = this._fireQueue.shift();
-      if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
+      this.fireNext();
       this.others.update(dt);
     }
     // backwards, since a bullet that ends leaves the list
@@ -275,8 +236,59 @@ export class BulletLayer extends MyComponent {
     if (this.bulletArray.length) findHits(this.fishLayer.fishArray, this.bulletArray, this.ownChair, this.hit);
   }
 
-  private get ownChair() {
-    return GameUtil.instance.myChairId;
+  // ── a shot is due: it is checked, and waits ──
+
+  /** A drill or a bomb that waits to be aimed goes where the player has touched. False if there is none. */
+  dropAt(point: Point) {
+    if (this.drill?.checkBulletFish) this.requests.sendIceBullet(point);
+    else if (this.bombs.isArmed) this.bombs.drop(point);
+    else return false;
+    return true;
+  }
+
+  /** A shot of the finger. */
+  touchAndFire(touchPos: Point, gold = 1) {
+    if (!this.emitFire(gold) || this.isSkillFiring() || !this.isAhead(touchPos)) return;
+    this.queue({ touchPos: { ...touchPos }, gold });
+  }
+
+  private autoFire() {
+    if (!this.emitFire() || GameUtil.instance.isInLockTime || this.isBusy() || this.bombs.isArmed) return;
+    if (this.gate.passesAuto()) this.queue({ touchPos: this.input.takeAutoAim(), freeCount: true });
+  }
+
+  /** A shot of a skill, which follows its fish wherever that is. */
+  private skillFire(node: Node, gold: number, isCrazy = false) {
+    if (this.emitFire(gold)) this.queue({ touchPos: getFirePos(node), fish: node.get(Fish), gold, isCrazy });
+  }
+
+  /** Whether the player may shoot at so many times his multiple. If so, everybody hears that he does. */
+  emitFire(times = 1) {
+    const may = !!GameUtil.instance.myChairInfo && this.gate.passes(times);
+    if (may) bus.emit(ConstantVals.EMIT_FIRE);
+    return may;
+  }
+
+  /** Whether a point lies above the foot of the player's cannon: cannons can't fire downwards. */
+  isAhead(aim: Point) {
+    const degrees = FishUtil.getFireDegree(aim, this.origin());
+    return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
+  }
+
+  private queue(shot: QueuedShot) {
+    if (this.isFull) bus.emit(ConstantVals.BULLET_LIMIT);
+    else if (this._fireQueue.length < MOST_WAITING) this._fireQueue.push(shot);
+  }
+
+  private get isFull() {
+    return this.bulletArray.length > TableConfig.BULLET_COUNT_LIMIT;
+  }
+
+  // ── it is fired ──
+
+  private fireNext() {
+    const shot = this._fireQueue.shift();
+    if (shot && this.gate.passes(shot.gold)) this.fireOwn(shot); // earlier shots may have used up the gold
   }
 
   private fireOwn({ touchPos, gold = 1, fish, isCrazy = false, freeCount }: QueuedShot) {
@@ -377,11 +389,6 @@ export class BulletLayer extends MyComponent {
     let pool = this.nodePoolMap.get(tag);
     if (!pool) this.nodePoolMap.set(tag, (pool = []));
     return pool;
-  }
-
-  private sweep() {
-    const before = platform.ticks() - SWEEP * 1000;
-    for (const [fish, { t }] of bulletPosCache) if (t < before) bulletPosCache.delete(fish);
   }
 
   /** The fish under a finger, which a skill may take as its target. */

@@ -10,6 +10,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
+import { shopVipGiftLayer } from '#features/shop/openShops';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '#engine/events' {
@@ -55,6 +56,14 @@ export class FireGate {
     }
     const gold = PlayerData.getGold() - spent.score;
     return gold >= nowCannoon * times || this.lackGold(gold);
+  }
+
+  /** Whether automatic fire may go on: it takes a card, or one of the trial shots. Without both, the card is offered. */
+  passesAuto() {
+    if (PlayerData.checkMouthCard() || GameUtil.instance.myChairInfo!.tiyanLeftBullet > 0) return true;
+    this.layer.input.stopAutoFire();
+    void shopVipGiftLayer();
+    return false;
   }
 
   private lackStones() {

@@ -1,8 +1,7 @@
-// What makes the player's own cannon fire: a tap, a finger that stays down, or automatic fire. If a bomb or a drill is
-// ready, the touch goes there instead.
+// Says when the player's own cannon is to fire, and where: at a tap, again and again under a finger that stays down, and by
+// automatic fire. Whether it may is up to `BulletLayer`, which also does it.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { turns } from '#core/popups/turns';
@@ -11,8 +10,6 @@ import { frame } from '#engine/frame';
 import { DEGREE, type Point } from '#engine/geometry';
 import { platform } from '#engine/platform';
 import type { Touch } from '#engine/touch';
-import { shopVipGiftLayer } from '#features/shop/openShops';
-import { FishUtil } from '../sea/FishUtil';
 import { LAST_UNLOCKED } from '../seats/SeatCannon';
 import type { BulletLayer } from './BulletLayer';
 
@@ -20,6 +17,7 @@ declare module '#engine/events' {
   interface Payloads {
     SHOW_CHANGE_BATTERY: [];
     GUIDE_TOUCH: [];
+    STOP_FIRE: [];
   }
 }
 
@@ -33,9 +31,9 @@ const RHYTHM = 0.6;
 export class FireInput {
   isAutoFire = false;
   /** The player's own multiple is not unlocked yet. */
-  isCannonLocked = false;
+  private isCannonLocked = false;
   /** Direction of the player's own barrel; 0 is up. */
-  ownAim = 0;
+  private ownAim = 0;
   /** The finger that keeps the cannon firing. */
   private touchEvent?: Touch;
   /** Where the next automatic shot goes. */
@@ -50,6 +48,21 @@ export class FireInput {
   private autoWait = NEVER;
 
   constructor(private readonly layer: BulletLayer) {}
+
+  /** Hears all fingers on the sea, and the button of automatic fire, until the layer ends. */
+  listen() {
+    const { layer } = this;
+    const sea = layer.bulletLayerUtil;
+    sea.on('touchstart', (touch) => this.touchStart(touch), layer);
+    sea.on('touchmove', (touch) => this.touchMove(touch), layer);
+    sea.on('touchend', (touch) => this.touchEnd(touch), layer);
+    sea.on('touchcancel', () => this.release(), layer);
+    bus.on(ConstantVals.STOP_FIRE, () => this.release(), layer);
+    bus.on(ConstantVals.AUTO_FIRE_OPEN, () => this.autoFireOpen(), layer);
+    bus.on(ConstantVals.BATTERY_LOCKED, (isLocked) => (this.isCannonLocked = isLocked), layer);
+    const turned = `${ConstantVals.UPDATE_BATTERY_DEG}${GameUtil.instance.myChairId}` as const;
+    bus.on(turned, (degrees) => (this.ownAim = degrees), layer);
+  }
 
   /** The finger that is firing. Meanwhile other fingers can't press anything. */
   get heldTouch() {
@@ -80,11 +93,7 @@ export class FireInput {
     if (this.isCannonLocked && !layer.isFreeBullet) {
       const { nowCannoon } = GameUtil.instance.myChairInfo!;
       if (nowCannoon <= LAST_UNLOCKED && !turns.isCovered) bus.emit(ConstantVals.SHOW_CHANGE_BATTERY);
-    } else if (layer.drill?.checkBulletFish) {
-      layer.requests.sendIceBullet(touch.point);
-    } else if (layer.bombs.isArmed) {
-      layer.bombs.drop(touch.point);
-    } else if (!layer.isBusy()) {
+    } else if (!layer.dropAt(touch.point) && !layer.isBusy()) {
       this.aim(touch);
     }
   }
@@ -130,13 +139,13 @@ export class FireInput {
   // ── automatic fire ──
 
   /** Switches automatic fire on or off. */
-  readonly autoFireOpen = () => {
+  private autoFireOpen() {
     this.isAutoFire = !this.isAutoFire;
     this.autoWait = this.isAutoFire ? 0 : NEVER;
     if (this.isAutoFire) this.release();
     else this.autoTouchEvent = undefined;
     GameUtil.instance.isInAutoFire = this.isAutoFire;
-  };
+  }
 
   stopAutoFire() {
     if (this.isAutoFire) bus.emit(ConstantVals.AUTO_FIRE_OPEN);
@@ -147,50 +156,35 @@ export class FireInput {
     this.stopAutoFire();
   }
 
-  // ── time ──
-
-  /** Fires the shots that are due in this frame, at most one by the finger and one by automatic fire. */
-  update(dt: number) {
-    const { layer } = this;
-    this.touchWait -= dt;
-    if (this.touchWait <= 0) {
-      this.touchWait = rest(this.touchWait, layer.touchFireInterval);
-      if (this.touchEvent) layer.touchAndFire(this.touchEvent.point);
-    }
-    this.autoWait -= dt;
-    if (this.autoWait <= 0) {
-      this.autoWait = rest(this.autoWait, layer.fireInterval);
-      layer.emitFire(() => this.autoShot());
-    }
-  }
-
-  private autoShot() {
-    const { layer } = this;
-    if (GameUtil.instance.isInLockTime || layer.isBusy() || layer.bombs.isArmed) return;
-    if (!PlayerData.checkMouthCard() && GameUtil.instance.myChairInfo!.tiyanLeftBullet <= 0) {
-      this.stopAutoFire();
-      void shopVipGiftLayer();
-      return;
-    }
-    layer.queue({ touchPos: this.autoAim(), freeCount: true });
-  }
-
   /** The place that the player has touched last, if the cannon can aim there; otherwise straight on. */
-  private autoAim(): Point {
-    const origin = this.layer.origin();
+  takeAutoAim(): Point {
+    const { layer } = this;
     const touched = this.autoTouchEvent?.point;
     this.autoTouchEvent = undefined;
-    if (touched && isAhead(touched, origin)) return touched;
+    if (touched && layer.isAhead(touched)) return touched;
+    const origin = layer.origin();
     const angle = (90 + this.ownAim) * DEGREE;
     return { x: origin.x + Math.cos(angle) * 100, y: origin.y + Math.sin(angle) * 100 };
+  }
+
+  // ── asked once a frame ──
+
+  /** Where the held finger is, if its next shot is due. */
+  fingerShot(dt: number) {
+    this.touchWait -= dt;
+    if (this.touchWait > 0) return;
+    this.touchWait = rest(this.touchWait, this.layer.touchFireInterval);
+    return this.touchEvent?.point;
+  }
+
+  /** Whether the next shot of automatic fire is due. */
+  isAutoDue(dt: number) {
+    this.autoWait -= dt;
+    if (this.autoWait > 0) return false;
+    this.autoWait = rest(this.autoWait, this.layer.fireInterval);
+    return true;
   }
 }
 
 /** Seconds until the next shot. Shots that a slow frame has missed are not made up for. */
 const rest = (wait: number, interval: number) => interval + (wait % interval);
-
-/** Whether a point lies above the cannon's foot: cannons can't fire downwards. */
-export function isAhead(aim: Point, origin: Point) {
-  const degrees = FishUtil.getFireDegree(aim, origin);
-  return degrees >= TableConfig.DEGREE_LIMIT && degrees <= 180 - TableConfig.DEGREE_LIMIT;
-}

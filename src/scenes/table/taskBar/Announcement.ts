@@ -18,14 +18,17 @@ import { FishLayer } from '../sea/FishLayer';
 import { SETTLES } from '../settling';
 import { BulletLayer } from '../shots/BulletLayer';
 
-/** Height of the board with a second line, and without. */
-const HIGH = 106;
-const LOW = 70;
+/** Height of the board with one line. */
+const ONE_LINE = 70;
+/** Height of the board with two. */
+const TWO_LINES = 106;
 /** Seconds after which an announcement is too old to be shown: a prize game or a window may come first. */
 const PATIENCE = 60;
-/** Seconds for which it is read, and how much faster it goes without a second line: others are waiting. */
-const READ = 2.4;
-const SHORT = 1.5;
+/** Seconds for which it is read, as long as its clip: so long the board keeps clear of bosses. */
+const READS = 2.4;
+/** How much faster the clip runs with one line only: others are waiting. */
+const HURRIES = 1.5;
+
 type Place = readonly [x: number, y: number];
 /** Places for the board, counted from the middle of the sea, the best one first. The last ones reach a little behind the tray of skills. */
 const PLACES: readonly [Place, ...Place[]] = [
@@ -96,11 +99,11 @@ export class Announcement extends Component {
     this.title.text = wordsOf(title);
     this.subtitle.text = subtitle;
     this.title.y = subtitle ? ABOVE : 0;
-    this.ground.height = subtitle ? HIGH : LOW;
+    this.ground.height = subtitle ? TWO_LINES : ONE_LINE;
     this.ground.width = Math.max(this.title.width, this.subtitle.width) + AROUND;
     this.place = freePlace(this.ground);
     this.node.active = true;
-    this.clip.speed = subtitle ? 1 : SHORT;
+    this.clip.speed = subtitle ? 1 : HURRIES;
     this.clip.play();
     return new Promise<void>((over) => {
       this.end = () => {
@@ -140,6 +143,6 @@ function freePlace({ width, height }: Node) {
   });
   const clearFor = (seconds: number) =>
     [isFigure, isBoss].map((isMeant) => fitting.filter((place) => !sea?.isBossIn(boardAt(place), seconds, isMeant)));
-  const places = [READ, READ / 2, 0].flatMap(clearFor).find(({ length }) => length) ?? [];
+  const places = [READS, READS / 2, 0].flatMap(clearFor).find(({ length }) => length) ?? [];
   return places.find((place) => !taken.some((box) => overlaps(box, boardAt(place)))) ?? places[0] ?? PLACES[0];
 }

@@ -12,10 +12,12 @@ import { isConsole } from '../rim';
 import { FishLayer } from '../sea/FishLayer';
 import type { Announcement } from './Announcement';
 
-/** Seconds for fading, between two looks at what is behind the panel, and until it dares to come back. */
+/** Seconds in which the panel fades, away and back. */
 const FADES = 0.25;
+/** Seconds between two looks at what is behind it. */
 const LOOKS_UP = 0.2;
-const WAITS = 1.2;
+/** Seconds for which everything must be clear before it comes back. */
+const STAYS_AWAY = 1.2;
 
 /** Belongs to the place of the panel. */
 export class GivesWay extends Component {
@@ -44,7 +46,7 @@ export class GivesWay extends Component {
 
   private readonly look = () => {
     const { node, panel } = this;
-    if (panel.active && !this.isKept() && this.isCovered()) this.awayUntil = frame.time + WAITS;
+    if (panel.active && !this.isKept() && this.isCovered()) this.awayUntil = frame.time + STAYS_AWAY;
     const opacity = frame.time < this.awayUntil ? 0 : 255;
     if (opacity === this.fadesTo) return;
     this.fadesTo = opacity;

@@ -44,18 +44,18 @@ const GREETED = 80;
 const WORTH = 20;
 /** Seconds from the start of the flying diamonds until the balance shows them. */
 const LANDS = 3;
+/** Seconds in which the chest of another winner flies to his seat. */
 const CHEST_FLIES = 0.6;
-/**
- * Sounds of the count-down before the hunt, and of its end. The count-down may wait COUNTS_LATE seconds for the screen;
- * after that, or while anybody fights or wins there, the hunt begins without it.
- */
+/** The sound of the count-down before the hunt. */
 const COUNTS = 'sound/pirate_count';
+/** The sound that lets everybody go. */
 const GOES = 'sound/pirate_off';
+/** Seconds that the count-down may wait for the screen. After that, or while anybody fights or wins, the hunt begins without it. */
 const COUNTS_LATE = 1;
 /** Width and height of its digits. */
 const DIGITS = 200;
+/** Seconds until the panel, which a dying boss has held up, tries again. */
 const LOOKS_AGAIN = 0.3;
-
 /** Seconds for which the sentence stays over the counts. */
 const READS = 6;
 

@@ -32,22 +32,26 @@ import { isLesson, lessons } from './lessons';
 type Task = Answer<ClientCmd.GAME_TASK_ACCEPT>;
 type Progress = Answer<ClientCmd.GAME_TASK_STATUS>;
 
-/** Seconds after which a hand points at the bar, and after which the reward is claimed automatically. */
-const HAND = 3;
-const PATIENCE = 10;
+/** Seconds after which a hand points at the bar of a task that is done. */
+const HAND_COMES = 3;
+/** Seconds after which its reward is claimed without a tap. */
+const CLAIMS_ITSELF = 10;
 /** Seconds in which the server has told how far a new task is: it may be done already. */
 const COUNTED = 0.2;
 /** Seconds for which a newcomer enjoys what he has done, before the tour shows him the reward. */
 const ENJOYED = 1.4;
 /** Seconds for which the full text of the task is shown. */
 const READS = 6;
+/** Seconds without progress until it is shown again. */
 const REMINDS = 15;
 /** Seconds for which the reward is shown, and in which it flies to the seat. */
 const AWARD = { shows: 1.3, flies: 0.6 };
+/** The room for the picture of a fish. */
 const PICTURE = [42, 36] as const;
+/** y of the bar while it stands below a bounty or the bar of a boss. */
 const BELOW_OTHERS = -96;
 
-/** Layouts of the bar, as the server numbers them. */
+/** Layouts of the bar, as the server numbers them. The plain one is for a task without a count. */
 const PLAIN = 2;
 const WITH_ITEM = 3;
 const WITH_FISH = 4;
@@ -128,18 +132,17 @@ export class NormalTask extends MyComponent {
 
   // ── coming and going ──
 
+  /** Announces the task before the bar shows it. While something else has the place of the bar, nothing is announced. */
   private async begin() {
-    if (!this.others.size) {
-      this.others.add('start');
-      await pause(COUNTED, this);
-      if (this.isDone()) return this.comeBack('start');
-      AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
-      const sentence = sentenceOf(this.taskData!);
-      const isWanted = () => !this.isDone(); // a newcomer may have done it long ago
-      const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true, isWanted }));
-      return this.comeBack('start', isRead);
-    }
-    this.comeBack('start');
+    if (this.others.size) return this.comeBack('start');
+    this.others.add('start');
+    await pause(COUNTED, this);
+    if (this.isDone()) return this.comeBack('start');
+    AudioManager.instance.playEffect(AudioManager.ARENA_PIRATE_GO);
+    const sentence = sentenceOf(this.taskData!);
+    const isWanted = () => !this.isDone(); // a newcomer may have done it long ago
+    const isRead = await this.alive(this.announcement.show('gameTask_start', sentence, { begins: true, isWanted }));
+    this.comeBack('start', isRead);
   }
 
   private makeRoom(who: string) {
@@ -220,8 +223,8 @@ export class NormalTask extends MyComponent {
     this.sentence.hide(); // the hand comes to its place
     this.scheduleOnce(() => lessons.invite(id, this.bar, () => void this.sendListener()), ENJOYED);
     if (isLesson(id) && !lessons.areOver()) return; // the tour shows its own hand and waits for the tap
-    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND);
-    this.scheduleOnce(() => void this.sendListener(true), PATIENCE);
+    this.scheduleOnce(() => this.handNode.place({ active: true }), HAND_COMES);
+    this.scheduleOnce(() => void this.sendListener(true), CLAIMS_ITSELF);
   }
 
   /**

@@ -15,13 +15,12 @@ const STEPS: Readonly<Record<string, readonly [invites: number, flies: number]>>
   XS_10003: [16, 17],
   XS_10004: [19, 20],
 };
-const LAST = 'XS_10004';
-/**
- * A player who gets an ordinary task before step EARLY has skipped the first lessons. For him, the tour goes on at
- * step SKIPPED_TO.
- */
-const EARLY = 10;
+const LAST_LESSON = 'XS_10004';
+/** Who gets an ordinary task before this step of the tour has skipped the first lessons. */
+const FIRST_LEARNT = 10;
+/** The step at which the tour goes on for him. */
 const SKIPPED_TO = 22;
+/** Stands for the step of a player who has the whole tour behind him. */
 const OVER = -1;
 
 export const isLesson = (taskId: string) => taskId in STEPS;
@@ -35,7 +34,7 @@ export const lessons = {
 
   skip() {
     const step = PlayerData.getGuideId();
-    if (step !== OVER && step < EARLY) PlayerData.setGuideData({ id: SKIPPED_TO });
+    if (step !== OVER && step < FIRST_LEARNT) PlayerData.setGuideData({ id: SKIPPED_TO });
   },
 
   /** The task is done: shows the player where to tap. */
@@ -55,6 +54,6 @@ export const lessons = {
     const [, flies] = STEPS[taskId] ?? [];
     if (!flies) return;
     guideEventClose(flies);
-    if (taskId === LAST) farewell();
+    if (taskId === LAST_LESSON) farewell();
   },
 };

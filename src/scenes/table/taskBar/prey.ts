@@ -19,9 +19,12 @@ type Slots = readonly PreySlot[];
 type Wanted = Answer<ClientCmd.GAME_OFFER_TASK_ACCEPT>['offerTaskFishItems'];
 type Caught = Answer<ClientCmd.GAME_OFFER_TASK_STATUS>['OfferTaskStatusItem'];
 
+/** The room for the picture of a fish. */
 const PICTURE = [84, 44] as const;
-const WHITE = 0xffffff;
-const GREEN = 0x7dff6a;
+/** Colour of a number while fish are missing. */
+const MISSING = 0xffffff;
+/** Its colour once all of them are caught. */
+const COMPLETE = 0x7dff6a;
 
 /** Shows the fish of a new bounty. */
 export function showPrey(slots: Slots, wanted: Wanted) {
@@ -47,5 +50,5 @@ function write({ count: label, blink }: PreySlot, caught: number, total: number)
   const count = Math.min(caught, total);
   if (count > Number.parseInt(label.text, 10)) blink.play();
   label.text = `${count}/${total}`;
-  label.tint = count === total ? GREEN : WHITE;
+  label.tint = count === total ? COMPLETE : MISSING;
 }
