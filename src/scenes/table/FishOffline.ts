@@ -20,7 +20,7 @@ import { FishLayer } from './sea/FishLayer';
 import { FishUtil } from './sea/FishUtil';
 
 /** Bosses that the keys use. If a boss has been removed from the game, its key does nothing. */
-const [dragonKing, snakeKing, furnace, snowMan] = [17, 803, 44, 807];
+const BOSS = { dragonKing: 17, snakeKing: 803, furnace: 44, snowMan: 807 };
 
 interface Prize {
   fishScore: number;
@@ -50,15 +50,15 @@ function drop(item: number, count: number) {
 const HEAP: Prize = { fishScore: 2000, fishDeadMultiple: 90, fishDeadSubMuls: [15, 20, 25, 30] };
 
 const PLAYS: { readonly [key in Key]?: () => void } = {
-  F1: () => win(dragonKing, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
+  F1: () => win(BOSS.dragonKing, { fishScore: 300, fishDeadMultiple: 300, fishExtraMul: 100 }, false),
   F2: () => {
     const prize = { fishScore: 85_000, fishDeadMultiple: 480, fishExtraMul: 400 };
-    if (room.checkEnergyGame()) win(snakeKing, prize);
+    if (room.checkEnergyGame()) win(BOSS.snakeKing, prize);
   },
-  F3: () => win(dragonKing, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
+  F3: () => win(BOSS.dragonKing, { fishScore: 2000, fishDeadMultiple: 480, fishExtraMul: 400 }),
   F4: () => {
-    win(furnace, HEAP);
-    win(furnace, HEAP, false);
+    win(BOSS.furnace, HEAP);
+    win(BOSS.furnace, HEAP, false);
   },
   F6: () => {
     drop(ITEM.goldWarhead, 2);
@@ -68,7 +68,7 @@ const PLAYS: { readonly [key in Key]?: () => void } = {
   F8: () => {
     const iActFrame = FrameComponent.getInstance().getClientFrame();
     const times = { iActFrame, bornTime: PlayerData.getServerTime(), lifeTime: 60 };
-    const boss = { iMainID: 10003, iFishType: snowMan, iTrackOrScriptID: 20002, ...times };
+    const boss = { iMainID: 10003, iFishType: BOSS.snowMan, iTrackOrScriptID: 20002, ...times };
     FishLayer.instance.handleFish(create(FishItemProtoSchema, boss));
   },
 };

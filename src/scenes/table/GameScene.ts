@@ -61,7 +61,8 @@ const MATCH_RUNNING = 3;
 
 /** Clips by the strength of the shake. The strongest one is used if none is given. */
 const SHAKES: Readonly<Record<number, string>> = { 1: 'screenshake_n1', 2: 'screenshake_n2', 3: 'screenshake' };
-const SHAKES_FOR = 4;
+/** Seconds for which the sea rolls. */
+const ROLLS = 4;
 
 const ownChair = () => GameUtil.instance.myChairId;
 
@@ -274,7 +275,7 @@ export class GameScene extends MyComponent {
 
   private swaySea() {
     this.seaShaker.play('bg');
-    this.scheduleOnce(() => this.seaShaker.reset(), SHAKES_FOR);
+    this.scheduleOnce(() => this.seaShaker.reset(), ROLLS);
   }
 
   /** The player has not fired for ten minutes, and loses his seat. */

@@ -12,16 +12,20 @@ import { STANDING } from '#ui/cast/seas/index';
 import { fillCircle, GOLD, once, painted, radialGradient, verticalGradient, wash, withShadow } from '#ui/paint';
 import { BAR, rimHeight } from './rim';
 
-/** The rim is laid from pieces that fit together, each a little wider than its place. Beyond them it is dark, as far as any window reaches. */
+/** The rim is laid from pieces that fit together. This is the width of one; it is painted a little wider than its place. */
 const PIECE = 142;
+/** Height of a piece. */
 const DEEP = 260;
+/** Beyond the pieces it is dark, as far as any window reaches. */
 const FAR = 2000;
 const DARK = '#06214a';
 /** Half the width of a scale. */
 const SCALE = PIECE / 4;
 /** Where the bars are set with pearls. */
 const STUDS = [-PIECE * 3, -PIECE * 1.5, PIECE * 1.5, PIECE * 3];
+/** The golden bar, from its upper edge down. */
 const TUBE = ['#b8650a', ...GOLD, '#a85c08', '#5a2a00'];
+/** A scale, from its light to its shade. */
 const CLAY = ['#3f94e4', '#2272c8', '#14509a', '#0c3a78'];
 
 const pieceFace = once((isLower: boolean) =>
@@ -69,9 +73,9 @@ const studFace = once(() =>
 
 /** They stand on the upper bar, beside the place of the tasks. */
 const SHELLS = [-268, 268];
+const SHELL_SIZE = [112, 85] as const;
 const shell = (x: number) => {
-  const [width, height] = [112, 85];
-  const picture = new Sprite(pictureFrom(STANDING.clam, width, height), [width, height]);
+  const picture = new Sprite(pictureFrom(STANDING.clam, ...SHELL_SIZE), SHELL_SIZE);
   picture.setAnchor(0.5, 0);
   picture.tint = 0xffc848;
   return picture.at(x, HEIGHT / 2 + BAR / 2, { z: 1 });

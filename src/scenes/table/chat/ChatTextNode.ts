@@ -8,9 +8,9 @@ interface Row {
   readonly colorType: number;
 }
 
-/** Colours of the player's own messages, of others, and of messages from before the match. */
-const OWN = '#ffe971';
-const OTHERS = '#d7f6ff';
+/** By `colorType`: the player's own messages, and those of others. */
+const COLOURS = ['#ffe971', '#d7f6ff'];
+/** Messages from before the match. */
 const OLD = '#74b7ca';
 
 export class ChatTextNode extends Component implements ListItem<readonly Row[]> {
@@ -21,6 +21,6 @@ export class ChatTextNode extends Component implements ListItem<readonly Row[]> 
     const line = rows[row];
     if (!line) return;
     this.messageText.text = line.text;
-    this.messageText.color = [OWN, OTHERS][line.colorType] ?? OLD!;
+    this.messageText.color = COLOURS[line.colorType] ?? OLD;
   }
 }

@@ -9,11 +9,12 @@ import { pictureAt } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 
-/** Seconds between two question marks, and how many there are at most. */
-const ASKS = 0.35;
-const MOST_ASKED = 3;
-/** Width of an item's icon. */
-const THING = 44;
+/** Seconds between two question marks. */
+const ASKS_EVERY = 0.35;
+/** Most question marks in a row. */
+const MOST_MARKS = 3;
+/** Size of an item's icon, and the distance between two. */
+const ICON = 44;
 
 export class Badge extends MyComponent {
   readonly label!: Label;
@@ -37,17 +38,17 @@ export class Badge extends MyComponent {
   /** The winner still plays for his sum: question marks come one by one, and begin again. Digits would pass for a sum. */
   keepSecret() {
     let asked = 0;
-    const ask = () => this.setLabelContent('?'.repeat((asked++ % MOST_ASKED) + 1), null, true);
+    const ask = () => this.setLabelContent('?'.repeat((asked++ % MOST_MARKS) + 1), null, true);
     ask();
-    this.schedule(ask, ASKS);
+    this.schedule(ask, ASKS_EVERY);
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */
   setPiranhaDrop(dropGroups: readonly (readonly DropItem[])[]) {
     const items = [...new Set(dropGroups.flat().map(({ itmeId }) => itmeId))];
     items.forEach((item, i) => {
-      const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [THING, THING]);
-      this.node.put(icon.at((i - (items.length - 1) / 2) * THING, 0, { name: String(item) }));
+      const icon = new Sprite(PackManager.loadPropSpriteFrame(item), [ICON, ICON]);
+      this.node.put(icon.at((i - (items.length - 1) / 2) * ICON, 0, { name: String(item) }));
     });
   }
 }

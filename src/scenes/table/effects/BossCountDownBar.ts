@@ -26,12 +26,15 @@ declare module '#engine/events' {
 }
 
 /** Seconds in which a bar slides in or out. */
-export const SLIDES = 0.5;
+const SLIDES = 0.5;
 /** Most milliseconds between two quick taps. */
 const QUICK = 500;
-/** Seconds: the boss speaks in this rhythm, but not right after the bar has opened. */
+/** Seconds between two sayings of the boss. */
 const SPEAKS_EVERY = 10;
+/** Seconds after the opening of the bar in which he says nothing. */
 const SILENT_FIRST = 5;
+/** How far from the upper edge things stand that move closer to it below a bar. */
+const MARGIN = 6;
 
 /** All bars, from the top down. */
 let bars: readonly BossCountDownBar[] = [];
@@ -40,11 +43,11 @@ let bars: readonly BossCountDownBar[] = [];
  * still slides out.
  */
 export const heightOfBars = () => heightTaken;
-/** The same for things that stand a little away from the edge: below a bar, they move closer to it. */
+/** The same for things that stand a little away from the edge. */
 export const belowBars = () => Math.max(0, heightTaken - MARGIN);
 /** The same for tasks: on the rim of the table they stand above all bars. */
 export const tasksBelowBars = () => (isConsole() ? 0 : belowBars());
-const MARGIN = 6;
+/** The height of all bars together, with those that still slide out. */
 let heightTaken = 0;
 /** Calls `comeBack` when a bar has slid out and its boss has left the stage. For things that made room for the bar. */
 export function afterBars(comeBack: () => void, owner: Component) {

@@ -5,7 +5,9 @@ import { AudioManager } from '#core/sound/AudioManager';
 import { platform } from '#engine/platform';
 import type { Label } from '#engine/text/label';
 
+/** Steps in which the sum counts up. */
 const STEPS = 20;
+/** Seconds between two of them. */
 const EVERY = 0.1;
 
 export class ExcellentAnim extends MyComponent {

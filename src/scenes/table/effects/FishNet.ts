@@ -11,26 +11,21 @@ import type { Sprite } from '#engine/sprite';
 import { type CannonName, netDye } from '#ui/table';
 import type { Fish } from '../sea/Fish';
 
-/** Width of a net, and of one in the energy room. */
+/** Width of a net without a fish. */
 const SIZE = 112;
+/** The same in the energy room. */
 const ENERGY_SIZE = 160;
-/**
- * A net holds fish up to the first width. It is ROOMY times as wide as the fish, but at least as wide as the last
- * number.
- */
-const WIDEST = 200;
+/** Width of the largest fish that a net holds. */
+const WIDEST_FISH = 200;
+/** How many times as wide as its fish a net is. */
 const ROOMY = 1.3;
+/** Least width of a net with a fish. */
 const LEAST = 62;
-
 /** How much paler a net is that is twice as wide as usual: it holds its fish, and is no frame for it. */
 const PALER = 0.5;
 
-/** Seconds after which the net is open, closed, tied, begins to fade, and is gone. */
-const OPEN = 0.11;
-const CLOSES = 0.17;
-const TIED = 0.23;
-const FADES = 0.31;
-const GONE = 0.43;
+/** Seconds from the throw until the net is open, closed, tied, begins to fade, and is gone. */
+const AFTER = { open: 0.11, closed: 0.17, tied: 0.23, fades: 0.31, gone: 0.43 };
 /** A net without a fish disappears this many seconds earlier. */
 const SLIPS = 0.12;
 
@@ -51,7 +46,7 @@ export class FishNet extends Component {
   fly(look: CannonName, fish?: Fish) {
     const { node } = this;
     const wide = fish?.node.width ?? 0;
-    this.fish = wide <= WIDEST && fish?.node.parent ? fish : undefined;
+    this.fish = wide <= WIDEST_FISH && fish?.node.parent ? fish : undefined;
     this.data = this.fish?.fishData;
     if (this.fish) this.sea = node.parent!.toLocal(this.fish.node.parent!.toWorld(0, 0));
     this.size = this.fish ? Math.max(LEAST, wide * ROOMY) : room.checkEnergyGame() ? ENERGY_SIZE : SIZE;
@@ -66,14 +61,15 @@ export class FishNet extends Component {
     this.age += dt;
     const { age, size, leans, fish } = this;
     const sooner = fish ? 0 : SLIPS;
-    if (age >= GONE - sooner) return poolManager.remove(this.node);
+    if (age >= AFTER.gone - sooner) return poolManager.remove(this.node);
     const net = this.node as Sprite;
-    net.picture = this.stages[!fish || age < OPEN ? 0 : age < CLOSES ? 1 : age < TIED ? 2 : 3]!;
-    const opened = quadOut(clamp(age / OPEN, 0, 1));
-    const closed = fish ? clamp((age - OPEN) / (TIED - OPEN), 0, 1) : 0;
-    const gone = clamp((age + sooner - FADES) / (GONE - FADES), 0, 1);
+    net.picture = this.stages[!fish || age < AFTER.open ? 0 : age < AFTER.closed ? 1 : age < AFTER.tied ? 2 : 3]!;
+    const opened = quadOut(clamp(age / AFTER.open, 0, 1));
+    const closed = fish ? clamp((age - AFTER.open) / (AFTER.tied - AFTER.open), 0, 1) : 0;
+    const gone = clamp((age + sooner - AFTER.fades) / (AFTER.gone - AFTER.fades), 0, 1);
     // the net jerks a little once it is tied
-    const tug = closed < 1 || gone ? 0 : 0.07 * Math.sin(((age - TIED) / (FADES - TIED)) * Math.PI * 2);
+    const tug =
+      closed < 1 || gone ? 0 : 0.07 * Math.sin(((age - AFTER.tied) / (AFTER.fades - AFTER.tied)) * Math.PI * 2);
     const wide = size * (0.3 + 0.85 * opened - 0.15 * closed) * (1 - 0.3 * gone);
     net.setSize(wide * (1 + tug), wide * (1 - tug));
     net.angle = leans * (1 - closed);

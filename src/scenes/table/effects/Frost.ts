@@ -20,8 +20,9 @@ declare module '#engine/events' {
   }
 }
 
-/** The ice stays clear for so many seconds, and then fades to this opacity until the end. */
-const CLEAR = 2;
+/** Seconds for which the ice stays as it came. Then it fades until the end. */
+const STAYS = 2;
+/** Opacity of the ice at the end. */
 const MELTED = 50;
 /** The player's own freeze ends when the skill's button says so, or at the latest so many seconds too late. */
 const FORGOTTEN = 1;
@@ -58,7 +59,7 @@ export class Frost extends MyComponent {
     ice.stop();
     ice.at(CENTRE.x, CENTRE.y, { opacity: 255, z: zIndexLevel4 - 1 });
     if (!ice.parent) this.node.put(ice);
-    ice.run(sequence(delay(CLEAR), fadeTo(seconds - CLEAR, MELTED)));
+    ice.run(sequence(delay(STAYS), fadeTo(seconds - STAYS, MELTED)));
   }
 
   private thaw(freeze: object) {

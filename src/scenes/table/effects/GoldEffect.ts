@@ -78,51 +78,54 @@ interface Line {
   readonly isRedLightning: boolean;
 }
 
-/** How far below the catch the coins fall, and how far the middle of a heap is from the edges of the screen. */
+/** How far below the catch the coins fall. */
 const BELOW = 30;
+/** How far the middle of a heap stays from both sides of the screen; half as far from its upper and lower edge. */
 const ROOM = 150;
 /** Size of the ring of light where the player's own coins pop out; a ring at a seat has size 1. */
-const POPS = 0.8;
+const RING = 0.8;
 /** Seconds until the second sound, besides those of the flight. */
 const LANDING_SOUND = 1.8;
 
 /** The player's own sums, by their rank. */
 const OWN = [30, 38, 50, 62, 76].map((size) => styled('bigWin', size));
-const CATCH = {
+/** All other numbers. */
+const STYLES = {
+  /** What a neighbour wins, where he has caught it. */
   other: styled('silver', 24),
-  /** What a neighbour wins from a boss. */
+  /** The same from a boss. */
   otherStar: styled('silver', 40),
+  /** Beside the balances. */
   balance: styled('bigWin', 24),
   otherBalance: styled('silver', 22),
 };
 /** How large the light around a great catch is, by its rank. */
 const FEASTS = [0.5, 0.6, 0.8, 1.1, 1.4];
-/**
- * Least distance of numbers from the edges of the screen; numbers at a catch also stay clear of the buttons at the
- * sides.
- */
+/** Least distance of a number from the sides of the screen. */
 const EDGE = 8;
+/** The same where buttons stand at the sides. */
 const BUTTONS = 80;
-/** How far above the catch a number appears, and how far it rises at the end. */
+/** How far above the catch a number appears. */
 const ABOVE = 20;
+/** How far it rises at the end. */
 const RISES = 20;
 /** The part of a label's height that its letters fill. */
 const LETTERS = 0.75;
 /** Sums of neighbours closer than this are added up to one. */
 const GATHERS = 150;
-/**
- * The player has one sum at a time: it counts up for so many seconds, wherever he wins more, until the first of it is so old.
- * Then the next one takes its place.
- */
+/** Seconds in which a number counts up to what has been added. */
 const COUNTS = 0.3;
+/** The player has one sum at a time: for so many seconds, all that he wins is added to it. Then the next one takes its place. */
 const JOINS = 3;
 /** Lowest and highest y of numbers: above the tray of skills, and below the bars at the upper edge. */
 const FIELD = [76, HEIGHT - 76] as const;
 /** Seconds between two checks whether something else now covers a number. */
 const NOTICES = 0.2;
+/** The light around a great catch. */
 const FEAST = 'game/effect/great_catch';
 /** Name of the sum of the boss that has the stage. */
 const SUM_OF_STAGE = 'sumOfStage';
+/** Name of the gain beside the player's balance; at the other seats, their place follows it. */
 const BALANCE_LABEL = 'playerPanelAddLabel';
 
 const { ENUM_RES } = poolManager;
@@ -220,7 +223,7 @@ export class GoldEffect extends MyComponent {
     // the gain is counted even if no coins can be shown
     frame.after(lands(coins - 1), () => this.landed(flight, isMine, seat), this);
     if (!isMine) return;
-    if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, POPS), this);
+    if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
     const { instance: sounds } = AudioManager;
     frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
     frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
@@ -252,7 +255,7 @@ export class GoldEffect extends MyComponent {
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
       label.name = isStar ? SUM_OF_STAGE : isMine ? OWN_SUM : '';
-      const other = isStar ? CATCH.otherStar : CATCH.other;
+      const other = isStar ? STYLES.otherStar : STYLES.other;
       this.showAtCatch(label, collisionPos, coinNum, isMine ? OWN[rankOfSum(coinNum)]! : other);
     }
   }
@@ -263,7 +266,7 @@ export class GoldEffect extends MyComponent {
     const name = isMine ? BALANCE_LABEL : `${BALANCE_LABEL}${x}_${y}`;
     const former = node.find(name);
     if (former) poolManager.remove(former);
-    label.style = isMine ? CATCH.balance : CATCH.otherBalance;
+    label.style = isMine ? STYLES.balance : STYLES.otherBalance;
     const edge = y > HEIGHT / 2 ? BUTTONS : EDGE; // a menu is at the upper edge
     node.put(label.at(inside(x, label, edge), y - 10, { name, scale: 0.01, z: zIndex2Level1 }));
     label.run(sequence(POP, delay(1.6), VANISH, giveBack));

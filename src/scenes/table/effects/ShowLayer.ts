@@ -17,7 +17,6 @@ const NEWS = 4;
 
 /** With fewer seconds left, an announcement is not shown any more. */
 const TOO_LATE = 1;
-const NEVER = Number.POSITIVE_INFINITY;
 
 interface Show extends Placing {
   /** The parent of the new node; usually the layer itself. */
@@ -40,7 +39,7 @@ export class ShowLayer extends MyComponent {
    * Shows a prefab until its clip is over, and resolves then: at once if there is no such prefab, and never if the
    * scene has ended. Nodes from a pool go back there.
    */
-  async show(path: string, { x, y }: Point, { into = this.node, prepare, within = NEVER, ...placing }: Show = {}) {
+  async show(path: string, { x, y }: Point, { into = this.node, prepare, within = Infinity, ...placing }: Show = {}) {
     const asked = frame.time;
     const node = poolManager.getNodeByRes(path) ?? (await this.create(path));
     if (!node) return;

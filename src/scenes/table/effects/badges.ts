@@ -78,8 +78,9 @@ export function showTicketBadge(this: EffectLayer, place: Point, ticketCount: st
   putBadge(this, 'tickets', place, (badge) => badge.setLabelContent(words, null, true));
 }
 
-/** A small badge does not take the place of a rare one. */
+/** Height of most badges. */
 const PLAIN = zIndexLevel4;
+/** Height of a badge with a figure or a weapon's sum: no plain one takes its place. */
 const RARE = zIndexLevel4 + 1;
 
 function putBadge(hub: EffectLayer, badge: string, place: Point, fill: (badge: Badge) => void, z = PLAIN) {

@@ -1,9 +1,11 @@
 // Who comes and what he is called: both have a place of their own on the banners across the sea, between the buttons at
 // its sides. So no claw, tail or flag lies on a word.
 
-/** The middle of the figure's field, and its size. */
+/** x of the figure's middle. */
 export const FACE = -318;
+/** Width and height of the field that it fills. */
 export const FIELD = [290, 280] as const;
+/** The same on the banners of the glacier, which are higher. */
 export const LARGE = [290, 330] as const;
 
 /** The middle of the words, and how much room they have. */

@@ -3,7 +3,7 @@ import { sineInOut } from '#engine/ease';
 import { clamp, GOLDEN_ANGLE, lerp, type Point } from '#engine/geometry';
 import type { Way } from '#ui/table';
 
-/** How many coins start, and how many together. Each line holds for catches that pay up to so many times the shot. */
+/** By what a catch pays at most, in times the shot: how many coins fly, and how many of them start together. */
 const HEAPS = [
   [6, 2, 1],
   [20, 4, 1],
@@ -18,8 +18,9 @@ export function heapOf(multiple: number) {
   return { coins, together };
 }
 
-/** Distance between two coins, and how much flatter than wide a heap is. */
+/** Distance between two coins of a heap. */
 const APART = 34;
+/** Height of a heap, as a part of its width. */
 const FLAT = 0.6;
 
 /** Where a coin lies in its heap: the first one in the middle, the others in a spiral around it. */
@@ -33,38 +34,38 @@ export const FOLLOWS = 0.07;
 /** Speed on the way to the seat, in units a second. */
 const SPEED = 1000;
 
-/** Two hops, with their heights and seconds. In the first one, the coin reaches its place. */
-const HOPS = [
-  [70, 0.35],
-  [30, 0.2],
-] as const;
-export const HOP = HOPS[0][0];
+/** With the first hop, the coin reaches its place in the heap. */
+const FIRST_HOP = { height: 70, seconds: 0.35 };
+const SECOND_HOP = { height: 30, seconds: 0.2 };
+const HOPS = [FIRST_HOP, SECOND_HOP];
+/** How high a coin hops. */
+export const HOP = FIRST_HOP.height;
+/** Seconds for which the coin then lies there. */
 const RESTS = 0.8;
-const RISE = 60;
-const RISES = 0.3;
-const BEFORE_FLIGHT = HOPS[0][1] + HOPS[1][1] + RESTS + RISES;
-/** When a coin begins to shrink, for how many seconds, and to what size. */
-const SHRINKS_FROM = 1.66;
-const SHRINKS = 0.6;
-const SMALL = 0.7;
+/** It rises out of the heap before it flies to the seat. */
+const RISE = { height: 60, seconds: 0.3 };
+/** Seconds from the first hop to the way to the seat. */
+const BEFORE_FLIGHT = FIRST_HOP.seconds + SECOND_HOP.seconds + RESTS + RISE.seconds;
+/** A coin shrinks to this size, so many seconds after its first hop. */
+const SHRINKS = { after: 1.66, seconds: 0.6, to: 0.7 };
 /** How much the way to the seat is curved, as a part of its length. */
 const BOW = 0.12;
 
 /** Seconds on the way to the seat. Even on a short way, there is time for the coin to shrink. */
-export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS_FROM + SHRINKS - BEFORE_FLIGHT);
+export const flightTime = (length: number) => Math.max(length / SPEED, SHRINKS.after + SHRINKS.seconds - BEFORE_FLIGHT);
 /** Seconds from the first hop to the landing, if the way to the seat takes `flight` seconds. */
 export const airTime = (flight: number) => BEFORE_FLIGHT + flight;
 
 /** Where a coin is at each moment: it pops out at `from`, falls to its place around it, and flies to the seat. */
 export function wayHome(from: Point, around: Point, to: Point, flight: number): Way {
   const [x, y] = [from.x + around.x, from.y + around.y];
-  const top = y + RISE;
+  const top = y + RISE.height;
   const aside = { x: (top - to.y) * BOW, y: (to.x - x) * BOW };
   return (time, place) => {
-    place.scale = 1 - (1 - SMALL) * clamp((time - SHRINKS_FROM) / SHRINKS, 0, 1);
+    place.scale = 1 - (1 - SHRINKS.to) * clamp((time - SHRINKS.after) / SHRINKS.seconds, 0, 1);
     const way = Math.min(1, (time - BEFORE_FLIGHT) / flight);
     const bend = way > 0 ? Math.sin(way * Math.PI) : 0;
-    const out = Math.min(1, time / HOPS[0][1]);
+    const out = Math.min(1, time / FIRST_HOP.seconds);
     place.x = way > 0 ? lerp(x, to.x, way) + aside.x * bend : lerp(from.x, x, out);
     place.y = way > 0 ? lerp(top, to.y, way) + aside.y * bend : lerp(from.y, y, out) + heightAt(time);
   };
@@ -73,9 +74,9 @@ export function wayHome(from: Point, around: Point, to: Point, flight: number): 
 /** Height of a coin above its start, before it flies to the seat. */
 function heightAt(time: number) {
   let left = time;
-  for (const [height, seconds] of HOPS) {
+  for (const { height, seconds } of HOPS) {
     if (left < seconds) return height * 4 * (left / seconds) * (1 - left / seconds);
     left -= seconds;
   }
-  return left < RESTS ? 0 : RISE * sineInOut(Math.min(1, (left - RESTS) / RISES));
+  return left < RESTS ? 0 : RISE.height * sineInOut(Math.min(1, (left - RESTS) / RISE.seconds));
 }

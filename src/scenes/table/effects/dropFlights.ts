@@ -23,8 +23,9 @@ import { CENTRE, zIndex2Level2 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
 
 const PIECE = 'game/dropOut';
-/** Seconds that an item lies in the sea, and that it flies. */
+/** Seconds from an item's fall until it flies to the seat. */
 const LIES = 1.6;
+/** Seconds in which it flies there. */
 const FLIES = 0.5;
 
 /** Puts an icon on the sea. If it stands for several items, it tells their number. */
@@ -99,6 +100,11 @@ interface Throw {
   readonly landed?: () => void;
 }
 
+/** Seconds in which an item that is thrown up falls to its place. */
+const FALLS = 0.5;
+/** Seconds for which it then lies there. */
+const RESTS = 2;
+
 /** Throws items up from one place. They fall around it, and a little later fly to the seat. */
 export function throwOut(hub: EffectLayer, pictures: readonly Picture[], look: Throw) {
   const { from = CENTRE, to, every, flight, sounds = [], landed } = look;
@@ -110,13 +116,13 @@ export function throwOut(hub: EffectLayer, pictures: readonly Picture[], look: T
       delay(i * every),
       hear(sounds[0]),
       scaleTo(0, 1),
-      curveTo(0.5, [[from.x, from.y], top, [x, y]]),
-      delay(2),
+      curveTo(FALLS, [[from.x, from.y], top, [x, y]]),
+      delay(RESTS),
       hear(sounds[1]),
       moveTo(flight, to.x, to.y, easeOut(0.35)),
     );
     put(hub, picture, from, motion);
-    if (landed) frame.after(i * every + 2.5 + flight, landed, hub);
+    if (landed) frame.after(i * every + FALLS + RESTS + flight, landed, hub);
   });
 }
 

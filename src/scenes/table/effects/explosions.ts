@@ -98,14 +98,17 @@ export function boomSlowEffect(this: EffectLayer, animName: string, pos: Point) 
 
 type BombReply = Answer<ClientCmd.GAMESERVER_CATCH_SPE_FISH>;
 
-/** A search light that crosses the sea before a bomb, and its seconds. */
+/** A search light that crosses the sea before a bomb. */
 const SCAN = 'game/n_bomb_aim/scan';
+/** Seconds for which it searches. */
 const SCANS = 1;
 
 /** A nuclear bomb in flight: it rises from its seat and falls in a high arc. */
 const BOMB = 'game/boom/falling';
+/** Seconds of its flight. */
 const FALLS = 0.7;
-const BOW = 260;
+/** How far above its seat and its aim the arc reaches. */
+const ARC = 260;
 
 /** Seconds from the flash of a nuclear bomb until the fish die. */
 const STRIKES = 0.25;
@@ -132,7 +135,7 @@ export async function boomBomb(this: EffectLayer, pos: Point, reply: BombReply) 
 
 async function fall(hub: EffectLayer, from: Point, to: Point) {
   const bomb = await bring(BOMB, hub.node, { at: from, scale: 0.5 });
-  const top = [(from.x + to.x) / 2, Math.min(HEIGHT, Math.max(from.y, to.y) + BOW)] as const;
+  const top = [(from.x + to.x) / 2, Math.min(HEIGHT, Math.max(from.y, to.y) + ARC)] as const;
   bomb?.node.run(
     sequence(parallel(curveTo(FALLS, [top, [to.x, to.y]]), rotateBy(FALLS, -400), scaleTo(FALLS, 1)), leave()),
   );

@@ -41,18 +41,19 @@ export type GatlingReply = Answer<ClientCmd.KILL_FREEBULLET_FISH>;
 const GUN = 'game/table/GatlingFish/gun_barrel';
 const PANEL = 'game/table/GatlingFish/gatlingScorePanel';
 
-/** Seconds. */
+/** Seconds in which the gun flies to its seat. */
 const FLIGHT = 0.5;
 /** Seconds after which the gun comes from the middle of the sea, because this client has not seen the turtle die. */
 const UNSEEN = 3;
 
-/** How far above the badge's place the panel stands: after a catch, and for a player who sits down later. */
+/** How far above the badge's place the panel stands. */
 const RAISED = 20;
+/** The same if it opens without a flying gun. */
 const RAISED_LATE = 25;
 /** The player's own panel is lower: right above the buttons, where it hides no boss. */
 const LOWERED = 96;
-/** Sizes of his own panel, and of those at the other seats. */
 const OWN_SIZE = 0.9;
+/** Size of the panels at the other seats. */
 const SMALL = 0.8;
 
 /**

@@ -19,6 +19,7 @@ declare module '#engine/events' {
   }
 }
 
+/** Seconds in which the lamp flies. */
 const FLIES = 1;
 
 /**

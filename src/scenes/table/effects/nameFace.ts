@@ -5,8 +5,10 @@ import { collage, write } from '#ui/collage';
 import { once, verticalGradient } from '#ui/paint';
 import { fishName } from '../sea/fishName';
 
+/** Size of each picture. */
 const WIDTH = 116;
 const HEIGHT = 34;
+/** Size of the letters. Long names have smaller ones. */
 const LARGEST = 30;
 
 /** `_language` is not used for painting: it gives each language its own picture. */

@@ -16,6 +16,7 @@ const WORDS: Readonly<Record<string, string>> = {
   [GameUtil.FISH_LOCK]: 'game/skill/word_lock',
   [GameUtil.CRAZY_SKILL]: 'game/skill/word_rage',
 };
+/** How far above the seat it appears. */
 const ABOVE_SEAT = 120;
 
 /** `_alsoLocks`: crazy fire keeps the lock busy as well. */

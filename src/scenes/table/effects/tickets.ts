@@ -15,6 +15,7 @@ import { FishTicketFishRoll } from './FishTicketFishRoll';
 import { CENTRE, zIndexLevel4 } from './heights';
 import { goldReturnEffectToPosition } from './rings';
 
+/** How fast tickets fly, in units a second. */
 const SPEED = 1000;
 /** The banner stands a little further from the edge than the badge. */
 const FURTHER_IN = 10;

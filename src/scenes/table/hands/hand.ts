@@ -17,10 +17,10 @@ export interface Card {
   readonly color: number;
 }
 
+/** Letters of `cardName`, by the rank that they stand for. */
 const RANKS = ['S', 'J', 'Q', 'K', 'A'];
-const HIGH_CARD = 1;
-const FLUSH = 4;
-const STRAIGHT_FLUSH = 5;
+/** The values of `cardType` that decide how a hand is dealt. */
+const TYPE = { highCard: 1, flush: 4, straightFlush: 5 };
 
 const characterTranslateNumber = (character: string) => RANKS.indexOf(character);
 
@@ -31,10 +31,10 @@ export function dealCards({ cardType, cardName }: HandRow, seed: number): Card[]
       .map((one) => [chance(), one] as const)
       .sort(([a], [b]) => a - b)
       .map(([, one]) => one);
-  const isOneSuit = cardType === FLUSH || cardType === STRAIGHT_FLUSH;
+  const isOneSuit = cardType === TYPE.flush || cardType === TYPE.straightFlush;
   const suits = shuffled([0, 1, 2, 3]);
   const numbers = [...cardName].map(characterTranslateNumber);
-  const placed = cardType === HIGH_CARD || cardType === FLUSH ? shuffled(numbers) : numbers;
+  const placed = cardType === TYPE.highCard || cardType === TYPE.flush ? shuffled(numbers) : numbers;
   return placed.map((number, site) => ({ site, number, color: suits[isOneSuit ? 0 : site]! }));
 }
 

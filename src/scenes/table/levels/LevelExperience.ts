@@ -34,8 +34,9 @@ const LIST = { ...LevelExpLayer, path: 'game/levelExp/levelUpAward' };
 
 /** Seconds until the coins of the catch that has brought the level have landed. */
 const COINS_HOME = 3;
-/** Seconds between two items that fly to the seat, and how far each moves back before it flies. */
+/** Seconds between two items that fly to the seat. */
 const FOLLOWS = 0.2;
+/** How far an item moves back before it flies. */
 const RUN_UP = 10;
 /** How far below the ring of light the items land. */
 const BELOW = 67.5;

@@ -12,10 +12,12 @@ import type { Prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { inOrder, type LevelUpData, wordsFor } from './awards';
 
-/** Most cells in a single row. The background is as wide as they are. */
+/** Most cells in a single row. */
 const ROW = 4;
-const EDGES = 80;
+/** Width of the background for each cell of the row. */
 const CELL = 166;
+/** What it reaches beyond them, at both ends together. */
+const EDGES = 80;
 
 export class LevelUpAward extends BulletPause {
   readonly proPrefab!: Prefab<PropPrefab>;

@@ -44,12 +44,15 @@ const DROPS = [
   [300, 8],
   [Number.POSITIVE_INFINITY, 10],
 ] as const;
+/** Seconds between two of them. */
 const DROPS_EVERY = 0.2;
-/** Units a second. */
+/** How fast they fly, in units a second. */
 const DROP_SPEED = 1000;
 /** How far above the middle of the button points land. */
 const ABOVE_BUTTON = 40;
+/** Size of the ring of light where an icon lands at the player's button. */
 const RING = 0.6;
+/** How icons fly home: they are fastest at the start. */
 const HOMEWARDS = easeOut(0.35);
 
 declare module '#engine/events' {

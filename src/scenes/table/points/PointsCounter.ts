@@ -13,9 +13,11 @@ import { call, delay, moveTo, sequence } from '#engine/motion';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
 
+/** Ten thousand, the unit of large numbers in Chinese. */
 const WAN = 10_000;
-/** Heights between which a gain rises. */
+/** Height above the button where a gain appears. */
 const FROM = 52;
+/** Height to which it rises. */
 const TO = 82;
 
 export class PointsCounter extends MyComponent {

@@ -19,8 +19,9 @@ import type { TribalWarRow } from './TribalWarRow';
 
 type Ranking = Answer<ClientCmd.GAME_TRIBAL_WAR_RANK>;
 
-/** Seconds for which a hint is shown, and in which it fades. */
+/** Seconds for which a hint can be read. */
 const READ = 3;
+/** Seconds in which it then fades. */
 const FADES = 1;
 
 export class PlayRulesIntroduce extends BulletPause {

@@ -13,8 +13,9 @@ const ROW: Size = [520, 60];
 const HAND: Size = [290, 372];
 const HINT: Size = [380, 104];
 const SMALL = [44, 44, 24] as const;
-/** x of the left half, with the player's own hand, and of the right half, with the ranking. */
+/** x of the left half, with the player's own hand. */
 const LEFT = -270;
+/** x of the right half, with the ranking. */
 const RIGHT = 148;
 /** y of what stands above both. */
 const TOP = 190;
