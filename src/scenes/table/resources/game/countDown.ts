@@ -5,6 +5,7 @@ import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
 import { amount } from '#ui';
 
+/** Seconds for each digit. */
 const EACH = 0.66;
 
 const shown = (from: number): Track => ({

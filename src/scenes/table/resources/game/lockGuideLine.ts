@@ -5,7 +5,9 @@ import { prefab } from '#engine/prefab';
 import { pill } from '#ui';
 import { LockGuideLine } from '../../effects/LockGuideLine';
 
+/** Length and width of a dash. */
 const DASH = [22, 6] as const;
+/** From the middle of a dash to that of the next. */
 const STEP = 38;
 /** The longest line in the field, from corner to corner of a wide window. */
 const LONGEST = 1700;

@@ -9,25 +9,23 @@ import { bar, clip, glow, glowing, group, icon, pill, popIn, pulse, type Size, t
 
 /** As wide as the balance panel below it. */
 const SIZE: Size = [196, 152];
-/** x of the icons, and of the texts beside them, from the middle. */
-const PICTURES = -78;
-const WORDS = -58;
-/** y of the lines: rank and time, points, way to the next goal, bullets. */
-const HEAD = 54;
-const POINTS = 20;
-const WAY = -11;
-const BULLETS = -50;
+/** x of the icons, from the middle. */
+const ICONS_X = -78;
+/** x at which the texts beside them begin. */
+const TEXTS_X = -58;
+/** y of each line, from the middle. The first one has the rank and the time, the third one the way to the next goal. */
+const LINES = { rank: 54, points: 20, goal: -11, bullets: -50 };
 
 export default prefab(ArenaShowProgress, () => {
-  const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 57 }).at(WORDS, HEAD);
-  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 64 }).at(90, HEAD);
+  const rankLabel = text('--', 19, { style: 'white', align: 0, maxWidth: 57 }).at(TEXTS_X, LINES.rank);
+  const timeLabel = text('', 18, { style: 'white', align: 1, maxWidth: 64 }).at(90, LINES.rank);
 
-  const goldLabel = text('0', 25, { style: 'gold', align: 0, maxWidth: 88 }).at(WORDS, POINTS);
-  const prize = icon('trophy', 32).at(PICTURES, POINTS);
+  const goldLabel = text('0', 25, { style: 'gold', align: 0, maxWidth: 88 }).at(TEXTS_X, LINES.points);
+  const prize = icon('trophy', 32).at(ICONS_X, LINES.points);
   const awardGlow = prize.addComponent(new Animation({ arenaShowProgressAwardClip: clip(pulse(1.35, 0.4)) }));
 
   const targetBar = bar([106, 16], 0, undefined, 'green');
-  const progress = text('', 18, { style: 'ice', align: 1, maxWidth: 50 }).at(46, POINTS - 2);
+  const progress = text('', 18, { style: 'ice', align: 1, maxWidth: 50 }).at(46, LINES.points - 2);
   const effectNode = glow(36, '255,226,122', 0.9);
   const light = effectNode.addComponent(
     new Animation({
@@ -40,23 +38,23 @@ export default prefab(ArenaShowProgress, () => {
   const awardNode = group([42, 42], icon('gift', 42));
   const rankNode = new Sprite(undefined, [42, 42]);
   const reward = group([48, 60], effectNode, awardNode, rankNode, awardLabel.at(0, -24)).at(70, 8);
-  const leads = text('arena_leads', 18, { style: 'ice', maxWidth: 176 }).at(0, WAY - 3, { active: false });
-  const target = group(SIZE, targetBar.at(-36, WAY), progress, reward);
+  const leads = text('arena_leads', 18, { style: 'ice', maxWidth: 176 }).at(0, LINES.goal - 3, { active: false });
+  const target = group(SIZE, targetBar.at(-36, LINES.goal), progress, reward);
 
-  const bulletLabel = text('', 20, { style: 'white', align: 0, maxWidth: 56 }).at(WORDS, BULLETS);
-  const bulletProgress = bar([88, 14], 1, undefined, 'gold').at(46, BULLETS);
+  const bulletLabel = text('', 20, { style: 'white', align: 0, maxWidth: 56 }).at(TEXTS_X, LINES.bullets);
+  const bulletProgress = bar([88, 14], 1, undefined, 'gold').at(46, LINES.bullets);
   const node = group(
     SIZE,
     pill(SIZE, { fill: 'rgba(8,40,96,.74)', line: '#ffd764', radius: 18 }),
-    icon('medal', 26).at(PICTURES, HEAD),
+    icon('medal', 26).at(ICONS_X, LINES.rank),
     rankLabel,
-    icon('clock', 24).at(13, HEAD),
+    icon('clock', 24).at(13, LINES.rank),
     timeLabel,
     prize,
     goldLabel,
     target,
     leads,
-    icon('warheadGold', 28).at(PICTURES, BULLETS),
+    icon('warheadGold', 28).at(ICONS_X, LINES.bullets),
     bulletLabel,
     bulletProgress,
   );

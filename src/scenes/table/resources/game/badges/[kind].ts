@@ -20,6 +20,7 @@ const BADGES: Readonly<Record<string, readonly [colour: BadgeColour, size?: numb
  * winner plays his prize game.
  */
 const OWN = speciesWith('badge');
+/** Size of the face. */
 const FACE = 112;
 
 export default function badgeOf(kind: string) {

@@ -10,8 +10,9 @@ import { leftSide, menu, rightSide } from './sides';
 import { skillBar } from './skillBar';
 import warheads from './warheads';
 
-/** y of the bar of skills and of the panel of warheads, from the middle of the field. */
+/** y of the bar of skills, from the middle of the field. */
 const BAR = -283;
+/** y of the panel of warheads. */
 const WARHEADS = -118;
 
 export default prefab(BtnPanel, (panel) => {

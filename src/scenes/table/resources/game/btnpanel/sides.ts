@@ -6,7 +6,6 @@ import { RedPointID as Red } from '#core/proto/RedPointID';
 import { bus } from '#engine/events';
 import { Margins } from '#engine/layout';
 import { type Item, Node } from '#engine/node';
-import { Sprite } from '#engine/sprite';
 import { menuFace } from '#scenes/table/panel/art';
 import { BtnOpen } from '#scenes/table/panel/BtnOpen';
 import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
@@ -17,20 +16,22 @@ import { CustomHallBtn, column, face, group, icon, markDot, moving, pulse } from
 import { plateFace } from '#ui/surfaces';
 import { chest } from '#ui/table';
 
-/** Distance from the edge of the window to the middle of the buttons, and between two buttons. */
+/** Distance from the edge of the window to the middle of the buttons. */
 const ASIDE = 40;
+/** From the middle of a button to that of the next one below. */
 const APART = 72;
-/** y of the buttons' groups on both sides, and from there y of the first and the second button, and of a place above them. */
+/** y of the group of buttons on each side. */
 const SIDES = 150;
+/** y of the first button in its group. */
 const FIRST = -20;
+/** y of the second one. */
 const SECOND = FIRST - APART;
+/** y of the place above the first one: on the left for the menu, on the right for a gift. */
 const TOP = FIRST + APART;
+/** y of the menu's handle, which belongs to no group. */
 const MENU = SIDES + TOP;
 /** How much lower than its handle the open menu begins, so that it does not cover the time of a bounty. */
 const HANGS = 24;
-
-/** Icon of the magic stones, the currency of the energy room. */
-const STONE = 'common/propicon/icon_23';
 
 const SIGN_IN = [Red.RP_SEVEN_SIGN];
 const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
@@ -99,7 +100,7 @@ export function leftSide(panel: BtnPanel) {
 
 /** The icon of the button that changes warheads into magic stones and back. */
 function conversion() {
-  const stone = moving(new Sprite(STONE, [29, 29]), pulse(1.16, 1.8));
+  const stone = moving(icon('stoneViolet', 29), pulse(1.16, 1.8));
   return group([44, 44], icon('warheadGold', 29).at(-9, 6), stone.at(9, -4));
 }
 

@@ -6,8 +6,11 @@ import { BulletItem } from '#scenes/table/panel/BulletItem';
 import { coolDown, PICTURE, price, tile } from '#scenes/table/panel/tiles';
 import { icon, pill, pressable, row } from '#ui';
 
+/** The most warheads that the panel can show. */
 const SLOTS = 8;
+/** Height of the panel. */
 const HEIGHT = 88;
+/** Its rim left and right of the warheads. */
 const EDGE = 9;
 
 export default prefab(BulletItem, (it) => {

@@ -5,9 +5,11 @@ import { plainPrefab } from '#engine/prefab';
 import { glow, moving, rays } from '#ui';
 import { shower } from '#ui/table';
 
-/** Seconds until the light has gone, and until the last confetti has fallen. */
+/** Seconds until the light has gone. */
 const LIGHT = 1.6;
+/** Seconds until the last confetti has fallen. */
 const PAPER = 2.8;
+/** Pieces of confetti. */
 const SHEETS = 26;
 
 export default plainPrefab(() => {

@@ -6,6 +6,7 @@ import { FishTicketFishRoll } from '#scenes/table/effects/FishTicketFishRoll';
 import { amount, clip, group, icon, pill, popIn, rays, row } from '#ui';
 
 const SIZE = [250, 84] as const;
+/** Size of the window for each digit. */
 const DIGIT = [34, 52] as const;
 
 export default prefab(FishTicketFishRoll, (roll) => {

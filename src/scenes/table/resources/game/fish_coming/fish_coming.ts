@@ -10,6 +10,7 @@ import { surge } from './surge';
 
 /** x of the front at the start, beyond the edge of the widest window; it ends as far on the other side. */
 const FAR = 1240;
+/** Seconds from there to there. */
 const SECONDS = 2.6;
 
 /** The front of the wave. Left of its place, the old background is still visible. */

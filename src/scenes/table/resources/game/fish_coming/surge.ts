@@ -3,11 +3,13 @@ import { Node } from '#engine/node';
 import { face, floating, icon, moving } from '#ui';
 import { horizontalGradient, once, painted, seededRandom, wash } from '#ui/paint';
 
-/** Wide enough to hide the edge between two backgrounds, and high enough for tall windows. */
+/** Width of the water, enough to hide the edge between two backgrounds. */
 const WIDTH = 420;
+/** Its height, enough for tall windows. */
 const HEIGHT = 900;
-/** Size of a crest, and the distance between two. */
+/** Size of a crest. */
 const CREST = 210;
+/** From one crest down to the next. */
 const STEP = 138;
 
 const waterFace = once(() =>

@@ -3,13 +3,12 @@ import { Animation } from '#engine/clips';
 import { backOut, sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
-import { Sprite } from '#engine/sprite';
-import { clip, glow, glowing, group, moving, sparkle } from '#ui';
+import { clip, glow, glowing, group, icon, moving, sparkle } from '#ui';
 
 const SIZE = [58, 58] as const;
 
 export default plainPrefab(() => {
-  const star = new Sprite('common/propicon/icon_15', SIZE).place({ name: 'bag_20000' });
+  const star = icon('star', SIZE[0]).place({ name: 'bag_20000' });
   const glitter = moving(sparkle(13).at(14, 14), glowing(0.7));
   const node = group(SIZE, glow(42, '255,224,130', 0.8), star, glitter).place({ name: 'drop_points' });
   const swaying = {

@@ -7,6 +7,7 @@ import { LevelUpAward } from '#scenes/table/levels/LevelUpAward';
 import { button, clip, grid, group, moving, pill, popIn, rays, row, spin, text } from '#ui';
 
 const GROUND = { fill: 'rgba(10,46,104,.92)', line: '#ffd764', lineWidth: 3, radius: 28 } as const;
+/** Size of the board for more rewards than one row holds. */
 const MANY = [760, 350] as const;
 
 export default prefab(LevelUpAward, (it) => {

@@ -5,8 +5,11 @@ import { passing } from '#scenes/table/effects/passing';
 import { glow, sparkle } from '#ui';
 import { strike } from '#ui/table';
 
+/** Colour of the lightning that an eel throws. */
 const WHITE = '130,190,255';
+/** Colour of a sea bomb's. */
 const RED = '255,110,90';
+
 const spark = (colour: string) => passing(new Node().add(glow(46, colour), sparkle(26)), 2);
 
 const PARTS: Readonly<Record<string, () => Node>> = {

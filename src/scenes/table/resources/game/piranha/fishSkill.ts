@@ -6,6 +6,7 @@ import { plainPrefab } from '#engine/prefab';
 import { glow, icon, moving, popIn, wobble } from '#ui';
 import { landingRing } from '#ui/table';
 
+/** Seconds until the horn has gone. */
 const LENGTH = 2.6;
 /** Seconds at which the waves start. */
 const WAVES = [0.3, 0.7, 1.1, 1.5];

@@ -6,11 +6,12 @@ import { Sprite } from '#engine/sprite';
 import { MAGICS } from '#scenes/table/seats/emojis';
 import { grid, group, icon, pill, plate, pressable, row, type Size, text, well, wordsOf } from '#ui';
 
-/** Width of both cards, and the heights of the part about the player and of the part with things to throw. */
+/** Width of both cards. */
 const WIDTH = 330;
+/** Height of the part about the player. */
 const ABOUT = 132;
+/** Height of the part with things to throw. */
 const THROWS = 168;
-const MAGIC_STONE = 'common/propicon/icon_23';
 
 /** A caption with a value beside it. */
 function entry(caption: string) {
@@ -66,7 +67,7 @@ export function magicCard() {
   const { items, labels } = about(height / 2);
   const magicBtns = MAGICS.map(({ thrown }) => pressable(plate(thrown, 54)));
   const costGoldText = cost(icon('coin', 22));
-  const costEnergyText = cost(new Sprite(MAGIC_STONE, [22, 22]));
+  const costEnergyText = cost(icon('stoneViolet', 22));
   const foot = THROWS - height / 2;
   const bgNode = ground([WIDTH, height]).add(
     ...items,

@@ -24,7 +24,9 @@ import {
 import { cardBack, cardGround } from '#ui/table';
 
 const CARDS = 6;
+/** Height of a card. */
 const HEIGHT = 189;
+/** From the middle of a card to that of its neighbour. */
 const APART = 160;
 
 const drawCard = prefab(DrawCard, () => {

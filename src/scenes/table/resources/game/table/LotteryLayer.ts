@@ -8,7 +8,9 @@ import { LotteryLayer } from '#scenes/table/prizePool/LotteryLayer';
 import { amount, bar, button, group, icon, LARGE, type PictureName, panel, pill, row, tab, tabGroup, text } from '#ui';
 
 const STAGES = 6;
+/** From the middle of a stage to that of the next. */
 const APART = 134;
+/** Size of the bar with the player's progress. */
 const BAR = [400, 28] as const;
 /** The ground of all that stands at the bottom. */
 const FOOT = [826, 134] as const;

@@ -4,10 +4,11 @@ import { plainPrefab } from '#engine/prefab';
 import { group, moving, pill, row, text, wobble } from '#ui';
 import { cardBack } from '#ui/table';
 
+/** Size of the sign with the words. */
 const SIZE = [118, 32] as const;
-
-/** Seconds: every TICK another dot appears, and after a ROUND they begin again. */
+/** Seconds between two of the dots behind them. */
 const TICK = 0.5;
+/** Seconds after which the dots begin again. */
 const ROUND = 2.5;
 
 const dot = (i: number) => {

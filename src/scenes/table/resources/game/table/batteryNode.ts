@@ -17,6 +17,7 @@ import prizeMarks from './prizeMarks';
 import menuPrefab from './seatMenu';
 import skillMarks from './skillMarks';
 
+/** Size of the sign that tells what the player lacks. */
 const TIP = [270, 46] as const;
 /** What a player can do whose cannon is locked: as wide as there is room beside the tray of skills. */
 const ADVICE = [220, 60] as const;

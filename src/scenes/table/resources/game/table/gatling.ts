@@ -9,7 +9,9 @@ import { Gatling } from '#scenes/table/seats/Gatling';
 import { amount, clip, face, glow, later, moving, pill, pulse, rays, spin, styled, text } from '#ui';
 import { casingFace, landingRing } from '#ui/table';
 
+/** Size of the digits. */
 const FONT = 26;
+/** Their look in the last seconds. */
 const LAST_SECONDS = {
   ...styled('gold', FONT),
   fill: ['#ffffff', '#ffb0a0', '#ff3a24'],
@@ -27,10 +29,12 @@ const halo = () =>
     )
     .at(0, PIVOT, { active: false });
 
-/** Seconds between two casings, and how long each is in the air. */
-const FOLLOWS = 0.1;
-const FALL = 0.5;
+/** So many casings are in the air, and leap again and again. */
 const CASINGS = 5;
+/** Seconds between two of them. */
+const FOLLOWS = 0.1;
+/** Seconds for which each one falls. */
+const FALL = 0.5;
 
 /** Casings that leap out of the gun one after the other, turn over and fall. */
 function shells(landed: () => void) {

@@ -5,10 +5,11 @@ import type { Node } from '#engine/node';
 import { ThreeCircle } from '#scenes/table/sea/ThreeCircle';
 import { landingRing } from '#ui/table';
 
+/** Seconds in which a ring goes down and comes up again. */
 const ROUND = 4.5;
 const COLOURS = ['255,214,90', '120,225,255', '255,140,190'];
 
-/** A ring moves up and down once in each ROUND. `later` is the part of the round by which it is behind the others. */
+/** `later` is the part of the round by which the ring is behind the others. */
 function rising(reach: number, later: number): Key[] {
   const at = (time: number) => (time / ROUND + later) % 1;
   return Array.from({ length: 19 }, (_, i) => {

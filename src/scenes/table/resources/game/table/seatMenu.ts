@@ -6,6 +6,7 @@ import { prefab } from '#engine/prefab';
 import { SeatMenu } from '#scenes/table/seats/SeatMenu';
 import { bounce, group, moving, pill, plate, plateButton, type Size, text } from '#ui';
 
+/** Width of a button. */
 const SIZE = 62;
 
 function tip(words: string, width: number, line?: string) {

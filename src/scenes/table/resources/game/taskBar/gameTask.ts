@@ -32,16 +32,19 @@ import {
 import { chest, Hint, headOf } from '#ui/table';
 import countDown from '../countDown';
 
-const TOP = 320;
-/** Small enough for the space between the cannons of the upper seats, which may turn towards these panels. */
+/** y of the upper edge of the sea. */
+const TOP = HEIGHT / 2;
+/** Size of the task bar: it fits between the cannons of the upper seats, which may turn towards it. */
 const BAR = [244, 46] as const;
+/** Size of the pirate's bounty, which fits there, too. */
 const PANEL = [316, 86] as const;
-/** Also leaves room for the signs of empty seats. */
+/** Size of the chef's bounty, beside the signs of empty seats. */
 const CHEF = [340, 80] as const;
+/** Size of the sign with the name of a contest. */
 const TITLE = [260, 46] as const;
 const GROUND = { fill: 'rgba(8,44,100,.82)', line: '#ffd764', radius: 18 };
 
-/** Pops up, stays long enough to be read, and fades. */
+/** How an announcement pops up, stays long enough to be read, and fades. */
 const READ = {
   scale: [
     [0, 0.4],

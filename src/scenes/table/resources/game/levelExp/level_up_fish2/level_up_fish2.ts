@@ -24,11 +24,14 @@ import {
 } from '#ui';
 import { shower } from '#ui/table';
 
+/** Size of the card with a reward. */
 const SLOT = [108, 122] as const;
+/** The most rewards that this window can show. */
 const SLOTS = 5;
-/** Seconds until the star has landed, and between two rewards. */
+/** Seconds until the star has landed. */
 const LANDED = 0.45;
-const STEP = 0.12;
+/** Seconds between two rewards. */
+const FOLLOWS = 0.12;
 
 function slot(i: number) {
   const sprite = new Sprite(undefined, [76, 76]).at(0, 14);
@@ -54,7 +57,7 @@ export default prefab(NewLevelAward, (it) => {
         light: later(LANDED, popIn(0.4)),
         star: dropIn(260, LANDED),
         title: popIn(), // a star with a number alone would say nothing
-        ...Object.fromEntries(slots.map((_, i) => [`slot${i}`, later(LANDED + 0.2 + i * STEP, popIn(0.3))])),
+        ...Object.fromEntries(slots.map((_, i) => [`slot${i}`, later(LANDED + 0.2 + i * FOLLOWS, popIn(0.3))])),
       }),
     }),
   );

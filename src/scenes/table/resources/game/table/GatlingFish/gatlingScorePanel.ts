@@ -8,6 +8,7 @@ import { headOf } from '#ui/table';
 
 const WIDTH = 250;
 const HEIGHT = 56;
+/** Lamps along each of the two long sides. */
 const LAMPS = 12;
 /** Size of the hint for the player, beside the turtle's head. */
 const HINT = [226, 40] as const;
