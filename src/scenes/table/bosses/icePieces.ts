@@ -2,7 +2,7 @@
 
 import { ANNOUNCED } from '#core/fish/coming';
 import { Blocker } from '#engine/button';
-import type { Track } from '#engine/clips';
+import { Animation, type Track } from '#engine/clips';
 import { backOut, quadOut, sineIn, sineOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import { plainPrefab } from '#engine/prefab';
@@ -83,6 +83,13 @@ export const comingPrefab = ({ type, says, light, band }: Coming) =>
     };
     return moving(node, tracks, { loop: false });
   });
+
+/** Turns a coin or a card. Resolves when it lies still again. */
+export function playClip(thing: Node, clip: string) {
+  const animation = thing.get(Animation)!;
+  animation.play(clip);
+  return animation.over();
+}
 
 /** Says that the boss has escaped. */
 export const leavingPrefab = (type: number, figure: PictureName) =>

@@ -7,10 +7,10 @@ import { PackManager } from '#core/items/PackManager';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { CENTRE } from '../effects/heights';
-import type { Prize } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
+import type { PrizeGame } from './Boss';
 
 /** From so many items on, they are scattered over a wider area. */
 const MANY = 10;
@@ -21,8 +21,12 @@ const MOST_ICONS = 20;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
-/** For `pay`: lets the items that the boss has dropped fly to the winner, as soon as no other boss has the stage. */
-export const dropThings = ({ fish }: Prize, landed: () => void) => afterStage(() => scatter(fish, landed));
+/** After the game: the items that the boss has dropped fly to the winner, as soon as no other boss has the stage. */
+export const thingsFollow: PrizeGame = {
+  after: 0.6,
+  isUntold: true,
+  pay: ({ fish }, landed) => afterStage(() => scatter(fish, landed)),
+};
 
 function scatter(fish: CaughtFish, landed: () => void) {
   const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);

@@ -14,7 +14,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { BLOW, livingIn, wordsOf } from '#ui';
 import { explosion } from '#ui/table';
-import type { CaughtFish } from '../../sea/caught';
+import type { Prize } from '../../effects/prizeRoad';
 import { timeToPick } from '../timeToChoose';
 import { COLUMNS, filler, type Piece, piecesOf } from './chiefPrizes';
 
@@ -120,7 +120,8 @@ export class ChiefAward extends BulletPause {
   private hasStopped = false;
 
   /** Resolves when the player has seen his prizes. */
-  init({ fishStateItem: { dropItems, fishScore } }: CaughtFish) {
+  play({ fish }: Prize) {
+    const { dropItems, fishScore } = fish.fishStateItem;
     this.pieces = piecesOf(
       dropItems.map(({ id, count }) => ({ id, count })),
       fishScore,

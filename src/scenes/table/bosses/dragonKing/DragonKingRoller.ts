@@ -1,12 +1,15 @@
 // The dragon king's prize game: two wheels, one inside the other. The inner one gives a multiple, the outer one a
 // factor for it. While they turn, the dragon king breathes fire at them, and each time more gold flies out.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { AudioManager } from '#core/sound/AudioManager';
 import { expoInOut, sineInOut } from '#engine/ease';
+import { bus } from '#engine/events';
 import { scaleTo } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import type { Shower, Wheel } from '#ui/table';
+import { CENTRE } from '../../effects/heights';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
 import { turnTo, WheelGame } from '../WheelGame';
@@ -81,5 +84,6 @@ export class DragonKingRoller extends WheelGame {
     this.gold.burst(80);
     this.label.text = `${fish.fishExtraMul} x ${factor} = ${fish.fishDeadMultiple}`;
     await hub.pause(RESULT_READ);
+    bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, CENTRE, 'boom_n2');
   }
 }

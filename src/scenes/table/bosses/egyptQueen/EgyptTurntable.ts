@@ -9,7 +9,12 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, text, wordsOf } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
+import { CENTRE } from '../../effects/heights';
+import type { Prize } from '../../effects/prizeRoad';
 import { FishLayer } from '../../sea/FishLayer';
+
+/** Rocks that fall together with the wheel. */
+export const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
 
 /** Numbers on the wheel. */
 export const SLOTS = 10;
@@ -75,7 +80,10 @@ export class EgyptTurntable extends BulletPause {
   }
 
   /** Resolves when the player has seen the whole prize. */
-  async play(parts: readonly number[], extra: number, total: number) {
+  async play({ fish, hub, stage }: Prize) {
+    const { fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
+    AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
+    void hub.show(ROCKS, CENTRE, { into: stage, z: 1 });
     const slots = slotsFor(parts);
     const ring = this.wheel.rings[0]!;
     for (const [slot, value] of slots.entries()) {

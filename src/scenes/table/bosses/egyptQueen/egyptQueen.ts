@@ -6,39 +6,21 @@ import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
 import { resources } from '#engine/resources';
-import { character } from '#ui/table';
-import { CENTRE } from '../../effects/heights';
-import type { Prize } from '../../effects/prizeRoad';
-import { showSuperWin } from '../../effects/SuperWinAnim';
-import { isOwn, shotOf } from '../../sea/caught';
+import { type CaughtFish, isOwn, shotOf } from '../../sea/caught';
 import { FishLayer } from '../../sea/FishLayer';
 import type { Boss } from '../Boss';
-import { lift } from '../curtain';
+import { energySum } from '../energySum';
 import { killedBy } from '../killedBy';
+import { gameForSum } from '../prizeGames';
 import { EgyptEffect } from './EgyptEffect';
-import { EgyptTurntable } from './EgyptTurntable';
+import { EgyptTurntable, ROCKS } from './EgyptTurntable';
 import { DIES, FishEgyptQueen } from './FishEgyptQueen';
 import { species } from './species';
-
-const GAME = 'game/egyptQueen/turntable_queen';
-/** Rocks that fall together with the wheel. */
-const ROCKS = 'game/egyptQueen/boss_EgyptQueen_rock';
 
 /** Seconds for which the desert stays after she was caught. */
 const DESERT_STAYS = 6;
 
-async function spinWheel(prize: Prize) {
-  const { fish, hub, stage } = prize;
-  const { fishScore, fishDeadSubMuls: parts, fishExtraMul: extra, fishDeadMultiple: total } = fish;
-  AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
-  void hub.show(ROCKS, CENTRE, { into: stage, z: 1 });
-  const game = await prize.open(GAME, EgyptTurntable);
-  await game?.play(parts, extra, total);
-  if (game) lift(game.node);
-  prize.settle();
-  const look = { figure: character('egyptQueen', 250), formula: `${total} × ${shotOf(fish)}` };
-  await showSuperWin(hub, stage, 7, fishScore, 'superwin', look);
-}
+const formula = (fish: CaughtFish) => `${fish.fishDeadMultiple} × ${shotOf(fish)}`;
 
 export default {
   type: species.type,
@@ -54,12 +36,13 @@ export default {
   },
   caught: ({ chairId }) => void (isOwn(chairId) && resources.load(ROCKS)),
   prize: [
-    {
+    gameForSum({
       after: DIES,
       longest: 75,
-      opens: GAME,
-      play: spinWheel,
+      opens: 'game/egyptQueen/turntable_queen',
+      Game: EgyptTurntable,
+      sum: energySum({ figure: 'egyptQueen', title: 'superwin', stays: 7, formula }),
       watch: killedBy('game/egyptQueen/kill_queen'),
-    },
+    }),
   ],
 } satisfies Boss;

@@ -5,19 +5,14 @@ import { bus } from '#engine/events';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
 import { showBossBadge } from '../bossBadge';
-import { lift } from '../curtain';
+import { gameForSum } from '../prizeGames';
 import { FurnaceBigWin } from './FurnaceBigWin';
 import { FurnaceFish } from './FurnaceFish';
 import { FurnaceLayer } from './FurnaceLayer';
 import { FurnaceOther } from './FurnaceOther';
 import { species } from './species';
 
-const GAME = 'game/furnace/ui/furnace_ui';
-
-async function showFurnaceLayer(prize: Prize) {
-  const layer = await prize.open(GAME, FurnaceLayer);
-  await layer?.play(prize);
-  if (layer) lift(layer.node);
+async function showSum(prize: Prize) {
   const win = await prize.open('game/furnace/bigwin/bigwin', FurnaceBigWin);
   await win?.showUntilTapped(prize);
 }
@@ -41,5 +36,14 @@ export default {
     bus.emit('showBossPassing', 'game/furnace/furnace_disappear/furnace_disappear');
   },
   caught: () => AudioManager.instance.playEffect(AudioManager.furnace_dead),
-  prize: [{ after: 1.6, opens: GAME, play: showFurnaceLayer, watch: showFurnaceOther, isUntold: true }],
+  prize: [
+    gameForSum({
+      after: 1.6,
+      opens: 'game/furnace/ui/furnace_ui',
+      Game: FurnaceLayer,
+      sum: showSum,
+      watch: showFurnaceOther,
+      isUntold: true,
+    }),
+  ],
 } satisfies Boss;

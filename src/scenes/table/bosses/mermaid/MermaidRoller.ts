@@ -1,13 +1,13 @@
 // The mermaid's prize game: four rolling digits stop at the multiple.
 
 import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
 import { sineIn } from '#engine/ease';
-import { scaleTo } from '#engine/motion';
+import { leave, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import { swell } from '#ui';
 import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
-import { lift } from '../curtain';
 
 /** The largest number that four digits can show. */
 const HIGHEST = 9999;
@@ -26,17 +26,14 @@ export class MermaidRoller extends MyComponent {
   readonly machine!: Node;
 
   /** Resolves when the player has read the multiple. */
-  async roll({ fish, hub }: Prize) {
+  async play({ fish, hub }: Prize) {
+    for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) {
+      AudioManager.instance.playEffect(clip);
+    }
     this.digits.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
     await hub.pause(ALL_STOPPED);
     this.digits.run(swell(1.12));
     await hub.pause(READ);
-  }
-
-  async shrink({ hub }: Prize) {
-    this.machine.run(scaleTo(SHRINKS, 0.1, 0.1, sineIn));
-    await hub.pause(SHRINKS);
-    this.machine.active = false;
-    lift(this.node);
+    this.machine.run(sequence(scaleTo(SHRINKS, 0.1, 0.1, sineIn), leave()));
   }
 }

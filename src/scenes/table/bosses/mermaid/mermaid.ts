@@ -3,23 +3,17 @@
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
-import { watchGame } from '../bossBadge';
 import { greatWin } from '../GreatWin';
+import { gameForSum } from '../prizeGames';
 import { BossMermaid } from './BossMermaid';
 import { MermaidRoller } from './MermaidRoller';
 import { species } from './species';
 
-const GAME = 'game/mermaid/mermaid_roller/mermaid_roller';
-
 const sound = (clip: string) => AudioManager.instance.playEffect(clip);
 
-async function showMermaidRoller(prize: Prize) {
-  const roller = await prize.open(GAME, MermaidRoller);
-  if (roller) for (const clip of [AudioManager.mermaid_rolls, AudioManager.mermaid_award_shown]) sound(clip);
-  await roller?.roll(prize);
-  prize.settle();
+function showSum(prize: Prize) {
   sound(AudioManager.mermaid_award_comes);
-  await Promise.all([roller?.shrink(prize), greatWin(prize)]);
+  return greatWin(prize);
 }
 
 export default {
@@ -34,5 +28,12 @@ export default {
   end: (_sea, _fish, isSeen) => {
     if (isSeen) for (const clip of [AudioManager.mermaid_leaves, AudioManager.mermaid_chat_leaves]) sound(clip);
   },
-  prize: [{ after: 3.2, opens: GAME, play: showMermaidRoller, watch: watchGame }],
+  prize: [
+    gameForSum({
+      after: 3.2,
+      opens: 'game/mermaid/mermaid_roller/mermaid_roller',
+      Game: MermaidRoller,
+      sum: showSum,
+    }),
+  ],
 } satisfies Boss;

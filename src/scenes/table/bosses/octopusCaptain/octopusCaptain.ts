@@ -1,26 +1,13 @@
 // The octopus captain. Whoever catches him turns a wheel.
 
-import type { Prize } from '../../effects/prizeRoad';
 import type { Boss } from '../Boss';
-import { watchGame } from '../bossBadge';
-import { lift } from '../curtain';
-import { greatWin } from '../GreatWin';
+import { gameForSum } from '../prizeGames';
 import { OctopusCaptainFish } from './OctopusCaptainFish';
 import { OctopusCaptainRoller } from './OctopusCaptainRoller';
 import { species } from './species';
 
-const GAME = 'game/wboss_turntable/wboss_turntable';
-
-async function showOctopusCaptainRoller(prize: Prize) {
-  const roller = await prize.open(GAME, OctopusCaptainRoller);
-  await roller?.play(prize);
-  prize.settle();
-  if (roller) lift(roller.node);
-  await greatWin(prize);
-}
-
 export default {
   type: species.type,
   Fish: OctopusCaptainFish,
-  prize: [{ after: 1.4, opens: GAME, play: showOctopusCaptainRoller, watch: watchGame }],
+  prize: [gameForSum({ after: 1.4, opens: 'game/wboss_turntable/wboss_turntable', Game: OctopusCaptainRoller })],
 } satisfies Boss;

@@ -11,6 +11,7 @@ import { call, curveTo, delay, fadeTo, parallel, scaleTo, sequence } from '#engi
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { livingIn, swell } from '#ui';
+import type { Prize } from '../../effects/prizeRoad';
 import { timeToPick } from '../timeToChoose';
 
 /** A coin with a digit below it. */
@@ -75,7 +76,8 @@ export class OrangutanRoller extends BulletPause {
   private dropItems: FishStateItem['dropItems'] = [];
 
   /** Resolves when the player has read the number. */
-  initParams({ fishDeadMultiple, dropItems }: FishStateItem) {
+  play({ fish }: Prize) {
+    const { fishDeadMultiple, dropItems } = fish.fishStateItem;
     if (fishDeadMultiple > HIGHEST) console.error('金刚玩法：服务器发了一个不合理的数字', fishDeadMultiple);
     this.digits = String(Math.min(HIGHEST, fishDeadMultiple)).padStart(DIGITS, '0');
     this.dropItems = dropItems;

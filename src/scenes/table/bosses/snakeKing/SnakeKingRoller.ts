@@ -9,6 +9,7 @@ import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { swell } from '#ui';
 import type { Shower, Wheel } from '#ui/table';
+import type { Prize } from '../../effects/prizeRoad';
 import { species } from './species';
 
 /** Numbers on the outer ring. */
@@ -54,7 +55,9 @@ export class SnakeKingRoller extends BulletPause {
   }
 
   /** Resolves when the player has read the result. */
-  async play(outer: number, inner: number, total: number) {
+  async play({ fish }: Prize) {
+    const { fishExtraMul: outer, fishDeadMultiple: total } = fish;
+    const inner = Number((total / (outer || 1)).toFixed(1));
     const decimals = generateDecimals(inner);
     const wheel = this.build(
       OUTER.map(String),

@@ -10,9 +10,12 @@ import { backOut, sineInOut } from '#engine/ease';
 import { call, delay, fadeOut, fadeTo, moveTo, parallel, played, scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
+import { platform } from '#engine/platform';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
-import { drawGems, promises } from './gemPicks';
+import type { Prize } from '../../effects/prizeRoad';
+import { playClip } from '../icePieces';
+import { COLOURS, drawGems, promises } from './gemPicks';
 
 /** Seconds from the opening until the rules are shown. */
 const RULES_AFTER = 2;
@@ -48,6 +51,7 @@ export class SnowManLottery extends BulletPause {
   readonly board!: Node;
   /** Creates the light behind the winning row. */
   readonly cheer!: () => Node;
+  /** The colour that wins. */
   private section = 0;
   private gems: number[] = [];
   /** Number of picks so far, and of gems in each row. */
@@ -56,14 +60,20 @@ export class SnowManLottery extends BulletPause {
   private readonly touched = new Set<Node>();
   private isLocked = false;
   private hasPicked = () => {};
-  private whenOver?: () => void;
+  private over = () => {};
 
-  /** `section` is the colour that wins. `whenOver` is called when the game has faded. */
-  initParams(section: number, points: number, whenOver: () => void) {
-    Object.assign(this, { section, whenOver, gems: drawGems(section) });
-    promises(section, points).forEach((promise, i) => void (this.leftLabels[i]!.text = promise));
+  /** Resolves when the game has faded. */
+  play({ fish }: Prize) {
+    this.section = Math.floor(platform.now()) % COLOURS;
+    this.gems = drawGems(this.section);
+    promises(this.section, fish.fishStateItem.addIntegral).forEach(
+      (promise, i) => void (this.leftLabels[i]!.text = promise),
+    );
     this.scheduleOnce(this.showRules, RULES_AFTER);
     this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
+    return new Promise<void>((over) => {
+      this.over = over;
+    });
   }
 
   // ── the rules ──
@@ -107,18 +117,12 @@ export class SnowManLottery extends BulletPause {
     ground!.picture = this.gemstoneBgSpriteFrames[colour]!;
     gem!.picture = this.gemstoneSpriteFrames[colour]!;
     AudioManager.instance.playEffect('sound/ice/coin_turn');
-    await this.play(coin, 'turn');
+    await playClip(coin, 'turn');
     coin.run(fadeTo(0.3, USED_COIN));
     await this.flyHome(gem!, colour);
     if (this.times === this.gems.length) return this.win();
     this.isLocked = false;
     this.startCountDown();
-  }
-
-  private play(node: Node, clip: string) {
-    const animation = node.get(Animation)!;
-    animation.play(clip);
-    return this.alive(animation.over());
   }
 
   /** A copy of the gem flies to its row; the coin keeps showing it. */
@@ -144,7 +148,7 @@ export class SnowManLottery extends BulletPause {
     for (const other of [this.board, ...this.leftGroups]) if (other !== winner) other.run(fadeOut(0.4));
     AudioManager.instance.playEffect('sound/ice/gem_win');
     winner.run(parallel(moveTo(0.5, 0, -44, sineInOut), scaleTo(0.6, 1.9, 1.9, backOut)));
-    const over = call(() => this.whenOver?.());
+    const over = call(() => this.over());
     this.node.run(sequence(delay(CHEERS), fadeOut(GAME_FADES), over));
   }
 }

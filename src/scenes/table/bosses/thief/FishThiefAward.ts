@@ -13,6 +13,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
 import type { Shower } from '#ui/table';
+import type { Prize } from '../../effects/prizeRoad';
 import { timeToPick } from '../timeToChoose';
 
 export interface HiddenCoin {
@@ -36,7 +37,7 @@ const NEXT_AFTER = 0.3;
 /** Seconds in which the sum counts up. */
 const COUNTS = 0.7;
 
-const { THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
+const { THIEF_DEAD, THIEF_TURNOVERCOIN, THIEF_ADDSCORE, THIEF_TIME } = AudioManager;
 const sound = (path: string) => AudioManager.instance.playEffect(path);
 
 /** The sum after each coin. A coin that doubles adds the earlier sum once more. */
@@ -61,7 +62,9 @@ export class FishThiefAward extends BulletPause {
   private hasChosen = () => {};
 
   /** Resolves when all coins have been turned and read. */
-  async play(prizes: readonly FishSpecialMul[]) {
+  async play({ fish }: Prize) {
+    const prizes = fish.fishStateItem.speMuls;
+    sound(THIEF_DEAD);
     const faces = randomArray([...this.colorList]);
     this.doubleSprite.picture = faces[0]!;
     await pause(ENTRANCE, this);

@@ -4,13 +4,14 @@ import { countDownFor } from '#core/player/countDown';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { Button } from '#engine/button';
-import { Animation } from '#engine/clips';
 import { call, delay, leave, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { countUp, swell } from '#ui';
+import type { Prize } from '../../effects/prizeRoad';
+import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 
 /** Seconds from the start until the rules are shown. */
@@ -42,17 +43,19 @@ export class ThunderBearAward extends BulletPause {
   /** The points of each card. */
   private portions: number[] = [];
   private isRunning = false;
-  private whenSeen?: () => void;
+  private whenSeen = () => {};
 
-  /** Deals the points to the cards. `whenSeen` is called when the player has seen them all. */
-  init(points: number, whenSeen: () => void) {
-    this.whenSeen = whenSeen;
-    const sorted = portionsOf(points);
+  /** Deals the points to the cards. Resolves when the player has seen them all. */
+  play({ fish }: Prize) {
+    const sorted = portionsOf(fish.fishStateItem.addIntegral);
     this.portions = randomArray([...sorted]);
     this.runNodes.forEach((card, i) => void (card.active = i < this.portions.length));
     this.portions.forEach((portion, i) => {
       this.numlabels[i]!.text = portion;
       this.icons[i]!.picture = this.iconFrames[sorted.lastIndexOf(portion)]!; // equal portions have the same one
+    });
+    return new Promise<void>((seen) => {
+      this.whenSeen = seen;
     });
   }
 
@@ -92,19 +95,13 @@ export class ThunderBearAward extends BulletPause {
     let sum = 0;
     for (const [i, portion] of this.portions.entries()) {
       const card = this.runNodes[i]!;
-      if (i) await this.play(card, 'twinkle');
+      if (i) await playClip(card, 'twinkle');
       this.strike(card);
-      await this.play(card, 'turn');
+      await playClip(card, 'turn');
       sum += portion;
       this.showSum(sum);
     }
-    this.scheduleOnce(() => this.whenSeen?.(), READ);
-  }
-
-  private play(card: Node, clip: 'twinkle' | 'turn') {
-    const animation = card.get(Animation)!;
-    animation.play(clip);
-    return this.alive(animation.over());
+    this.scheduleOnce(() => this.whenSeen(), READ);
   }
 
   private strike(card: Node) {

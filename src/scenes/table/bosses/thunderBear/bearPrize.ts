@@ -4,11 +4,11 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { Badge } from '../../effects/Badge';
 import { CENTRE, zIndexLevel0 } from '../../effects/heights';
 import { flyCoins, type Prize } from '../../effects/prizeRoad';
-import { flyPoints } from '../../points/flyPoints';
 import { madeOf } from '../../sea/caught';
 import type { PrizeGame } from '../Boss';
-import { showBossBadge, watchPoints } from '../bossBadge';
+import { showBossBadge } from '../bossBadge';
 import { FADES } from '../falling';
+import { gameForPoints } from '../prizeGames';
 import { DIES } from './bearFigure';
 import { ThunderBearAward } from './ThunderBearAward';
 import { ThunderBearGreat } from './ThunderBearGreat';
@@ -35,12 +35,6 @@ function payGold({ hub, fish, seat, isOwn }: Prize, landed: () => void) {
   });
 }
 
-async function dealPoints(prize: Prize) {
-  const { addIntegral: points } = prize.fish.fishStateItem;
-  const award = points && (await prize.open('game/ice/thunderBear_play', ThunderBearAward));
-  if (award) await new Promise<void>((dealt) => award.init(points, dealt));
-}
-
 /** Shows all points at once, without cards. Only the gallery uses it at present. */
 export const countPoints = ({ hub, stage, fish }: Prize) =>
   hub.show('game/ice/ThunderBearWin', CENTRE, {
@@ -50,5 +44,5 @@ export const countPoints = ({ hub, stage, fish }: Prize) =>
 
 export const BEAR_PRIZE: readonly PrizeGame[] = [
   { after: DIES - FADES, opens: SUM, play: countGold, isUntold: true, pays: [ITEM.gold], pay: payGold },
-  { after: 0, play: dealPoints, watch: watchPoints, pays: [ITEM.points], pay: flyPoints },
+  gameForPoints({ after: 0, opens: 'game/ice/thunderBear_play', Game: ThunderBearAward }),
 ];

@@ -1,6 +1,7 @@
 // The treasure bowl's prize game: three rolling digits stop at the multiple, and gold comes out of the bowl.
 
 import { MyComponent } from '#core/base/MyComponent';
+import { AudioManager } from '#core/sound/AudioManager';
 import { backOut } from '#engine/ease';
 import { scaleTo, sequence } from '#engine/motion';
 import type { Node } from '#engine/node';
@@ -24,7 +25,8 @@ export class TreasureBowlRoller extends MyComponent {
   readonly gold!: Shower;
 
   /** Resolves when the player has read the multiple. */
-  async roll({ fish, hub }: Prize) {
+  async play({ fish, hub }: Prize) {
+    AudioManager.instance.playEffect(AudioManager.rb_effect_bg);
     this.reels.rollTo(Math.min(HIGHEST, fish.fishDeadMultiple), FIRST_STOPS);
     await hub.pause(ALL_STOPPED);
     this.gold.emitting = true;

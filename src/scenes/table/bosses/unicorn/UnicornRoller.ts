@@ -8,9 +8,6 @@ import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
 
-/** How far below the middle of the screen the game is. The dark layer behind it stays in the middle. */
-export const BELOW = 64;
-
 /** The largest number that two digits can show. */
 const HIGHEST = 99;
 /** Seconds until the first digit stops. */
@@ -26,7 +23,7 @@ export class UnicornRoller extends MyComponent {
   readonly ball!: Node;
 
   /** Resolves when the player has read the factor. */
-  async roll({ fish, hub }: Prize) {
+  async play({ fish, hub }: Prize) {
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
     this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
     await hub.pause(BOTH_STOPPED);

@@ -4,5 +4,5 @@ import { TreasureBowlRoller } from '../../TreasureBowlRoller';
 
 export default exhibit(async (prize) => {
   const game = await smallGame(prize, 'game/excellent_roller/excellent_roller', TreasureBowlRoller);
-  await game?.roll(prize);
+  await game?.play(prize);
 });

@@ -5,7 +5,7 @@ import { nightfall } from '#scenes/table/bosses/curtain';
 import { fishBust } from '#scenes/table/resources/game/table/fishArt';
 import { floating, icon, moving, popIn, rays, ribbonTitle, spin, text, wobble } from '#ui';
 import { cabinet, rollers } from '#ui/table';
-import { BELOW, UnicornRoller } from '../../../../UnicornRoller';
+import { UnicornRoller } from '../../../../UnicornRoller';
 
 export default prefab(UnicornRoller, () => {
   const digits = rollers(2, 112);
@@ -21,10 +21,10 @@ export default prefab(UnicornRoller, () => {
     ribbonTitle('boss_crit').at(0, 192),
   );
   const node = new Node().add(
-    nightfall().at(0, BELOW),
-    light.at(0, 60),
+    nightfall(),
+    light.at(0, -4),
     // large, and with both figures in the middle
-    new Node().add(moving(body, popIn(), { loop: false })).at(-190, 0, { scale: 1.32 }),
+    new Node().add(moving(body, popIn(), { loop: false })).at(-190, -64, { scale: 1.32 }),
   );
   return { node, digits, ball };
 });

@@ -1,0 +1,24 @@
+// The sum that a boss of the energy room pays to the player: the largest banner, with the boss's figure.
+import type { PictureName } from '#ui';
+import { character } from '#ui/table';
+import type { Prize } from '../effects/prizeRoad';
+import { type Greatness, showSuperWin } from '../effects/SuperWinAnim';
+import { type CaughtFish, madeOf } from '../sea/caught';
+
+interface Look {
+  readonly figure: PictureName;
+  readonly title: Greatness;
+  /** Seconds for which the sum is shown. */
+  readonly stays: number;
+  /** How the sum was made. */
+  readonly formula?: (fish: CaughtFish) => string;
+}
+
+/** For `sum` of a game. */
+export const energySum =
+  ({ figure, title, stays, formula = madeOf }: Look) =>
+  ({ hub, stage, fish }: Prize) =>
+    showSuperWin(hub, stage, stays, fish.fishScore, title, {
+      figure: character(figure, 250),
+      formula: formula(fish),
+    });

@@ -1,0 +1,48 @@
+// What the prize games of most bosses have in common: the winner plays, and his sum follows. A boss's record names the game, and
+// adds only what is its own.
+
+import { ITEM } from '#core/items/ids';
+import type { Component } from '#engine/component';
+import type { Prize } from '../effects/prizeRoad';
+import { flyPoints } from '../points/flyPoints';
+import type { PrizeGame } from './Boss';
+import { watchGame, watchPoints } from './bossBadge';
+import { lift } from './curtain';
+import { greatWin } from './GreatWin';
+
+interface Played extends Omit<PrizeGame, 'play'> {
+  readonly opens: string;
+  /** The component of the prefab at `opens`. Its `play` resolves when the player has seen the result. */
+  readonly Game: new () => Component & { play(prize: Prize): Promise<unknown> };
+}
+
+interface PlayedForSum extends Played {
+  /** Shows the sum while the game fades; usually with the boss's figure. */
+  readonly sum?: (prize: Prize) => Promise<unknown>;
+}
+
+/** The winner plays for the sum that the boss pays. The others see his badge, unless `watch` says otherwise. */
+export const gameForSum = ({ Game, sum = greatWin, ...own }: PlayedForSum): PrizeGame => ({
+  watch: watchGame,
+  ...own,
+  play: async (prize) => {
+    const game = await prize.open(own.opens, Game);
+    await game?.play(prize);
+    prize.settle();
+    if (game) lift(game.node);
+    await sum(prize);
+  },
+});
+
+/** The winner plays for the points that the boss pays besides his gold, if there are any. */
+export const gameForPoints = ({ Game, ...own }: Played): PrizeGame => ({
+  watch: watchPoints,
+  pays: [ITEM.points],
+  pay: flyPoints,
+  ...own,
+  play: async (prize) => {
+    if (!prize.fish.fishStateItem.addIntegral) return;
+    const game = await prize.open(own.opens, Game);
+    await game?.play(prize);
+  },
+});
