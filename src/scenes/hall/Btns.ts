@@ -58,15 +58,17 @@ const shownWhile: { readonly [button in keyof Btns]?: () => boolean } = {
 
 type BarGroup = 'upNodes' | 'upBtns' | 'menuBtn' | 'leftBtns' | 'rightNodes' | 'bottomNodes';
 
-/** The height that the buttons at the left and those of the menu have, and their distance where there is enough room. */
-const PRESENTS = [472, 14] as const;
-const MENU = [448, 10] as const;
+/** The height that the buttons at the left may take, and the most that is free between two of them. */
+const PRESENTS = { height: 472, gap: 14 };
+/** The same for the buttons of the menu. */
+const MENU = { height: 448, gap: 10 };
 
-function spread(column: Layout, [room, most]: readonly [room: number, most: number]) {
+/** Moves the buttons of a column closer together if there are many of them. */
+function spread(column: Layout, { height: room, gap }: typeof PRESENTS) {
   const shown = column.children.filter(({ active }) => active);
   const higher = stage.visibleHeight - HEIGHT; // on tablets
   const free = room + higher - shown.reduce((sum, { height }) => sum + height, 0);
-  column.gap = Math.min(most + higher / 10, free / (shown.length - 1));
+  column.gap = Math.min(gap + higher / 10, free / (shown.length - 1));
 }
 
 export class Btns extends MyComponent {

@@ -22,11 +22,13 @@ declare module '#engine/events' {
   }
 }
 
-/** The width of all cards, and their height. They grow with the window, in steps, since each size is painted anew. */
+/** The width of all cards together. They grow with the window, in steps, since each size is painted anew. */
 const WIDTH = { least: 1000, most: 1240, step: 40 } as const;
+/** Their height, which grows likewise. */
 const HEIGHT = { least: 378, most: 512, step: 42 } as const;
-/** What the buttons at the left take, and the free space at the right. */
+/** What the buttons at the left take of the width. */
 const PRESENTS = 114;
+/** The free space at the right. */
 const EDGE = 22;
 /** What the bars and the news take of the height, with some sea around the cards. */
 const BARS = 262;

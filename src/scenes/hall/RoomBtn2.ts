@@ -32,12 +32,15 @@ type Side = keyof typeof STANDS;
 
 /** Where cards appear from behind the neighbours, and where they vanish. */
 const FAR = { left: { x: -380, y: 24 }, right: { x: 390, y: 24 } } as const;
+/** Their size there. */
 const TINY = 0.01;
 
 /** The scale at which the gold and the cannon on a small card are as large as in the centre. */
 const legibleAt = (scale: number) => STANDS.centre.scale / scale;
 
+/** Seconds in which the list turns by one card. */
 const TURN_SECONDS = 0.3;
+/** Tag of the motion that waits for its end. */
 const TURN = 32;
 /** A finger that has moved so far turns the list. */
 const SWIPE = 24;

@@ -4,7 +4,9 @@ import { expoOut } from '#engine/ease';
 import { fadeTo, hide, moveTo, parallel, sequence } from '#engine/motion';
 import { type Item, nodeOf } from '#engine/node';
 
-const SECONDS = 0.5;
+/** Seconds in which a part slides in. */
+const COMES = 0.5;
+/** Seconds in which it slides out. */
 const LEAVES = 0.25;
 /** The tag of this motion, so that stopping it doesn't stop others of the same node. */
 const SLIDE = 31;
@@ -41,7 +43,7 @@ export class Sliding extends Component {
     node.stop(SLIDE);
     if (shown) {
       node.active = true;
-      node.run(parallel(moveTo(SECONDS, x, y, expoOut), fadeTo(SECONDS / 2, 255)), SLIDE);
+      node.run(parallel(moveTo(COMES, x, y, expoOut), fadeTo(COMES / 2, 255)), SLIDE);
     } else {
       const [aside, up] = this.away;
       node.run(sequence(parallel(moveTo(LEAVES, x + aside, y + up), fadeTo(LEAVES, 0)), hide()), SLIDE);

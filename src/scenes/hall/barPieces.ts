@@ -6,7 +6,7 @@ import { bus } from '#engine/events';
 import { clamp } from '#engine/geometry';
 import { type Layout, Margins } from '#engine/layout';
 import { type Item, Node } from '#engine/node';
-import { RESIZE, stage } from '#engine/stage';
+import { RESIZE, stage, WIDTH } from '#engine/stage';
 import {
   type Balance,
   button,
@@ -65,17 +65,18 @@ interface EntryLook {
   step?: number;
 }
 
+/** The size of the words. */
 const LETTERS = 18;
 /** The least width that a finger can hit. */
 const NARROWEST = 58;
 /** The gap between the words of two neighbours. */
 const BETWEEN = 8;
 
-/** What the purses may take of the bar, with the gaps between them, and how much more in the widest windows. */
+/** What the purses may take of the bar in the narrowest window, with the gaps between them. */
 const PURSES = 404;
+/** How much more they may take in the widest ones. */
 const MORE = 120;
-const roomForPurses = () => PURSES + clamp((stage.visibleWidth - USUAL) / 2, 0, MORE);
-const USUAL = 1136;
+const roomForPurses = () => PURSES + clamp((stage.visibleWidth - WIDTH) / 2, 0, MORE);
 /** The least room for a number. */
 const FEW_DIGITS = 46;
 

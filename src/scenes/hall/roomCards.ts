@@ -60,6 +60,7 @@ export const roomButton = (roomId: number, seats = false) =>
 
 // ── rewards ──
 
+/** The size of a reward. */
 const SLOT: Size = [70, 70];
 
 /** The mark on the corner of a special reward. */

@@ -8,9 +8,11 @@ import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 
 const PASSWORD = import.meta.env.VITE_TEST_PASSWORD ?? 'k555555';
-/** The seconds between two players, and how many players there may be. */
+/** Seconds between two players. */
 const PACE = 0.2;
+/** The most players that are registered at once. */
 const MOST = 10_001;
+/** `LoginType` of an account with a name and a password. */
 const BY_NAME = 1;
 
 export class CreatePlayer extends Component {

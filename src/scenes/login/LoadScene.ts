@@ -29,6 +29,7 @@ declare module '#engine/events' {
 
 const { GAMESCENENAME, HALLSCENENAME, LOGINSCENENAME } = ConstantVals;
 
+/** So often a scene is asked for before another one is opened. */
 const MOST_TRIES = 11;
 /** How fast the bar grows, in its own lengths a second. */
 const BAR_SPEED = 2.5;
@@ -44,6 +45,7 @@ export class LoadScene extends Passage {
   readonly tipsLabel!: Label;
   readonly logoNode!: Node;
   override sceneName: string = HALLSCENENAME;
+  /** The part that is loaded, from 0 to 1. The bar follows it, and never starts empty. */
   private loaded = 0.08;
 
   /** Hides the bar: on the way to the hall, nothing has to be loaded. */

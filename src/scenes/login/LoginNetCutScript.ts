@@ -1,4 +1,4 @@
-// The notice that the connection is lost and being restored. It gives up after half a minute.
+// The notice that the connection is lost and being restored. After a while it gives up.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
@@ -11,6 +11,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ConnectionManager } from '#core/session/ConnectionManager';
 import type { Label } from '#engine/text/label';
 
+/** Seconds until it gives up. */
 const PATIENCE = 30;
 
 export class LoginNetCutScript extends MyComponent {

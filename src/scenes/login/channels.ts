@@ -11,7 +11,9 @@ interface Channel {
   channel: string;
 }
 
-const SPACING = 150;
+/** From the middle of a button to that of the next. */
+const APART = 150;
+/** Width and height of a button. */
 const SIZE = 84;
 
 /** The buttons; each channel is described as JSON. */
@@ -22,5 +24,5 @@ export function channelButtons(channels: readonly string[]) {
     loadUrlTexture(resPath, picture);
     return pressable(group([SIZE, SIZE], picture), () => thirdRegister(channel)).node.place({ name: channel });
   });
-  return row(SPACING - SIZE, buttons);
+  return row(APART - SIZE, buttons);
 }

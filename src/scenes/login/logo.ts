@@ -12,6 +12,7 @@ import type { Label } from '#engine/text/label';
 import type { TextStyle } from '#engine/text/style';
 import { fish, glow, icon, moving, pulse, rays, ribbonTitle, sparkle, TITLE_FONT, text } from '#ui';
 
+/** The width of the ribbon. */
 const RIBBON = 416;
 
 /** The painted title, and the name in the other language on the ribbon below. */

@@ -35,8 +35,10 @@ const roaming = <T extends Node>(node: T, x: number, y: number, reach = 14) => {
   return node;
 };
 
-/** The picture, the size, the place, and the direction in which it looks: 1 left, -1 right. */
-const SWIMMERS: readonly (readonly [PictureName, number, number, number, (1 | -1)?])[] = [
+/** It looks to the left (1) or to the right (-1). */
+type Swimmer = readonly [picture: PictureName, size: number, x: number, y: number, facing?: 1 | -1];
+
+const SWIMMERS: readonly Swimmer[] = [
   ['turtle', 108, -476, 106, -1],
   ['dolphin', 112, -436, -10, -1],
   ['tropicalFish', 64, -514, 214, -1],
@@ -46,14 +48,13 @@ const SWIMMERS: readonly (readonly [PictureName, number, number, number, (1 | -1
 ];
 
 /** Animals at the ground, in the middle of the screen. */
-const LOW: typeof SWIMMERS = [
+const LOW: readonly Swimmer[] = [
   ['tropicalFish', 40, -138, -216, -1],
   ['tropicalFish', 28, -176, -230, -1],
   ['shrimp', 46, 156, -228],
 ];
 
-/** The picture, the size, the place and the angle. */
-const ON_THE_SAND: readonly (readonly [PictureName, number, number, number, number])[] = [
+const ON_THE_SAND: readonly (readonly [picture: PictureName, size: number, x: number, y: number, angle: number])[] = [
   ['crab', 74, -238, -272, 6],
   ['shell', 44, 238, -284, -10],
   ['star', 30, 144, -300, -18],
@@ -91,6 +92,9 @@ function treasure() {
   );
 }
 
+/** What is nearer to the middle than this stays there in a wide window. All else belongs to a side. */
+const MIDDLE = 300;
+
 /** Moves the animals at the sides outwards when the window is wide. */
 class Sides extends Component {
   constructor(private readonly sides: readonly [left: Node, right: Node]) {
@@ -109,13 +113,11 @@ class Sides extends Component {
 
 export function reefLife() {
   const [left, right, middle] = [new Node(), new Node(), new Node()];
+  const placeFor = (x: number) => (Math.abs(x) < MIDDLE ? middle : x < 0 ? left : right);
   middle.add(roaming(school(16, 6, -1), -330, 4, 22), roaming(school(12, 5, 1), 330, 22, 22));
-  for (const [name, size, x, y, angle] of ON_THE_SAND) {
-    (Math.abs(x) < 300 ? middle : right).add(icon(name, size).at(x, y, { angle }));
-  }
+  for (const [name, size, x, y, angle] of ON_THE_SAND) placeFor(x).add(icon(name, size).at(x, y, { angle }));
   for (const [name, size, x, y, facing = 1] of [...SWIMMERS, ...LOW]) {
-    const place = Math.abs(x) < 300 ? middle : x < 0 ? left : right;
-    place.add(roaming(fish(name, size), x, y).place({ scale: [facing, 1] }));
+    placeFor(x).add(roaming(fish(name, size), x, y).place({ scale: [facing, 1] }));
   }
   middle.add(treasure().at(0, -262));
   const node = new Node().add(middle, left, right);

@@ -48,9 +48,10 @@ export const greetings: { readonly [state in State]?: Greeting } = {
   [State.State_DailyGift]: { greet: () => openDailyGiftLayer(), views: [views.DailyGiftLayer] },
 };
 
-const AT_THE_TABLE_FIRST = [State.State_MonthCardAward, State.State_OldPlayer_Return];
+/** Greetings that a newcomer, who has just left his first table, is spared. */
+const NOT_FOR_NEWCOMERS = [State.State_MonthCardAward, State.State_OldPlayer_Return];
 const ORDER = [
-  ...AT_THE_TABLE_FIRST,
+  ...NOT_FOR_NEWCOMERS,
   State.State_SevenDay_SignUp,
   State.State_Activity,
   State.State_Announcement,
@@ -59,10 +60,10 @@ const ORDER = [
 
 /**
  * The greetings that are due now, in order. A new player gets only his starting gift, which leads him to a table. When he comes
- * back from there, the first two of the list are left for another day.
+ * back from there, some of the others are left for another day.
  */
 export function dueGreetings(fromFirstTable: boolean) {
   const isDue = (state: State) => PlayerData.getRedShowByKey(state);
   if (isDue(State.State_NewPlayer)) return [State.State_NewPlayer];
-  return ORDER.filter((state) => isDue(state) && !(fromFirstTable && AT_THE_TABLE_FIRST.includes(state)));
+  return ORDER.filter((state) => isDue(state) && !(fromFirstTable && NOT_FOR_NEWCOMERS.includes(state)));
 }

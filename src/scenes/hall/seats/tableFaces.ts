@@ -14,6 +14,7 @@ import { SHADOW } from '#ui/surfaces';
 /** The number of chairs at each table. */
 export const CHAIRS = 4;
 
+/** Width and height of the picture of a table. */
 const SIZE = 64;
 
 /** A round table with its chairs; those that are taken shine. */

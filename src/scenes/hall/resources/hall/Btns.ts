@@ -1,3 +1,5 @@
+// The bars of the hall and all their buttons, edge by edge.
+
 import { NEW_APP, RedPointID as Red } from '#core/proto/RedPointID';
 import { redMark } from '#core/redMarks/RedPointNode';
 import { Blocker } from '#engine/button';
@@ -31,10 +33,13 @@ import { Btns } from '../../Btns';
 import { barFace, docked, entries, menuButton, Purses, Spread } from '../../barPieces';
 import { type HallButton, openFromHall } from '../../hallButtons';
 
+/** The height of the upper bar. */
 const TOP = 64;
+/** The height of the lower bar. */
 const BOTTOM = 80;
-/** What the player's name takes of the upper bar, and the menu at its other end: a finger needs room beside it. */
+/** What the player's picture and name take of the upper bar. */
 const NAME = 194;
+/** What the menu takes at its other end: a finger needs room beside it. */
 const MENU = 82;
 /** Between two purses, and behind the last. */
 const GAP = 8;

@@ -1,3 +1,5 @@
+// The window with the introductions of all rooms, a page for each.
+
 import { prefab } from '#engine/prefab';
 import type { Label } from '#engine/text/label';
 import { LARGE, panel, ribbonTitle } from '#ui';

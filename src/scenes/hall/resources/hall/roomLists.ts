@@ -12,18 +12,16 @@ import { RoomBtn } from '../../RoomBtn';
 import { RoomBtn2 } from '../../RoomBtn2';
 import { Growing, rewardStrip, roomButton } from '../../roomCards';
 
+/** Between two cards, side by side or one above the other. */
 const GAP = 15;
-/** What each column takes of the width: the classic rooms, the tribe, and the two small cards. */
-const COLUMNS = [0.37, 0.31, 0.32] as const;
+/** What each column takes of the width. The last one has two small cards. */
+const COLUMNS = { classic: 0.37, tribe: 0.31, small: 0.32 };
 
 export const kinds = prefab(RoomBtn, (rooms) => {
   const cardsOf = (width: number, height: number) => {
     const half = (height - GAP) / 2;
-    const [first, second, third] = COLUMNS.map((part) => Math.round((width - GAP * 2) * part)) as [
-      number,
-      number,
-      number,
-    ];
+    const widthOf = (column: keyof typeof COLUMNS) => Math.round((width - GAP * 2) * COLUMNS[column]);
+    const [first, second, third] = [widthOf('classic'), widthOf('tribe'), widthOf('small')];
     const classic = roomCard('classic', [first, height], 'hall_classic', 'hall_classicDes', () => rooms.gameBtnClick());
     const tribe = roomCard('tribe', [second, height], 'hall_tribe', 'hall_tribeDes', () => rooms.arenaBtnClick());
     const hunt = roomCard('hunt', [third, half], 'hall_treasure', '', () => rooms.treasureHuntClick());

@@ -1,3 +1,5 @@
+// The scene of the hall: the sea, the cards of the rooms, and the bars around them.
+
 import { webPanel } from '#core/popups/WebPanel';
 import { JumpRoom } from '#core/rooms/JumpRoom';
 import { Node } from '#engine/node';

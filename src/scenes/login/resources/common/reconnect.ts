@@ -1,3 +1,5 @@
+// The notice that the connection is lost, with the seconds that are left.
+
 import { noticeGround } from '#core/popups/noticePieces';
 import { prefab } from '#engine/prefab';
 import { group, text, waitingSign } from '#ui';

@@ -1,3 +1,5 @@
+// The window with the accounts that this device remembers.
+
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { button, closeButton, column, group, panel, pressable, row, rowGround, scroll, text, tick } from '#ui';

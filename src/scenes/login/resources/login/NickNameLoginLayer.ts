@@ -1,3 +1,5 @@
+// The form to log in with a name and a password.
+
 import { prefab } from '#engine/prefab';
 import { button, column, field, labelled, panel, row } from '#ui';
 import { NickLogin } from '../../NickLogin';

@@ -1,3 +1,5 @@
+// The window with the agreement.
+
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { Component } from '#engine/component';

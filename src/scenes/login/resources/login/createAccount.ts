@@ -1,3 +1,5 @@
+// The form for a new account.
+
 import { prefab } from '#engine/prefab';
 import { button, column, field, labelled, panel, text } from '#ui';
 import { CreateAccount } from '../../CreateAccount';

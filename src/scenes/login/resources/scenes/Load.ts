@@ -1,3 +1,5 @@
+// The scene between two others: a bar, a tip, and the sign of the room that comes next.
+
 import { moodOf } from '#core/fish/roomSeas';
 import { room } from '#core/player/room';
 import { chooseBackground } from '#core/rooms/openingSea';
@@ -8,6 +10,7 @@ import { bar, fish, group, pill, sea, text } from '#ui';
 import { LoadScene } from '../../LoadScene';
 import { logo } from '../../logo';
 
+/** The length of the bar. */
 const BAR = 560;
 
 export default prefab(LoadScene, () => {

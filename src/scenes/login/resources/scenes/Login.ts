@@ -1,3 +1,5 @@
+// The first screen: the logo over a reef, the ways in, and small buttons in the corners.
+
 import type { E_language } from '#core/base/Language';
 import { I18nRichText } from '#core/i18n/localized';
 import { webPanel } from '#core/popups/WebPanel';

@@ -1,3 +1,5 @@
+// The window in which the player chooses his table.
+
 import { prefab } from '#engine/prefab';
 import { ChooseSeatLayer } from '#scenes/hall/seats/ChooseSeatLayer';
 import { button, column, floating, icon, LARGE, moving, panel, scroll, text } from '#ui';

@@ -1,3 +1,5 @@
+// The button of a district, at the left of that window.
+
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { DistrictItem } from '#scenes/hall/seats/DistrictItem';

@@ -1,3 +1,5 @@
+// A row of that window, with two tables side by side.
+
 import { prefab } from '#engine/prefab';
 import { type SeatHalf, SeatItem } from '#scenes/hall/seats/SeatItem';
 import { CHAIRS, chairFace, tableFace } from '#scenes/hall/seats/tableFaces';

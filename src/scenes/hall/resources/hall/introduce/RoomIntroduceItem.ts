@@ -1,3 +1,5 @@
+// A page of the introductions: what can be won in one room.
+
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
@@ -8,10 +10,12 @@ import { wideList } from '#ui/lists/ListViewCtrlHorizontal';
 import createBoss, { BOSS } from './RoomIntroduceNode';
 
 export const PAGE: Size = [816, 448];
-/** What the rewards and bosses take of the width, and what is said about the room. */
-const WIDE = 506;
-const ASIDE = 272;
-const SMALLER = 0.54;
+/** The width of the right part, with the rewards and the great fish. */
+const PRIZES = 506;
+/** The width of the left part, with the room's card and what is said about it. */
+const ABOUT = 272;
+/** How large the card is here, compared with the lists of rooms. */
+const CARD_SCALE = 0.54;
 /** The style of the rewards' names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };
 const INTRODUCTION = { ...styled('white', 18), lineHeight: 1.15 };
@@ -31,12 +35,12 @@ const heading = (words: string, width: number) =>
 export default prefab(RoomIntroducePage, (page) => {
   const slots = Array.from({ length: 5 }, slot);
   const listNode = wideList(createBoss, {
-    size: [WIDE, BOSS[1] + 20],
+    size: [PRIZES, BOSS[1] + 20],
     itemWidget: BOSS[0],
     spacing: 8,
     rightNowLoad: true,
   });
-  const introduceLabel = text('', 18, { style: INTRODUCTION, wrap: ASIDE, align: 0 });
+  const introduceLabel = text('', 18, { style: INTRODUCTION, wrap: ABOUT, align: 0 });
   introduceLabel.setAnchor(0, 1);
   const rewards = row(
     12,
@@ -45,21 +49,21 @@ export default prefab(RoomIntroducePage, (page) => {
   const cardNode = new Node();
   const makeCard = (room: number) => {
     const { node, card, needs } = roomButton(room);
-    needs.at(0, needs.y - 12, { scale: 1 / SMALLER }); // on the edge, clear of the title
+    needs.at(0, needs.y - 12, { scale: 1 / CARD_SCALE }); // on the edge, clear of the title
     card.onClick = () => page.joinRoom();
-    return node.place({ scale: SMALLER });
+    return node.place({ scale: CARD_SCALE });
   };
-  const left = -PAGE[0] / 2 + 10 + ASIDE / 2;
-  const right = PAGE[0] / 2 - WIDE / 2 - 2;
+  const left = -PAGE[0] / 2 + 10 + ABOUT / 2;
+  const right = PAGE[0] / 2 - PRIZES / 2 - 2;
   const node = group(
     PAGE,
     cardNode.at(left, 104),
-    heading('room_introTitle', ASIDE).at(left, -49),
-    introduceLabel.at(left - ASIDE / 2, -71),
+    heading('room_introTitle', ABOUT).at(left, -49),
+    introduceLabel.at(left - ABOUT / 2, -71),
     button('yellow', 'room_enter', () => page.joinRoom(), [220, 54, 28]).at(left, -190),
-    heading('room_rewardTitle', WIDE).at(right, 204),
+    heading('room_rewardTitle', PRIZES).at(right, 204),
     rewards.at(right, 118),
-    heading('room_bossTitle', WIDE).at(right, 28),
+    heading('room_bossTitle', PRIZES).at(right, 28),
     listNode.at(right, -92),
   );
   return { node, introduceLabel, slots, listNode, cardNode, makeCard };

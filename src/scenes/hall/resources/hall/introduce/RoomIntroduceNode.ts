@@ -1,3 +1,5 @@
+// One of the great fish on such a page.
+
 import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { RoomIntroduceItem } from '#scenes/hall/introduce/RoomIntroduceItem';
@@ -7,13 +9,12 @@ import { amount, group, pill, redTag, type Size, styled, text } from '#ui';
 export const BOSS: Size = [134, 180];
 /** The style of names; one of two words takes two lines. */
 const NAME = { ...styled('white', 18), lineHeight: 1 };
-/** The room for the picture of a fish. */
-const WIDE = 112;
-const HIGH = 96;
+/** The room for the picture of the fish. */
+const PICTURE = { width: 112, height: 96 };
 
 function makeBoss(type: number, _room: number) {
-  const boss = fishBust(type, WIDE);
-  return boss?.place({ scale: Math.min(1, HIGH / boss.height) });
+  const boss = fishBust(type, PICTURE.width);
+  return boss?.place({ scale: Math.min(1, PICTURE.height / boss.height) });
 }
 
 export default prefab(RoomIntroduceItem, () => {
