@@ -1,6 +1,6 @@
 // Who leads the eye. All that is shown at the table is as large, as bright and as loud as what it is worth: how many times the
 // shot it pays. And there is one leader at a time: everybody else swims deeper while he is there (`sea/Lead.ts`).
-import { isBoss, speciesWith } from '#core/fish/species';
+import { isBoss, isSpecial } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
 import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
@@ -23,7 +23,6 @@ export const multipleOf = (type: number) =>
 /** The rank of a sum of the player's own, by what his cannon costs now. */
 export const rankOfSum = (sum: number) => rankOf(sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1));
 
-const ANNOUNCED = speciesWith('hasBanner');
-/** Who steps back for a fish of that type: nobody, or he swims before all others, or the sea closes over them, too. */
-export const leadOf = (type: number) => (isBoss(type) ? 2 : type in ANNOUNCED ? 1 : 0);
-export const leads = (type: number) => leadOf(type) > 0;
+/** Whether everybody steps back for a fish of that type: 'boss' also closes the water over them. */
+export const claimOf = (type: number) => (isBoss(type) ? 'boss' : isSpecial(type) ? 'prize' : undefined);
+export const leads = (type: number) => !!claimOf(type);

@@ -1,6 +1,6 @@
-// One fish leads the eye: a boss, or one that brings a prize. He swims before all others, and over these the sea closes for a
-// boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim deeper, while the sea itself
-// stays as bright as it was.
+// Who leads the eye swims before all others: a boss with all who belong to him, or else one fish that brings a prize. Over the
+// others the sea closes for a boss: what lies behind the table is drawn once more above them, so thinly that they seem to swim
+// deeper, while the sea itself stays as bright as it was. It is open while no boss is in sight.
 import { turns } from '#core/popups/turns';
 import { Component } from '#engine/component';
 import { clamp } from '#engine/geometry';
@@ -8,27 +8,29 @@ import { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Backgrounds } from '../Backgrounds';
-import { leadOf } from '../rank';
+import { claimOf } from '../rank';
 import { Fish } from './Fish';
 import type { FishLayer } from './FishLayer';
+import { FishTrack } from './FishTrack';
 
-/** Opacity of the water that closes over all others while a boss leads. */
-const WATER_OPACITY = 0.4 * 255;
-/** How much that opacity changes in a second. */
-const WATER_SPEED = 260;
-/** Height (z) of the leader, above all fish. */
+/** Opacity of the water when it has closed. */
+const THICK = 0.4 * 255;
+/** How much of that comes or goes in a second. */
+const CLOSES = 260;
+/** Deep water takes away red and yellow: gold would shine through it like green. */
+const DEEP = 0x9ab4ec;
+/** Above all fish. */
 const FRONT = 290;
 
-const typeOf = (node: Node) => node.get(Fish)!.fishData.iFishType;
+const fishOf = (node: Node) => node.get(Fish)!;
+const isBoss = (node: Node) => claimOf(fishOf(node).fishData.iFishType) === 'boss';
 
 export class Lead extends Component {
   private readonly front = new Node().place({ name: 'lead', z: FRONT });
   private water?: Sprite;
-  private leader?: Node;
-  /** Whether the leader is a boss. */
-  private isBoss = false;
-  /** Where the leader came from. */
-  private home?: Node;
+  /** Who leads, with the layer that each has come from. */
+  private readonly homes = new Map<Node, Node>();
+  private isBossThere = false;
 
   constructor(
     private readonly sea: FishLayer,
@@ -39,52 +41,53 @@ export class Lead extends Component {
 
   override onLoad() {
     this.node.put(this.front);
-    turns.isLed = () => this.isValid && this.isBoss;
+    turns.isLed = () => this.isValid && this.isBossThere;
   }
 
   override onDestroy() {
     turns.isLed = () => false;
   }
 
-  /** A boss before all others, then the topmost in sight that has a claim to lead. */
-  private next() {
-    const claim = (node: Node) => (node.get(Fish)!.isFishAnchorOutScreen() ? 0 : leadOf(typeOf(node)));
-    const { leader, sea } = this;
-    const first = sea.fishArray.find((node) => claim(node) === 2) ?? sea.fishArray.find(claim);
-    // who leads goes on until he has gone, dying included, or until a boss comes
-    return leader?.live && claim(leader) >= (first ? claim(first) : 0) ? leader : first;
-  }
-
   override lateUpdate(dt: number) {
-    const { front } = this;
-    const next = this.next();
-    if (next !== this.leader) this.follow(next);
-    const { leader } = this;
-    // the stage returns him to where he came from
-    if (leader && leader.parent !== front && this.isAtHome(leader)) {
-      this.home = leader.parent!;
-      front.adopt(leader);
-    }
-    this.close(this.isBoss ? WATER_OPACITY : 0, WATER_SPEED * dt);
+    const leaders = this.leaders();
+    this.isBossThere = leaders.some(isBoss);
+    for (const [fish, home] of this.homes) if (!leaders.includes(fish)) this.sendHome(fish, home);
+    for (const fish of leaders) this.bring(fish);
+    this.close(this.isBossThere ? THICK : 0, CLOSES * dt);
   }
 
-  private isAtHome({ parent }: Node) {
+  /** All bosses in sight. Without one, the fish with a prize that was there first, until it has gone. */
+  private leaders(): readonly Node[] {
+    const dying = [...this.homes.keys()].filter((node) => node.live && fishOf(node).isDie);
+    const inSight = this.sea.fishArray.filter((node) => {
+      const fish = fishOf(node);
+      return claimOf(fish.fishData.iFishType) && node.get(FishTrack)!.isAct && !fish.isFishAnchorOutScreen();
+    });
+    const all = [...dying, ...inSight];
+    const bosses = all.filter(isBoss);
+    if (bosses.length) return bosses;
+    const first = all.find((node) => this.homes.has(node)) ?? all[0];
+    return first ? [first] : [];
+  }
+
+  /** The stage, which a boss has when he comes and when he dies, returns him to where he came from. */
+  private bring(fish: Node) {
     const { node, smallNode, bigNode, room1Node } = this.sea;
-    return !!parent && [node, smallNode, bigNode, room1Node].includes(parent);
+    const { parent } = fish;
+    if (!parent || ![node, smallNode, bigNode, room1Node].includes(parent)) return;
+    this.homes.set(fish, parent);
+    this.front.adopt(fish);
   }
 
-  private follow(next?: Node) {
-    const { leader, home, front } = this;
-    if (leader?.isValid && leader.parent === front && home?.isValid) home.adopt(leader);
-    this.leader = next;
-    this.isBoss = !!next && leadOf(typeOf(next)) === 2;
+  private sendHome(fish: Node, home: Node) {
+    this.homes.delete(fish);
+    if (fish.isValid && fish.parent === this.front && home.isValid) home.adopt(fish);
   }
 
-  /** Brings the water nearer to that opacity, by one step. */
-  private close(wanted: number, step: number) {
+  private close(thick: number, step: number) {
     const { water } = this;
     const now = water?.opacity ?? 0;
-    const opacity = clamp(wanted, now - step, now + step);
+    const opacity = clamp(thick, now - step, now + step);
     this.backgrounds.shineThrough(opacity / 255);
     if (!opacity) {
       water?.destroy();
@@ -92,6 +95,7 @@ export class Lead extends Component {
       return;
     }
     this.water = this.backgrounds.water(water).place({ opacity, z: -1 });
+    this.water.tint = DEEP;
     if (!water) this.front.put(this.water.at(WIDTH / 2, HEIGHT / 2));
   }
 }

@@ -50,7 +50,7 @@ const FINALES = speciesWith('finale');
  * Whether it gets the stage when it dies. That includes fish with a power, a prize game or a death of their own, which come
  * without a show.
  */
-export const diesOnStage = (type: number) => (scripted.has(type) && !AT_SEATS[type]) || isStar(type) || !!FINALES[type];
+export const diesOnStage = (type: number) => !AT_SEATS[type] && (scripted.has(type) || isBoss(type) || !!FINALES[type]);
 
 /** A fish that has the stage, or waits for it, and when it leaves at the latest. */
 interface Star {
