@@ -10,11 +10,7 @@ import { NewTaskConf } from '#features/tasks/NewTaskConf';
 import type { Language } from '#server/core/refusal';
 import { say } from '#server/core/translate';
 import tables from '#server/features/configTables';
-import { DAILY_PACKS } from '#server/features/giftPacks/goods';
 import { SPIN_COST, WHEEL } from '#server/features/shop/vipWheelPrizes';
-import { SIGN_CHESTS, SIGN_DAYS } from '#server/features/signIn/gifts';
-import { SIGN_WHEEL } from '#server/features/signIn/signWheel';
-import { SAILING_GIFT } from '#server/features/startingGifts';
 import { type Items, readItems } from '#server/tables/amounts';
 import { CANNONS, cannonLadder, nextCannon } from '#server/tables/cannons';
 import { ITEMS, itemRow } from '#server/tables/items';
@@ -38,6 +34,16 @@ import { called, holdOutside } from './helpers/outside';
 const { world } = openWorld();
 
 const pairs = (text: string) => readItems(text).map(([id]) => id);
+/** The items of all amounts in what features export: whichever are there. */
+function idsBelow(value: unknown): number[] {
+  if (!value || typeof value !== 'object') return [];
+  const [id, count, ...others] = Object.values(value);
+  const isAmount = typeof id === 'number' && typeof count === 'number' && id > FIRST_ITEM && !others.length;
+  return isAmount ? [id] : Object.values(value).flatMap(idsBelow);
+}
+const FIRST_ITEM = 100_000;
+const ofFeatures = import.meta.glob(['../server/features/**/*.ts', '!**/index.ts'], { eager: true });
+
 const idsIn = (...lists: readonly Items[]) => lists.flat().map(([id]) => id);
 
 test('every item that a table names is in the catalogue', () => {
@@ -48,17 +54,8 @@ test('every item that a table names is in the catalogue', () => {
       [bPrice, sPrice, getProp].flatMap((text) => readPrice(text)?.other ?? []),
     ),
     tasks: TASKS.flatMap(({ awards }) => pairs(awards)),
-    purchases: idsIn(
-      ...PURCHASES.flatMap(({ gives, cannon }) => [gives, cannon?.[1] ?? []]),
-      ...DAILY_PACKS.flatMap(({ days }) => [...days]),
-    ),
-    gifts: idsIn(
-      SAILING_GIFT,
-      ...SIGN_DAYS.map(({ reward }) => reward),
-      ...SIGN_CHESTS.map(({ rewards }) => rewards),
-      SIGN_WHEEL.map(({ award }) => award),
-      WHEEL.map(({ item, count }) => [item, count]),
-    ),
+    purchases: idsIn(...PURCHASES.flatMap(({ gives, cannon }) => [gives, cannon?.[1] ?? []])),
+    features: idsBelow(Object.values(ofFeatures)),
     cannons: CANNONS.flatMap(({ costItems, probIncrease }) =>
       Object.keys({ ...costItems, ...probIncrease }).map(Number),
     ),

@@ -93,8 +93,6 @@ const products = ACTIVITIES.flatMap((activity) => activity.products ?? []);
 
 export default feature({
   commands: {
-    [ClientCmd.SUPER_PACK_LIST]: () => ({ LoginQueryActivity: activitiesAt('valuePacks') }),
-
     [ClientCmd.ACTIVITY_LIST]: ({ language }) => ({ LoginQueryActivity: activitiesAt('board', language) }),
 
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {

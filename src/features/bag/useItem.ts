@@ -9,7 +9,8 @@ import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { to } from '#core/popups/ways';
 import { bus } from '#engine/events';
 import { toForge } from '../cannons/forge/forgeState';
-import { shopVipGiftLayer, showBagGiftShop } from '../shop/openShops';
+import { showBagGiftShop } from '../exchange/giftShop/openGiftShop';
+import { shopVipGiftLayer } from '../shop/vip/shopVipGiftLayer';
 import { BagHandleType } from './itemDeals';
 
 /** The cannon from which on crystals are needed. */

@@ -5,8 +5,8 @@ import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
 import { tellPlayer } from '#core/popups/messageBox';
 import { bus } from '#engine/events';
-import { openBatteryGiftLayer } from '../shop/openShops';
 import type { Paid, Sale, Sales } from '../shop/settledPurchase';
+import { openBatteryGiftLayer } from './gift/openBatteryGiftLayer';
 
 /** Players with this cannon or a higher one are not offered the next one. */
 const BEST_GIFT_CANNON = 5000;

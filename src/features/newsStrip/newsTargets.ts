@@ -7,7 +7,7 @@ import { to, toMall, type Way } from '#core/popups/ways';
 import { loginToRoomById } from '#core/rooms/roomEntry';
 import { bus } from '#engine/events';
 import { openContests } from '../arena/openContests';
-import { shopVipGiftLayer } from '../shop/openShops';
+import { shopVipGiftLayer } from '../shop/vip/shopVipGiftLayer';
 
 const toRoom = (room: GameTypeId) => () => void loginToRoomById(room);
 

@@ -11,7 +11,7 @@ import { chooseServer } from '#core/rooms/quickStart';
 import { bus } from '#engine/events';
 import { BIG_AWARD } from '../arena/contestKinds';
 import { openContest } from '../arena/openContests';
-import { openDailyGiftLayer } from '../shop/openShops';
+import { openDailyGiftLayer } from '../giftPacks/daily/openDailyGiftLayer';
 import type { TaskConfRow } from './NewTaskConf';
 
 type Task = Pick<TaskConfRow, 'tasktype' | 'target'>;

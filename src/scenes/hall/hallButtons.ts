@@ -8,10 +8,12 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { openBoard } from '#features/announcements/openBoard';
 import { openBigAward } from '#features/arena/openContests';
 import { toForge } from '#features/cannons/forge/forgeState';
+import { showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
+import { openDailyGiftLayer } from '#features/giftPacks/daily/openDailyGiftLayer';
 import { openValuePacks } from '#features/giftPacks/openValuePacks';
 import { openInstallCode } from '#features/install/openInstallCode';
-import { openDailyGiftLayer, shopVipGiftLayer, showGiftShopLayer } from '#features/shop/openShops';
 import { openRealAuthLayer } from '#features/shop/purchase';
+import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import { openTasks } from '#features/tasks/openTasks';
 import { shownCount } from './balances';
 

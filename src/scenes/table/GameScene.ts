@@ -30,7 +30,7 @@ import type { Prefab } from '#engine/prefab';
 import { probed } from '#engine/probe';
 import { resources } from '#engine/resources';
 import type { Touch } from '#engine/touch';
-import { jumpFromLock } from '#features/shop/openShops';
+import { jumpFromLock } from '#features/cannons/unlock/offers';
 import type { Backgrounds } from './Backgrounds';
 import { FrameComponent } from './FrameComponent';
 import type { FishLayer } from './sea/FishLayer';

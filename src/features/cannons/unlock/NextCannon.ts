@@ -23,7 +23,7 @@ import type { Label } from '#engine/text/label';
 import type { ProgressBar } from '#ui';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '../../guide/guideEvents';
 import { guideReached } from '../../guide/guideReached';
-import { openBatteryGiftLayer } from '../../shop/openShops';
+import { openBatteryGiftLayer } from '../gift/openBatteryGiftLayer';
 import { followUp } from './followUp';
 import { canPay, forgetWanted, isBusy, isNext, type Ladder, learnSteps, type Step, unlock } from './unlocking';
 

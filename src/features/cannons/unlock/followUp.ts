@@ -5,7 +5,7 @@ import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import type { Component } from '#engine/component';
 import { stage } from '#engine/stage';
-import { jumpFromLock } from '../../shop/openShops';
+import { jumpFromLock } from './offers';
 
 /** The guide at the root of the table. It returns the id of a room that opens with so much gold, or -1. */
 type RoomGuide = Component & { checkPopNewScene?(gold: number): number };

@@ -7,7 +7,7 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Label } from '#engine/text/label';
-import { showGiftShopLayer } from '../../shop/openShops';
+import { showGiftShopLayer } from './openGiftShop';
 
 export class CollectTicket extends BulletPause {
   readonly ticketLabel!: Label;

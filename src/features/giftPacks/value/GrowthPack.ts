@@ -14,7 +14,7 @@ import type { WordButton } from '#ui';
 import type { ListViewCtrlHorizontal } from '#ui/lists/ListViewCtrlHorizontal';
 import type { ActivityInfo } from '../../activities/ActivityPage';
 import { Status } from '../../activities/status';
-import { openBatteryGiftLayer } from '../../shop/openShops';
+import { openBatteryGiftLayer } from '../../cannons/gift/openBatteryGiftLayer';
 import { type HallMallRow, priceOf, realPay } from '../../shop/purchase';
 import type { GrowthPackItem } from './GrowthPackItem';
 import { firstColumn, type GrowthStage, growthStages, isReady } from './growthStages';

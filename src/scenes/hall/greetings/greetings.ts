@@ -7,9 +7,9 @@ import { to } from '#core/popups/ways';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum as State } from '#core/proto/enums';
 import { openBoard } from '#features/announcements/openBoard';
+import { openDailyGiftLayer } from '#features/giftPacks/daily/openDailyGiftLayer';
 import { openInstallCode } from '#features/install/openInstallCode';
 import { TAKE_DAILY_AWARD } from '#features/shop/nobleAward';
-import { openDailyGiftLayer } from '#features/shop/openShops';
 import { openFromHall } from '../hallButtons';
 
 export interface Greeting {

@@ -8,8 +8,9 @@ import { to, toMall } from '#core/popups/ways';
 import { openContest, openContests } from '#features/arena/openContests';
 import { contestHere } from '#features/arena/playedContest';
 import { toForge } from '#features/cannons/forge/forgeState';
+import { openBatteryGiftLayer } from '#features/cannons/gift/openBatteryGiftLayer';
+import { openDailyGiftLayer } from '#features/giftPacks/daily/openDailyGiftLayer';
 import { openValuePacks } from '#features/giftPacks/openValuePacks';
-import { openBatteryGiftLayer, openDailyGiftLayer } from '#features/shop/openShops';
 import { openTasks } from '#features/tasks/openTasks';
 
 /** Prefabs of other features that are shown inside the panel. */

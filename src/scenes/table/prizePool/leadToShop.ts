@@ -3,8 +3,8 @@
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { showGiftShopLayer } from '#features/exchange/giftShop/openGiftShop';
 import { guideEventClose, guideEventTrigger, sendOpenTask } from '#features/guide/guideEvents';
-import { showGiftShopLayer } from '#features/shop/openShops';
 
 /** Where the tour stands after the first draw. */
 const DREW_STEP = 16;

@@ -23,7 +23,7 @@ import { delay, fadeTo, hide, moveBy, parallel, repeat, scaleTo, sequence } from
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { guideReached } from '#features/guide/guideReached';
-import { shopVipGiftLayer } from '#features/shop/openShops';
+import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import { setWords } from '#ui';
 import type { Cannon, Hint } from '#ui/table';
 import { CannonSwitch } from './CannonSwitch';

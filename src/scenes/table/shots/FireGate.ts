@@ -10,7 +10,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { bus } from '#engine/events';
-import { shopVipGiftLayer } from '#features/shop/openShops';
+import { shopVipGiftLayer } from '#features/shop/vip/shopVipGiftLayer';
 import type { BulletLayer } from './BulletLayer';
 
 declare module '#engine/events' {
