@@ -95,14 +95,6 @@ export class ToggleGroup {
     for (const toggle of toggles) toggle.group = this;
   }
 
-  get current() {
-    return this.toggles.find((toggle) => toggle.isChecked);
-  }
-
-  set interactable(interactable: boolean) {
-    for (const toggle of this.toggles) toggle.interactable = interactable;
-  }
-
   chosen(toggle: Toggle) {
     for (const other of this.toggles) if (other !== toggle) other.isChecked = false;
   }

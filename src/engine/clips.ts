@@ -80,9 +80,6 @@ export class Animation<C extends object = object> extends Component {
   once(name: Notice, fn: Handler, target?: unknown) {
     this.notices.once(name, fn, target);
   }
-  off(name: Notice, fn?: Handler, target?: unknown) {
-    this.notices.off(name, fn, target);
-  }
 
   override onEnable() {
     if (this.autoplay) this.play(typeof this.autoplay === 'string' ? this.autoplay : undefined);

@@ -1,6 +1,5 @@
 // A node to draw on: lines, boxes and circles in the node's own space, with y up.
 import { type FillInput, Graphics, type StrokeInput } from 'pixi.js';
-import { DEGREE } from './geometry';
 import { Node } from './node';
 
 export class Drawing extends Node {
@@ -27,14 +26,6 @@ export class Drawing extends Node {
   }
   circle(x: number, y: number, radius: number) {
     this.pen.circle(x, -y, radius);
-    return this;
-  }
-  /** A slice of a disc, from one angle counter-clockwise to another. */
-  sector(x: number, y: number, radius: number, from: number, to: number) {
-    this.pen
-      .moveTo(x, -y)
-      .arc(x, -y, radius, -to * DEGREE, -from * DEGREE)
-      .lineTo(x, -y);
     return this;
   }
   stroke(style: StrokeInput) {

@@ -10,10 +10,6 @@ export class LiveList<T extends object> {
     return this.places.size;
   }
 
-  has(item: T) {
-    return this.places.has(item);
-  }
-
   add(item: T) {
     if (this.places.has(item)) return;
     this.places.set(item, this.items.length);

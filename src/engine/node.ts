@@ -276,11 +276,6 @@ export class Node extends Placed {
     this.events.on(name, fn, target);
   }
 
-  once(name: NodeEvent, fn: Handler, target?: unknown) {
-    this.events ??= new Events();
-    this.events.once(name, fn, target);
-  }
-
   off(name: NodeEvent, fn?: Handler, target?: unknown) {
     this.events?.off(name, fn, target);
   }

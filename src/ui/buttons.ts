@@ -11,7 +11,7 @@ import * as surface from './surfaces';
 import { BUTTON_COLOURS, type ButtonColour } from './surfaces';
 
 /** Small, middle and large: width, height and size of the letters. */
-export const BUTTON_SIZES = { small: [118, 48, 25], middle: [168, 56, 28], large: [196, 62, 30] } as const;
+const BUTTON_SIZES = { small: [118, 48, 25], middle: [168, 56, 28], large: [196, 62, 30] } as const;
 export type ButtonSize = keyof typeof BUTTON_SIZES | readonly [width: number, height: number, letters?: number];
 
 /** A coloured button with words. Switched off, it turns grey. */

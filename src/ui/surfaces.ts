@@ -29,7 +29,7 @@ export const BUTTON_COLOURS = {
 export type ButtonColour = keyof typeof BUTTON_COLOURS;
 
 export const SHADOW = 'rgba(2,16,44,.5)';
-export const GOLD_LINE = '#ffd764';
+const GOLD_LINE = '#ffd764';
 export const CREAM = '#fff3cf';
 
 /** How far a button stands out; a press takes it away. */

@@ -164,12 +164,12 @@ test('in a group, exactly one toggle is on; when code sets it, only its look cha
     toggle.onToggle = told;
     show(box()).addComponent(toggle);
   }
-  const group = new ToggleGroup([a, b]);
+  new ToggleGroup([a, b]);
   a.isChecked = true;
   expect(told).not.toHaveBeenCalled();
   b.click();
   b.click();
-  expect([group.current === b, a.isChecked, told.mock.calls]).toEqual([true, false, [[true]]]);
+  expect([a.isChecked, b.isChecked, told.mock.calls]).toEqual([false, true, [[true]]]);
 });
 
 // ── scroll views ──

@@ -66,7 +66,7 @@ export class StateMachine<Owner extends object, State extends PropertyKey> {
     return true;
   }
 
-  /** Enters the current state again, after leaving it if asked to. */
+  /** Enters the current state again, after leaving it if asked to. Spare: nothing uses it at present. */
   refreshState(withExit = false) {
     if (withExit) this.invokeOnExit(this.state);
     this.invokeOnEnter(this.state);

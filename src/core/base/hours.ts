@@ -36,7 +36,7 @@ export function opensNext(hours: Hours, now: number) {
 }
 
 /** As 08:05, where the player is. */
-export function clockOf(time: number) {
+function clockOf(time: number) {
   const date = new Date(time);
   return [date.getHours(), date.getMinutes()].map(toFixed2).join(':');
 }

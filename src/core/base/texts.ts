@@ -64,7 +64,7 @@ function widthOf(text: string) {
   return width;
 }
 
-// ── spare: nothing in the game calls these at present ──
+// ── Spare: nothing in the game calls these at present ──
 
 /** Whether there is an e-mail address in it. */
 export function isEmailAddr(text: string) {

@@ -64,27 +64,11 @@ export class MySdk {
 
   /** 1: the game's own accounts; 2: a channel says who plays. */
   getLoginType = () => this.sdk?.getLoginType?.() ?? 1;
-  getAccountFix = () => this.sdk?.getAccountFix?.() ?? '';
   getNickNameFix = () => this.sdk?.getNickNameFix?.() ?? 'QV';
   getSpreadId = () => this.sdk?.getSpreadId?.() ?? ConstantVals.channelId;
-  getClienType = () => this.sdk?.getClienType?.() ?? 3;
   /** One JSON text a button. */
   getLoginBtns = () => this.sdk?.getLoginBtns?.() ?? [];
-  /** Spare: nothing uses it at present. */
-  getIsNeedTouristLogin = () => this.sdk?.isNeedTouristLogin?.() ?? false;
   getSDKRealNameUrl = () => this.sdk?.getRealNameUrl?.() ?? '';
-
-  /** What the channel knows of the player. */
-  async getThirdUserInfo() {
-    const { sdk } = this;
-    return sdk?.getThirdUserInfo ? new Promise<unknown>((reply) => sdk.getThirdUserInfo!(reply)) : null;
-  }
-
-  /** The room that a friend has shared; "-1" for none. */
-  async getShareRoomID() {
-    const { sdk } = this;
-    return sdk?.getShareRoomID ? new Promise<string>((reply) => sdk.getShareRoomID!(reply)) : '-1';
-  }
 
   async getThirdRealNameStr() {
     if (!this.sdk?.getThirdRealName) return '{official:1}';
@@ -100,7 +84,6 @@ export class MySdk {
   getHotUpdateUrl = () => this.sdk?.getHotUpdateUrl?.() ?? null;
   getControlVersion = () => this.sdk?.getControlVersion?.() || this.controlVersion;
   getLogoUrl = () => this.sdk?.getLogoUrl?.() ?? null;
-  getLogoType = () => this.sdk?.getLogoType?.() ?? 0;
 
   // ── purchases ──
 
@@ -108,17 +91,60 @@ export class MySdk {
     const done = order.pop();
     this.sdk?.pay?.(...order, () => {}, done);
   }
-  /** Spare: nothing uses it at present. */
-  callSdkPay = (...order: OrderFields) => this.sdk?.pay?.(...order, null);
   gGoogleGoods = (userId: number, text: string, products: string, onPrice: (price: string) => void) =>
     this.sdk?.gGoogleGoods?.(userId, text, products, onPrice);
   rGoogleGoods = (userId: number) => this.sdk?.rGoogleGoods?.(userId, () => {});
   noticeUserId = (userId: number) => this.sdk?.noticeUserId?.(userId);
 
-  /**
-   * More about an order. The device goes by a digest: its id would open a visitor's account.
-   * Spare: nothing uses it at present.
-   */
+  // ── counting what players do ──
+
+  reportData = (event: string, key: string, value: string, extra: unknown = null) =>
+    this.sdk?.reportData?.(event, key, value, extra);
+  getStatistics = (eventId: string, label: string, time = '') =>
+    time ? this.sdk?.getUmEventObject?.(eventId, { time }) : this.sdk?.getUmEvent?.(eventId, label);
+  updateRoleInfo = (info: RoleInfo) => this.sdk?.updateRoleInfo?.(info);
+
+  // ── the device and its host ──
+
+  copyStr = (text: string) => this.sdk?.getClipboardData?.(text);
+  endGame = () => {
+    if (this.sdk?.endGame) this.sdk.endGame();
+    else if (platform.host) platform.host.end();
+    else platform.leave();
+  };
+  getCheckbInstall = () => !!this.sdk?.getCheckbInstall?.();
+  getInstallApp = (path: string) => this.sdk?.getInstallApp?.(path);
+  getOpenUrlInBrowser = (url: string) => this.sdk?.getOpenUrlInBrowser?.(url) ?? false;
+
+  // ── photos ──
+
+  /** Steps: a token is wanted for a text, progress, success, failure. */
+  getUpLoadFileOss = (spec: UploadSpec, ...steps: ((value: string) => void)[]) =>
+    this.sdk?.getUpLoadFileOss?.(spec, ...steps) ?? false;
+  getOSSToken = (token: string) => this.sdk?.getOSSToken?.(token) ?? false;
+
+  // ── Spare: nothing in the game asks for these at present ──
+
+  getAccountFix = () => this.sdk?.getAccountFix?.() ?? '';
+  getClienType = () => this.sdk?.getClienType?.() ?? 3;
+  getIsNeedTouristLogin = () => this.sdk?.isNeedTouristLogin?.() ?? false;
+
+  /** What the channel knows of the player. */
+  async getThirdUserInfo() {
+    const { sdk } = this;
+    return sdk?.getThirdUserInfo ? new Promise<unknown>((reply) => sdk.getThirdUserInfo!(reply)) : null;
+  }
+
+  /** The room that a friend has shared; "-1" for none. */
+  async getShareRoomID() {
+    const { sdk } = this;
+    return sdk?.getShareRoomID ? new Promise<string>((reply) => sdk.getShareRoomID!(reply)) : '-1';
+  }
+
+  getLogoType = () => this.sdk?.getLogoType?.() ?? 0;
+  callSdkPay = (...order: OrderFields) => this.sdk?.pay?.(...order, null);
+
+  /** More about an order. The device goes by a digest: its id would open a visitor's account. */
   getPayOtherParam(propId?: number, propPropId?: number) {
     const { userId, nickName } = GameUtil.instance.userInfo;
     const { version, channelId } = ConstantVals;
@@ -139,20 +165,8 @@ export class MySdk {
       .join('&');
   }
 
-  // ── counting what players do ──
-
-  reportData = (event: string, key: string, value: string, extra: unknown = null) =>
-    this.sdk?.reportData?.(event, key, value, extra);
-  getStatistics = (eventId: string, label: string, time = '') =>
-    time ? this.sdk?.getUmEventObject?.(eventId, { time }) : this.sdk?.getUmEvent?.(eventId, label);
   aldSendEvent = (event: string, key: string, value: unknown) => this.sdk?.aldSendEvent?.(event, { [key]: value });
-  /** Spare: nothing uses it at present. */
   getTDSDKData = (...values: unknown[]) => this.sdk?.getTDData?.(...values);
-  updateRoleInfo = (info: RoleInfo) => this.sdk?.updateRoleInfo?.(info);
-
-  // ── the device and its host ──
-
-  copyStr = (text: string) => this.sdk?.getClipboardData?.(text);
   pasteStr = () => this.sdk?.pasteStr?.() ?? '123456';
 
   /** Writes to the service, for who is logged in or was last. */
@@ -162,49 +176,28 @@ export class MySdk {
     this.sdk?.openEmail?.(userInfo.userId > 0 ? String(userInfo.userId) : last);
   }
 
-  /** Spare: nothing uses it at present. */
   wxCallPhone = (number: string) => this.sdk?.getThirdSdkCallPhone?.(number);
-  /** Spare: nothing uses it at present. */
   wxKeepScreenOn = () => this.sdk?.getSetKeepScreenOn?.();
-  /** Spare: nothing uses it at present. */
   wxService = () => this.sdk?.getThirdSdkService?.();
   getHide800Service = () => !!this.sdk?.getHide800Service?.();
   getServicePhone = () => this.sdk?.getServicePhone?.() || SERVICE_PHONE;
-  /** Spare: nothing uses it at present. */
   closeInitLoading = () => this.sdk?.closeLoadingLayer?.();
-  endGame = () => {
-    if (this.sdk?.endGame) this.sdk.endGame();
-    else if (platform.host) platform.host.end();
-    else platform.leave();
-  };
   getLogout = () => this.sdk?.getLogout?.();
-  /** Spare: nothing uses it at present. */
   onBackLoginScene = () => loginOut();
-  /** Spare: nothing uses it at present. */
   getIsDeBug = () => !!this.sdk?.isDeBug?.();
   getIsSmallGame = () => !!this.sdk?.getIsSmallGame?.();
   bWifi = () => !!this.sdk?.bWifi?.();
   getIsRecordClipbtn = () => !!this.sdk?.getIsRecordClipbtn?.();
-  getCheckbInstall = () => !!this.sdk?.getCheckbInstall?.();
   getBatteryValue = () => this.sdk?.getBatteryValue?.() ?? 50;
   getRecordClipStart = (options: unknown) => this.sdk?.getRecordClipStart?.(options);
   getRecordClipStop = () => this.sdk?.getRecordClipStop?.();
   setSharedPreferences = (key: string, value: string) => this.sdk?.setSharedPreferences?.('qv', key, value);
   getSharedPreferences = (key: string) => this.sdk?.getSharedPreferences?.('qv', key);
   getDownloadApk = (...options: unknown[]) => this.sdk?.getDownloadApk?.(...options);
-  getInstallApp = (path: string) => this.sdk?.getInstallApp?.(path);
-  getOpenUrlInBrowser = (url: string) => this.sdk?.getOpenUrlInBrowser?.(url) ?? false;
-
-  // ── photos ──
-
   getDIYPhotoPath = (folder: string, file: string, onPath: (path: string) => void) =>
     this.sdk?.getDIYPhotoPath?.(folder, file, onPath);
   getSelectPhotoPath = (folder: string, file: string, onPath: (path: string) => void) =>
     this.sdk?.getSelectPhotoPath?.(folder, file, onPath);
-  /** Steps: a token is wanted for a text, progress, success, failure. */
-  getUpLoadFileOss = (spec: UploadSpec, ...steps: ((value: string) => void)[]) =>
-    this.sdk?.getUpLoadFileOss?.(spec, ...steps) ?? false;
-  getOSSToken = (token: string) => this.sdk?.getOSSToken?.(token) ?? false;
 }
 
 /** User id, product ids, price, spread id, extra parameters, pay item, version. */

@@ -20,6 +20,7 @@ type Flags = NonNullable<Profile['redPointResp']>;
 export class UserInfo {
   userId = 0;
   nickName = '';
+  /** Spare: `PlayerData` is asked for it at present. */
   vipLevel = 0;
   realNameCertify = false;
   /** The safety centre is open to the player. */

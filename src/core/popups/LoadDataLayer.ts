@@ -10,7 +10,7 @@ export const CLOSE_LOAD_DATA = 'closeLoadDataLayer';
 const PATIENCE = 10;
 
 export class LoadDataLayer extends Component {
-  /** What dims the scene; its opacity may be changed. */
+  /** What dims the scene; its opacity may be changed. Spare: nobody does at present. */
   readonly maskNode!: Node;
 
   override onLoad() {

@@ -14,7 +14,7 @@ export class PropPrefab extends Component {
   readonly propSprite!: Sprite;
   readonly count!: Label;
   readonly itemName!: Label;
-  /** Marks what can be exchanged, and what is in use. */
+  /** Mark what can be exchanged, and what is in use. Spare: nothing shows them at present. */
   readonly convertTag!: Node;
   readonly equipTag!: Node;
 

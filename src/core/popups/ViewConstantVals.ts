@@ -20,6 +20,7 @@ export interface ViewEntry<Data = never> {
   runAction?: boolean;
   /** Touches reach what lies beneath. */
   touchDownSide?: boolean;
+  /** Spare: nothing reads it at present. */
   isMiddle?: boolean;
   /** For the compiler alone: what the view is opened with. */
   takes?: (data: Data) => void;

@@ -9,8 +9,8 @@ export interface Owned {
 }
 
 /** Two values of an item's `showPack`: it is listed even if the player has none, and it is the pack of a level. */
-export const ALWAYS_SHOWN = 1;
-export const LEVEL_GIFT = 3;
+const ALWAYS_SHOWN = 1;
+const LEVEL_GIFT = 3;
 /** Kinds of items that the bag leaves out: they are shown elsewhere, or not used yet. */
 const ELSEWHERE = [6, 8];
 

@@ -7,7 +7,6 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import type { ToggleGroup } from '#engine/button';
 import type { Tab } from '#ui';
 import type { DailyTasks } from './DailyTasks';
 import type { GrowthTasks } from './GrowthTasks';
@@ -31,7 +30,6 @@ declare module '#core/popups/ViewConstantVals' {
 export class NewTaskLayer extends BulletPause {
   /** The tabs, and all other pairs here: first the daily tasks, then the growth tasks. */
   readonly toggleButtons!: readonly [Tab, Tab];
-  readonly tabGroup!: ToggleGroup;
   readonly daily!: DailyTasks;
   readonly growth!: GrowthTasks;
 

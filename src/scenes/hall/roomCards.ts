@@ -26,7 +26,7 @@ export class Growing extends Component {
 }
 
 /** The size of the cards, the same in all lists, so that the picture of each room is painted only once. */
-export const CARD: Size = [396, 428];
+const CARD: Size = [396, 428];
 
 /** The gold or the cannon that a room asks for, on a dark field. */
 function need(thing: Item) {

@@ -80,11 +80,6 @@ export class Limbs {
     });
   }
 
-  /** The layer of that name. */
-  part(name: string) {
-    return this.parts[this.sheet.layers.findIndex((layer) => layer.name === name)];
-  }
-
   dress(pieces: Pieces) {
     this.parts.forEach((part, i) => {
       part.texture = pieces[i]!;

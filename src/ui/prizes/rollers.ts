@@ -104,18 +104,10 @@ export class Rollers extends Node {
     });
   }
 
-  private digits(value: number | string) {
-    const { length } = this.drums;
-    return [...String(value).padStart(length, '0').slice(-length)].map(Number);
-  }
-
-  set value(value: number | string) {
-    this.digits(value).forEach((digit, i) => this.drums[i]!.show(digit));
-  }
-
   /** The first one stops after `seconds`, each other a little later. */
   rollTo(value: number | string, seconds = 1.6, then?: () => void) {
-    const digits = this.digits(value);
+    const { length } = this.drums;
+    const digits = [...String(value).padStart(length, '0').slice(-length)].map(Number);
     const first = digits.findIndex((digit) => digit > 0);
     digits.forEach((digit, i) => {
       this.drums[i]!.rollTo(digit, seconds + i * LATER);
@@ -124,7 +116,7 @@ export class Rollers extends Node {
       drum.opacity = 255;
       if (i < first) drum.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
     });
-    const all = seconds + (this.drums.length - 1) * LATER;
+    const all = seconds + (length - 1) * LATER;
     this.stop();
     this.run(
       sequence(

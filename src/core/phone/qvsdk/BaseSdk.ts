@@ -25,6 +25,7 @@ export abstract class BaseSdk {
   abstract getLogoUrl(): string | null;
   abstract getLogout(): void;
   abstract getServerType(): string;
+  /** Spare: nothing uses it at present. */
   abstract getExitGame(): void;
   abstract getSetKeepScreenOn(): void;
   abstract getThirdSdkCallPhone(phone: string): void;

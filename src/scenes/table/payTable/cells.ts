@@ -3,7 +3,7 @@ import { Node } from '#engine/node';
 import { amount, dictionary, group, pill, type Size, text } from '#ui';
 import { addFish } from './fishPortrait';
 
-export const CELLS = { normal: [118, 112], boss: [190, 176] } as const;
+const CELLS = { normal: [118, 112], boss: [190, 176] } as const;
 
 const GLASS = { fill: '#1668b8', line: '#6cc4ff', radius: 16 };
 const BOSS_GLASS = { ...GLASS, fill: '#24479c', line: '#ffd764' };

@@ -147,7 +147,7 @@ const melt: Way = (fish) => {
   end(fish, fadeOut(2));
 };
 
-export const spin: Way = (fish) => {
+const spin: Way = (fish) => {
   animAccelerate(fish, 8);
   fish.node.scale = 1.5;
   const step = (angle: number) =>

@@ -1,6 +1,6 @@
 // The size that all three panes of the bag have.
 import type { Size } from '#ui';
 
-export const WIDTH = 980;
+const WIDTH = 980;
 export const HEIGHT = 576;
 export const SIZE: Size = [WIDTH, HEIGHT];

@@ -23,5 +23,6 @@ export default prefab(NewTaskLayer, (it) => {
     [daily.node.at(0, -16), growth.node.at(0, -16), column(12, toggleButtons).at(-349, 152)],
     () => it.closeBtnClick(),
   );
-  return { node, toggleButtons, tabGroup: tabGroup(toggleButtons), daily, growth };
+  tabGroup(toggleButtons);
+  return { node, toggleButtons, daily, growth };
 });
