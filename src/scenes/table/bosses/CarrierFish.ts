@@ -3,13 +3,13 @@
 
 import type { FishStateItem } from '#core/proto/schema';
 import { bring } from '#engine/bring';
-import type { Component } from '#engine/component';
 import { zIndexLevel0 } from '../effects/heights';
 import { prizeRoad } from '../effects/prizeRoad';
 import type { CaughtFish } from '../sea/caught';
 import { Fish } from '../sea/Fish';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
+import type { SeaWeapon } from './SeaWeapon';
 
 export class CarrierFish extends Fish {
   override die(state?: FishStateItem) {
@@ -18,9 +18,6 @@ export class CarrierFish extends Fish {
   }
 }
 
-/** The figure of a weapon. */
-type Figure = Component & { init(chairId: number): void };
-
 /** For `caught` in the record of such a fish: puts the figure of the weapon in the fish's place. */
 export const goesOnAs = (path: string) => (fish: CaughtFish) => {
   if (!fish.fishScore) prizeRoad.afterGames(fish.chairId, () => void putFigure(path, fish));
@@ -28,5 +25,5 @@ export const goesOnAs = (path: string) => (fish: CaughtFish) => {
 
 async function putFigure(path: string, { chairId, fishPos: at }: CaughtFish) {
   const look = { at, z: zIndexLevel0 - 1 };
-  (await bring<Figure>(path, FishLayer.instance.effectLayer, look))?.init(chairId);
+  (await bring<SeaWeapon>(path, FishLayer.instance.effectLayer, look))?.init(chairId);
 }

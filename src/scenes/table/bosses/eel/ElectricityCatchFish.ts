@@ -5,7 +5,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
-import { PauseFire } from '#core/popups/PauseFire';
 import { turns } from '#core/popups/turns';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -31,8 +30,8 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { dimSea, isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
-import type { ShotScore } from '../ShotScore';
+import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
+import { SeaWeapon } from '../SeaWeapon';
 import { timeToAim } from '../timeToChoose';
 import { species } from './species';
 
@@ -78,12 +77,11 @@ const EEL_GROWS = 0.02;
 /** All eels at work, of any seat. */
 const working = new Set<ElectricityCatchFish>();
 
-export class ElectricityCatchFish extends PauseFire {
+export class ElectricityCatchFish extends SeaWeapon {
   /** Has the animations "2_die", "3_ball" and "4_boom". */
   readonly figure!: Skeleton;
   readonly tips!: Node;
   readonly tipsLabel!: Label;
-  readonly score!: ShotScore;
   /** Creates a piece of lightning of that length, which points to the right. */
   readonly lighting!: (length: number) => Node;
   /** Creates the light on a charged piece. */
@@ -92,9 +90,7 @@ export class ElectricityCatchFish extends PauseFire {
   readonly bolt!: (x: number, y: number) => Node;
   /** The same in another colour: it ties the eel to its winner's cannon. */
   readonly tie!: (x: number, y: number) => Node;
-  private chairId = -1;
   private hub!: EffectLayer;
-  private steps!: StepsBehind;
   private shot?: FireAnswer;
   /** Ends the waiting for another player's shot. */
   private heard?: () => void;
@@ -106,15 +102,12 @@ export class ElectricityCatchFish extends PauseFire {
   private humId = -1;
   private isOver = false;
   private bolts = 0;
-  // what the player's own eel has taken, and gives back at its end
-  private leaveScreen?: () => void;
+  /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
-  private lightUp?: () => void;
 
-  init(chairId: number) {
-    this.chairId = chairId;
+  override init(chairId: number) {
+    super.init(chairId);
     this.hub = this.node.parent!.get(EffectLayer)!;
-    this.steps = this.node.addComponent(new StepsBehind());
     working.add(this);
     this.tellWorking();
     this.regEvent(E.RECEIVE_ELECTRICITY_VIRTUAL_BULLET, (shot) => {
@@ -122,18 +115,11 @@ export class ElectricityCatchFish extends PauseFire {
       this.shot = shot;
       this.heard?.();
     });
-    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
-    this.regEvent(E.GAME_NET_CUTDOWN, () => this.node.destroy());
     // the server has ended the eel, because its winner has not
     this.regCmd(ClientCmd.DRILL_BULLET_REMOVE, (end) => {
       if (end.chairId === chairId && !this.isOver) this.node.destroy();
     });
-    if (isOwn(chairId)) {
-      this.stopFire();
-      this.lightUp = dimSea();
-      this.leaveScreen = turns.takeShot();
-    }
-    this.score.standAt(this.hub.node, chairId);
+    if (isOwn(chairId)) this.holdSea();
     void this.live();
   }
 
@@ -322,10 +308,7 @@ export class ElectricityCatchFish extends PauseFire {
     this.silence();
     BulletLayer.instance?.bulletLayerUtil.offTarget(this);
     for (const line of this.lines) line.destroy();
-    this.score.node.destroy();
     this.leaveMiddle?.();
-    this.lightUp?.();
-    this.leaveScreen?.();
     super.onDestroy();
   }
 }

@@ -1,11 +1,10 @@
 // The goblin in the sea. When he is caught, his sack bursts, and he jumps up, and whirls away into the deep.
-import { Animation } from '#engine/clips';
+import type { Track } from '#engine/clips';
 import { quadOut, sineIn, sineInOut } from '#engine/ease';
-import { clip } from '#ui';
-import { FishUtil } from '../../sea/FishUtil';
+import { perform } from '../../sea/finales';
 import { LootFish } from '../LootFish';
 
-const DEATH = clip({
+const WHIRLING_AWAY: Track = {
   y: [
     [0, 0],
     [0.34, 60, quadOut],
@@ -25,7 +24,7 @@ const DEATH = clip({
     [0.7, 1.5],
     [1.3, 0.1, sineIn],
   ],
-});
+};
 
 export class GoblinFish extends LootFish {
   /** Place of the sack, behind his back, so that coins don't fall past his face. */
@@ -33,8 +32,6 @@ export class GoblinFish extends LootFish {
 
   override die() {
     this.spill();
-    const motion = this.fishNode.addComponent(new Animation({ '2_die': DEATH }));
-    motion.once('finished', () => FishUtil.removeFish(this.node));
-    motion.play('2_die');
+    perform(this, { body: WHIRLING_AWAY });
   }
 }

@@ -2,9 +2,6 @@
 // blow hits the fish around the middle; the last blow reaches further.
 
 import { ConstantVals } from '#core/base/ConstantVals';
-import { PauseFire } from '#core/popups/PauseFire';
-import { turns } from '#core/popups/turns';
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { sineIn } from '#engine/ease';
 import { bus } from '#engine/events';
 import { call, delay, fadeOut, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
@@ -12,11 +9,10 @@ import type { Skeleton } from '#engine/skeleton';
 import { livingIn } from '#ui';
 import { explosion } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
-import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
-import { dimSea, reportEnd, reportHits, strikeAround } from '../journeys';
-import type { ShotScore } from '../ShotScore';
+import { reportEnd, reportHits, strikeAround } from '../journeys';
+import { SeaWeapon } from '../SeaWeapon';
 import { species } from './species';
 
 /** Where the totem stands: `aside` from the middle, on the side where it was caught. */
@@ -41,32 +37,19 @@ const BANNER_AFTER = 0.3;
 /** Seconds for which a neighbour's sum stays at his seat. */
 const READ = 1;
 
-export class TotemFishCatchFish extends PauseFire {
+export class TotemFishCatchFish extends SeaWeapon {
   /** Swings its hammer in the animation "2_die". */
   readonly figure!: Skeleton;
-  readonly score!: ShotScore;
-  private steps!: StepsBehind;
-  private chairId = -1;
   private shot?: FireAnswer;
   private blows = 0;
-  private leaveScreen?: () => void;
-  private lightUp?: () => void;
 
-  init(chairId: number) {
-    this.chairId = chairId;
+  override init(chairId: number) {
+    super.init(chairId);
     this.regEvent(ConstantVals.RECEIVE_TOTEM_VIRTUAL_BULLET, (shot) => {
       if (shot.charid === chairId) this.shot ??= shot;
     });
-    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
-    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
-    this.lightUp = dimSea();
-    this.stopFire(); // at all seats: nobody fires while the hammer shakes the sea
-    if (isOwn(chairId)) {
-      this.leaveScreen = turns.takeShot();
-      bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
-    }
-    this.score.standAt(this.node.parent!, chairId);
-    this.steps = this.node.addComponent(new StepsBehind());
+    this.holdSea(); // at all seats: nobody fires while the hammer shakes the sea
+    if (isOwn(chairId)) bus.emit(ConstantVals.SEND_TOTEM_VIRTUAL_BULLET, BulletType.totem);
     this.steps.shine(WALKS);
     this.takePlace();
   }
@@ -109,12 +92,5 @@ export class TotemFishCatchFish extends PauseFire {
       }
       node.destroy();
     }, ends);
-  }
-
-  override onDestroy() {
-    this.score.node.destroy();
-    this.lightUp?.();
-    this.leaveScreen?.();
-    super.onDestroy();
   }
 }

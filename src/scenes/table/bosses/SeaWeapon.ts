@@ -1,0 +1,41 @@
+// What an eel and a totem have in common when they have been caught, and work in the sea for their winner. However they end, the
+// light and the screen are free again.
+
+import { ConstantVals } from '#core/base/ConstantVals';
+import { PauseFire } from '#core/popups/PauseFire';
+import { turns } from '#core/popups/turns';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { StepsBehind } from '../StepsBack';
+import { isOwn } from '../sea/caught';
+import { dimSea } from './journeys';
+import type { ShotScore } from './ShotScore';
+
+export class SeaWeapon extends PauseFire {
+  readonly score!: ShotScore;
+  protected chairId = -1;
+  protected steps!: StepsBehind;
+  private lightUp?: () => void;
+  private leaveScreen?: () => void;
+
+  init(chairId: number) {
+    this.chairId = chairId;
+    this.steps = this.node.addComponent(new StepsBehind());
+    this.regCmd(ClientCmd.GAME_LEAVE_ROOM_OTHER, ({ chairid }) => chairid === chairId && this.node.destroy());
+    this.regEvent(ConstantVals.GAME_NET_CUTDOWN, () => this.node.destroy());
+    if (isOwn(chairId)) this.leaveScreen = turns.takeShot();
+    this.score.standAt(this.node.parent!, chairId);
+  }
+
+  /** Until it ends, the sea is dim, and the player can't fire. */
+  protected holdSea() {
+    this.stopFire();
+    this.lightUp = dimSea();
+  }
+
+  override onDestroy() {
+    this.score.node.destroy();
+    this.lightUp?.();
+    this.leaveScreen?.();
+    super.onDestroy();
+  }
+}
