@@ -1,18 +1,16 @@
+import { GOLDEN } from '../golden';
 import type { Species } from '../species';
 
 export const species = {
+  ...GOLDEN,
   type: 202,
   look: { skin: 'dolphinGold', size: 170, glow: '255,196,60' },
   pays: '80: 1 2 4 12 13 14 15',
   rank: '23: 1 2 4 12 13 14 15',
-  comes: 'always',
-  layer: 'small',
   isUpright: '13 14 15',
   ownLook: '4 13 14 15',
-  isGolden: true,
   shakes: true,
   hasName: '1 2 4 13 14 15',
-  isTarget: true,
   dies: 'spinning',
   knockedBack: '100 F: 1 2 4 13 14 15',
   cry: 'deadfish_gold_5',

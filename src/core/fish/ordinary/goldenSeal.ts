@@ -1,18 +1,15 @@
+import { GOLDEN } from '../golden';
 import type { Species } from '../species';
 
 export const species = {
+  ...GOLDEN,
   type: 39,
   look: { skin: 'sealGold', size: 184, glow: '255,196,60', pace: 0.7 },
   pays: '175: 3, 100-250: 4 9 10 11',
   rank: '27: 3 4, 26: 9 10 11',
-  comes: 'always',
   layer: 'small: 3',
-  isUpright: true,
   ownLook: '3 4',
-  isGolden: true,
   isMighty: true,
-  hasName: true,
-  isTarget: true,
   dies: 'spinning',
   knockedBack: '50 F: 3',
   cry: 'deadfish_5',

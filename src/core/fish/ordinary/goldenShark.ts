@@ -1,18 +1,14 @@
+import { GOLDEN } from '../golden';
 import type { Species } from '../species';
 
 export const species = {
+  ...GOLDEN,
   type: 23,
   look: { skin: 'sharkFaceGold', size: 224, glow: '255,196,60', pace: 0.8 },
   pays: '100',
   rank: '24: 1 2 4 12 13 14 15, 22: 3 9 10 11',
-  comes: 'always',
-  layer: 'small',
-  isUpright: true,
   ownLook: '3 4 13 14 15',
-  isGolden: true,
   isMighty: true,
-  hasName: true,
-  isTarget: true,
   dies: 'spinning',
   knockedBack: '100 F: 1 2 3 4 13 14 15',
   cry: 'deadfish_gold_7',

@@ -79,7 +79,10 @@ export interface Boss {
   readonly isSummed?: (fish: CaughtFish) => boolean;
   /** Each layer of the shield pays when it breaks. */
   readonly isPaidByLayer?: true;
-  /** Games for the prize, one after the other. Without any, the gold flies as for other fish. */
+  /**
+   * Games for the prize, one after the other; `prizeGames.ts` makes the usual ones. Without any, the gold flies as for other
+   * fish.
+   */
   readonly prize?: readonly PrizeGame[];
 }
 
