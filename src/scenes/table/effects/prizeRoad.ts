@@ -64,6 +64,10 @@ export const gamesAt = (seat: number) => `games${seat}`;
 /** Whether somebody plays for a prize at that seat, or reads what he has won; 0 to 3, as the seats are drawn on this screen. */
 export const isWinningAt = (hub: EffectLayer, seat: number) => hasBadgeAt(hub, seat) || !!hub.node.find(gamesAt(seat));
 
+/** Where a seat's prizes are shown: the player's own above the buttons, all others on the sea. */
+export const stageLayer = ({ node, prizeNode }: EffectLayer, chairId: number) =>
+  isOwn(chairId) && prizeNode.live ? prizeNode : node;
+
 /** The drawers, which open where the games of the neighbour at the upper right are shown. */
 export const inFrontOfGames = new Set<Node>();
 const UPPER_RIGHT = 3;
@@ -96,10 +100,9 @@ export class Prize {
 
   begin(isUntold = false) {
     if (!isUntold) this.begun++;
-    const { node, prizeNode } = this.hub;
     const name = gamesAt(FishUtil.getRelativeChairId(this.fish.chairId));
     this.stage = new Node().place({ name, z: this.isOwn ? zIndexLevel0 + 1 : zIndexLevel0 });
-    (this.isOwn && prizeNode.live ? prizeNode : node).put(this.stage);
+    stageLayer(this.hub, this.fish.chairId).put(this.stage);
     this.settled = new Promise((settled) => {
       this.end = settled;
     });

@@ -9,7 +9,7 @@ import { bus } from '#engine/events';
 import { clamp, type Point } from '#engine/geometry';
 import type { EffectLayer } from '../../effects/EffectLayer';
 import { zIndexLevel3 } from '../../effects/heights';
-import { prizeRoad } from '../../effects/prizeRoad';
+import { prizeRoad, stageLayer } from '../../effects/prizeRoad';
 import { recordCardColorAndType } from '../../hands/bestHand';
 import { dealCards, handOf } from '../../hands/hand';
 import { flyGold } from '../../sea/CatchReplies';
@@ -35,7 +35,10 @@ const NEXT_CARDS_AFTER = 10;
 const CARD_Y = { lowest: 260, highest: 470 };
 
 class GoldenFlowerCards extends MyComponent {
-  /** The player's own cards take the whole stage: those of his next fish wait for them. */
+  /**
+   * The player's own cards take the whole stage: those of his next fish wait for them. They don't take turns with
+   * announcements, since the first card has to rise where the fish has just died.
+   */
   private own: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly hub: EffectLayer) {
@@ -75,8 +78,7 @@ class GoldenFlowerCards extends MyComponent {
     const at = { x: fishPos.x, y: clamp(fishPos.y, CARD_Y.lowest, CARD_Y.highest) };
     const look = { at, z: zIndexLevel3, prepare };
     const path = `game/bombardgoldenflower/${isOwn(chairId) ? 'OwnGoldenFlower' : 'BombardGoldenFlower'}`;
-    const { node, prizeNode } = this.hub;
-    const display = await bring(path, isOwn(chairId) && prizeNode.live ? prizeNode : node, look);
+    const display = await bring(path, stageLayer(this.hub, chairId), look);
     if (!display) return flyGold(fish);
     const pay = (from: Point) => flyGold({ ...fish, fishPos: from }, true);
     Spotlight.instance?.darken(isOwn(chairId) ? GAIN_READ : FIRST_CARD_READ);
