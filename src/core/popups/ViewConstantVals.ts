@@ -39,7 +39,6 @@ const views = {
     runAction: false,
   },
   RechargeSuccessLayer: { path: 'common/recharge_success', isHideBubble: true, isHidePopAudio: true, runAction: false },
-  toast: { path: 'common/toast', isHidePopAudio: true },
   reconnect: { path: 'common/reconnect', isHidePopAudio: true },
   PropToPackAnimNode: {
     path: '/common/PropToPackAnimNode',
@@ -135,10 +134,6 @@ const views = {
   InputSecPasswordLayer: { path: 'hall/bag/InputSecPasswordLayer' },
   AccessLayer: { path: 'hall/bag/AccessLayer' },
   SafeBoxAccessLayer: { path: 'hall/bag/SafeBoxAccessLayer' },
-  // one window opens and exchanges items, and what is sent to a friend goes through the safe box
-  bagItemOpenLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
-  BagExchangeItemLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
-  bagItemSendLayer: { name: 'SafeBoxAccessLayer', path: 'hall/bag/SafeBoxAccessLayer' },
   SaveToBoxSuccessLayer: { path: 'hall/bag/SaveToBoxSuccessLayer' },
   StoringRecordsLayer: { path: 'hall/bag/StoringRecordsLayer' },
   SetSecPasswordLayer: { path: 'hall/bag/SetSecPasswordLayer' },
@@ -159,8 +154,6 @@ const views = {
   LevelExpLayer: { path: 'game/levelExp/level_up_fish2/level_up_fish2', isHideBubble: true },
   ArenaResultLayer: { path: 'game/arena/ArenaResultLayer', isHideBubble: true },
   ArenaBigResultLayer: { path: 'game/arena/ArenaBigAwardResultLayer', isHideBubble: true },
-  ArenaEightRankLayer: { name: 'ArenaEightRank', path: 'game/eightArena/eightArenaRank', isHideBubble: true },
-  todayRule: { path: '/game/get_today/todayRule' },
   collectTicket: { path: '/game/collectTicket/collectTicket' },
   BatteryGiftLayer: { path: 'game/table/BatteryGiftLayer' },
   ConversionLayer: { path: 'game/table/ConversionLayer', isHideBubble: true, runAction: false },
@@ -177,12 +170,18 @@ const views = {
   UserProtocol: { path: '/login/UserProtocol' },
   ForgetPassword: { path: '/login/ForgetPassword' },
 
-  // Updates
-  ForceUpdate: { path: '/hot/forceHot', isHideBubble: true },
-  downAPK: { path: '/hot/downAPK', isHideBubble: true, isHidePopAudio: true },
-
   // Guide
   GuideNewRoom: { path: 'guide/newroom_open', isHideBubble: true },
+
+  // Spare: nothing in the game opens these at present. What they were for has a window of another name, or none.
+  toast: { path: 'common/toast', isHidePopAudio: true },
+  bagItemOpenLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
+  BagExchangeItemLayer: { name: 'BagItemUseLayer', path: 'hall/bag/BagItemUseLayer' },
+  bagItemSendLayer: { name: 'SafeBoxAccessLayer', path: 'hall/bag/SafeBoxAccessLayer' },
+  ArenaEightRankLayer: { name: 'ArenaEightRank', path: 'game/eightArena/eightArenaRank', isHideBubble: true },
+  todayRule: { path: '/game/get_today/todayRule' },
+  ForceUpdate: { path: '/hot/forceHot', isHideBubble: true },
+  downAPK: { path: '/hot/downAPK', isHideBubble: true, isHidePopAudio: true },
 } satisfies Record<string, Omit<ViewEntry, 'name' | 'takes'> & { name?: string }>;
 
 type DataOf<View> = View extends keyof ViewData ? ViewData[View] : unknown;

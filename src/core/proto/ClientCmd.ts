@@ -2,7 +2,8 @@
  * The commands that client and server exchange.
  *
  * Behind each stands how the client asks: on the socket's `login` or `game` channel, over the `web`, or as a `JSON`
- * GET. A `push` only ever arrives; a command with nothing behind it is not in use.
+ * GET. A `push` only ever arrives; our own server never sends those that are `spare`. A command with nothing behind it
+ * is not in use.
  */
 export enum ClientCmd {
   // The socket itself
@@ -24,7 +25,7 @@ export enum ClientCmd {
   VIP_LUCKY_WHEEL_RECV = 1012, // web
   SEVEN_DAYS_PACKAGE_SHOW = 1013,
   SEVEN_DAYS_PACKAGE_RECV = 1014,
-  EVERY_DAYS_TASK_SHOW = 1015, // push
+  EVERY_DAYS_TASK_SHOW = 1015, // push; spare
   EVERY_DAYS_TASK_PROGRESS = 1016,
   EVERY_DAYS_TASK_RECV = 1017,
   EVERY_DAYS_TASK_VITALITY_RECV = 1018,
@@ -90,7 +91,7 @@ export enum ClientCmd {
   GAMESERVER_FISHCHANGE_CANNON_OTHER = 1527, // push
   GAMESERVER_SYNCFISH = 1528, // game
   GAMESERVER_PROPDROP = 1529, // push
-  GAMESERVER_QUER_FISHSCORE = 1530, // push
+  GAMESERVER_QUER_FISHSCORE = 1530, // push; spare
   TREASURE_UPDATE_NOTIFY = 1531, // push
   GAMESERVER_ANDROID_LOGIN = 1532,
   GAMESERVER_ECONOMY_EXCHANGE = 1533, // game
@@ -104,7 +105,7 @@ export enum ClientCmd {
 
   // Lottery, cannon skins, skills, level, names, tasks, guides
   GAME_SERVER_DRAW_HIGHLIGHT = 1601,
-  DRAW_STATIC = 1602, // push
+  DRAW_STATIC = 1602, // push; spare
   DRAW_INFO = 1603, // game
   DRAW_RAFFLE = 1604, // game
   DRAW_RAFFLEING = 1605, // push
@@ -224,7 +225,7 @@ export enum ClientCmd {
   REDPOINT_REFRESH = 2687, // push
   REDPOINT_CANCEL_SHOW = 2688, // web
   BOMBBOSS_SYNC_FLAGSHOW = 2689, // push
-  BOMBBOSS_SYNC_BOMBDROPS = 2690, // push
+  BOMBBOSS_SYNC_BOMBDROPS = 2690, // push; spare
   BOMBBOSS_NOTIFY_KILLAWARD = 2691, // push
   WORLDBOSS_SYNC_PLAYERAWARD = 2692, // push
 
@@ -245,7 +246,7 @@ export enum ClientCmd {
   GIFTMALL_BUY_GOODS = 2714, // web
   GIFTMALL_SYNC_BOUGHT_RECORDS = 2715, // web
   ONLINE_SYNC_USERSTATES = 2716, // web
-  SYNC_USERSTATES_CHANGE = 2717, // push
+  SYNC_USERSTATES_CHANGE = 2717, // push; spare
   READ_ITEMS_STORANGE = 2718, // web
   REQ_SECURITYBOX_RECORDS = 2719, // web
   REQ_SECURITYBOX_PUTITEMS = 2720, // web

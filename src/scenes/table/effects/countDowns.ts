@@ -8,6 +8,7 @@ import { CENTRE, zIndexLevel1 } from './heights';
 
 /**
  * `bar` is the prefab of the bar, or its path. `bornTime` is a server time in milliseconds, `lifeTime` is in seconds.
+ * `_seconds` are left of it now: the bar counts them itself.
  */
 export async function showCountDown(
   this: EffectLayer,
