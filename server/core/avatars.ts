@@ -11,9 +11,10 @@ const inMemory = new Map<string, Buffer>();
 
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
 
-/** Bytes of the largest face, its longest side, and how many new ones a player may show a day. */
 const MOST_BYTES = 200_000;
+/** Pixels. */
 const MOST_SIDE = 512;
+/** New faces that a player may show. */
 const MOST_A_DAY = 20;
 
 /** The longer side of a JPEG in pixels; nothing when it is no JPEG. A small file can hold a huge picture. */

@@ -5,13 +5,14 @@ import { Refusal } from './refusal';
 import type { World } from './world';
 
 const MINUTE = 60_000;
-/** Milliseconds: how long a code is valid, how long until another can be sent, and how long a proof counts. */
-const HOLDS = 10 * MINUTE;
-const PAUSE = MINUTE;
+const CODE_HOLDS = 10 * MINUTE;
+/** For whoever has shown a right code. */
 const PROOF_HOLDS = 15 * MINUTE;
-/** Guesses at one code, and codes in an hour. */
+/** Until another code can be sent. */
+const PAUSE = MINUTE;
+/** Guesses at one code. */
 const TRIES = 5;
-const MOST_AN_HOUR = 10;
+const MOST_CODES_AN_HOUR = 10;
 
 /** Codes for forgotten passwords are counted apart: anybody can ask for them, and must not use up the owner's. */
 type Use = 'own' | 'forgotten';
@@ -37,17 +38,17 @@ export function sendCode(player: Player, world: World, to: string, use: Use = 'o
   const times = (last?.times ?? []).filter((time) => time > now - 60 * MINUTE);
   // no pause once the last code has been used: changing the phone takes one for the old and one for the new
   const isEarly = !!last?.code && now < last.times.at(-1)! + PAUSE;
-  if (isEarly || times.length >= MOST_AN_HOUR) throw new Refusal('account_codeSent');
+  if (isEarly || times.length >= MOST_CODES_AN_HOUR) throw new Refusal('account_codeSent');
   const code = String(randomInt(1_000_000)).padStart(6, '0');
   codes[use].set(player, { to, code, tries: 0, times: [...times, now] });
-  console.info(`code for ${to}: ${code} (player ${player.id}, good for ${HOLDS / MINUTE} minutes)`);
+  console.info(`code for ${to}: ${code} (player ${player.id}, good for ${CODE_HOLDS / MINUTE} minutes)`);
   return now;
 }
 
 /** Refuses a code that is wrong, too old, used, or was sent to another address. */
 export function checkCode(player: Player, world: World, to: string, code: string, use: Use = 'own') {
   const sent = codes[use].get(player);
-  const holds = sent?.code && world.now() < sent.times.at(-1)! + HOLDS && ++sent.tries <= TRIES;
+  const holds = sent?.code && world.now() < sent.times.at(-1)! + CODE_HOLDS && ++sent.tries <= TRIES;
   if (!holds || sent.to !== to || sent.code !== code.trim()) throw new Refusal('account_codeWrong');
   sent.code = '';
 }

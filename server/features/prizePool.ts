@@ -12,9 +12,8 @@ import { drawPrize, stageOf, stageRows } from '../tables/lottery';
 
 const { DRAW_INFO, DRAW_RAFFLE, DRAW_RAFFLEING, DRAWRAFFLE_ACTION } = ClientCmd;
 
-/** What a player does at the pool. */
-const DRAWS = 1;
-const IS_DONE = 2;
+/** What a player does at the pool, as the others at his table are told. */
+const AT_POOL = { draws: 1, isDone: 2 } as const;
 
 function newsOf(player: Player, world: World) {
   const { value, killBonusFish } = prizePoolOf(player);
@@ -47,7 +46,7 @@ export default feature({
 
     [DRAWRAFFLE_ACTION]: ({ session, body }) => {
       const { table, seat } = placeOf(session);
-      const news = { chairId: seat.chairId, action: body.action === DRAWS ? DRAWS : IS_DONE };
+      const news = { chairId: seat.chairId, action: body.action === AT_POOL.draws ? AT_POOL.draws : AT_POOL.isDone };
       table.tell(DRAWRAFFLE_ACTION, news, seat);
       return news;
     },

@@ -5,12 +5,11 @@ import { SLOWING_LOCK, vipLevelOf, vipLuck } from '../tables/vip';
 import { isRunning } from './uses';
 
 /** Percent on the chance of a catch. Crazy fire aims, too: of the two, the better one counts. */
-const LOCK = 2;
-const CRAZY = 5;
+const BONUS = { lock: 2, crazy: 5 } as const;
 
 /** What the chances of a seat's plain shots are multiplied by. In contests money brings no luck. */
 export function favourOf(seat: Seat, now: number) {
-  const skill = isRunning(seat, SKILL.crazy, now) ? CRAZY : isRunning(seat, SKILL.lock, now) ? LOCK : 0;
+  const skill = isRunning(seat, SKILL.crazy, now) ? BONUS.crazy : isRunning(seat, SKILL.lock, now) ? BONUS.lock : 0;
   const noble = seat.player && !seat.score ? vipLuck(vipLevelOf(seat.player)) : 0;
   return 1 + (skill + noble) / 100;
 }

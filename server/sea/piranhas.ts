@@ -13,6 +13,7 @@ import { AT_SEATS, COMPANY_PAYS } from './plan';
 import { balancesOf, trade } from './purse';
 import { seaOf } from './sea';
 
+// types of fish
 const SMALL = 6;
 const GOLDEN = 101;
 
@@ -24,15 +25,17 @@ const BETWEEN = 2500;
 /** The least milliseconds between two bites; a little less than on the screen, since requests may come early. */
 const BITES: Readonly<Record<number, number>> = { [SMALL]: 6500, [GOLDEN]: 16_000 };
 const MISSES = 0.4;
-/** A bite takes so many shots' worth, but never more than this part of a purse. */
-const SHOTS = 5;
-const MOST = 0.01;
+/** What a bite takes, in shots. */
+const BITE = 5;
+/** The most that it takes, as a part of a purse. */
+const MOST_OF_PURSE = 0.01;
 const DIES_AFTER = 1200;
 /** `isSelf` of a balance that is shown at its seat, and is not the receiver's own. */
 const OTHERS = 2;
 
-/** The gold comes back to whoever owns it, or all of it to one. */
+/** The gold comes back to everybody who has lost some. */
 const TO_OWNER = 1;
+/** All of it goes to one. */
 const TO_CATCHER = 2;
 
 interface Biter {
@@ -88,7 +91,7 @@ class Company {
     const [place, biter] = [...this.biters].find(([, one]) => one.mainId === mainId && one.seat === seat) ?? [];
     const now = world.now();
     const gold = balancesOf(seat).fishscore;
-    const eatScore = Math.min(SHOTS * seat.multiple, Math.floor(gold * MOST));
+    const eatScore = Math.min(BITE * seat.multiple, Math.floor(gold * MOST_OF_PURSE));
     if (!biter || now < biter.ready || !this.sea.find(mainId, 0)) return { chairId, miss: true };
     biter.ready = now + BITES[biter.gold ? GOLDEN : SMALL]!;
     if (!eatScore || world.random() < MISSES) return { chairId, miss: true };

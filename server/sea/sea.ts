@@ -62,9 +62,10 @@ const LONG = 600;
 const WARM_UP = 60 * SECOND;
 /** Seconds until a boss comes that the server was told to call (`--boss`): whoever wants to see one need not wait long. */
 const CALLED_AFTER = 8;
-/** Schools that come into sight one after the other as soon as a boss has sent all others away: so many, every so many frames. */
+/** Schools that come into sight one after the other as soon as a boss has sent all others away. */
 const FOLLOWERS = 12;
-const FOLLOW = 4;
+/** Frames between two of them. */
+const FOLLOW_EVERY = 4;
 /** Seconds for which all look at a boss that has come into sight. */
 const ENTRANCE = 4;
 /** Ways that are looked at for each newcomer. */
@@ -285,7 +286,7 @@ export class Sea {
     if (clears === undefined) return;
     const frame = Math.max(this.frame + 1, iActFrame + clears);
     this.retreat = { before: boss.iMainID, frame };
-    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW, { isSeen: true });
+    for (let i = 0; i < FOLLOWERS; i++) this.breed(frame + i * FOLLOW_EVERY, { isSeen: true });
   }
 
   /** All swim off, the frames begin again at 0, and formations come in. */

@@ -20,6 +20,7 @@ const MINUTE = 60_000;
 const EVERY = 20 * MINUTE;
 /** Milliseconds until it comes when the server was told to call it (`--boss`). */
 const CALLED_AFTER = 15_000;
+// types of fish
 const PIRATE_SHIP = 29;
 const SEA_GOD = 80;
 /** Each comes in its own minute of the twenty. */

@@ -249,7 +249,9 @@ function chainRows(chain: Chain, group: number) {
 
 /** Points that open the chests. All tasks together give 3250. */
 const GROWTH_CHESTS = [100, 500, 1000, 1500, 2000, 2500, 3000, 3100, 3150, 3200];
+/** The number of the first chest; the others follow. */
 const FIRST_CHEST = 189;
+/** The number of the first chain's total; the others follow. */
 const FIRST_TOTAL = 199;
 
 /** All chains, the chests for growth points, and the chains' totals. Tasks keep their numbers, whichever are left out. */

@@ -13,11 +13,12 @@ import type { World } from '../../core/world';
 import { nameAccount } from './passwords';
 
 const ADULT = 18;
-/** The hours of the day at which children may play; the client writes them by the player's clock. */
+// the hours between which children may play; the client writes them by the player's clock
 const MORNING = 8;
 const EVENING = 22;
-/** Seconds: until somebody who may not play is sent out, and the time that a visitor has to verify his name. */
+/** Seconds until somebody who may not play is sent out. */
 const BEDTIME = 60;
+/** Seconds that a visitor has to verify his name. */
 const PATIENCE = 300;
 
 const NOTICE = { goOn: 100, remind: 1, night: 3 } as const;

@@ -19,8 +19,9 @@ const WANTED = [
   { fishCount: 3, pays: [9, 20] },
   { fishCount: 1, pays: [21, 48] },
 ] as const;
-/** Parts of a match's bullets: a player needs the first to get another order, and wins the second as points for one. */
+/** The part of a match's bullets that a player needs to get another order. */
 const ENOUGH = 0.25;
+/** The points for an order, as a part of a match's bullets. */
 const PAYS = 0.1;
 
 interface Order {

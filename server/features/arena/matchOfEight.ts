@@ -8,9 +8,9 @@ import { EightMatches, freeTriesOf, standings } from './eightMatches';
 import { EIGHT } from './eightRules';
 
 const TICK = 100;
-/** Where a player stands: not signed up, waiting for the others, playing. */
-const OUTSIDE = 1;
-const WAITS = 2;
+// where a player stands, as clients are told
+const NOT_SIGNED_UP = 1;
+const WAITS_FOR_OTHERS = 2;
 const PLAYS = 3;
 const DONE = 1;
 
@@ -23,7 +23,7 @@ export function matchInfoOf(player: Player, world: World) {
   const own = matches.matchOf(player);
   const [id, count] = EIGHT.fee;
   return {
-    type: own ? (own.ends ? PLAYS : WAITS) : OUTSIDE,
+    type: own ? (own.ends ? PLAYS : WAITS_FOR_OTHERS) : NOT_SIGNED_UP,
     serverId: own?.serverId ?? 0,
     bulletCount: EIGHT.bullets,
     ...matches.hours,

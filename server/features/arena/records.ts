@@ -27,10 +27,13 @@ interface Record {
 }
 
 const MINUTE = 60_000;
-/** How much is kept: days before today, ranks of a day beside those of people, and champions. */
-const DAYS = 2;
-const RANKS = 100;
-const CHAMPIONS = 30;
+/** How much is kept. */
+const KEPT = {
+  daysBeforeToday: 2,
+  /** Of a day; people keep theirs in any case. */
+  ranks: 100,
+  champions: 30,
+} as const;
 
 /** Called for each contest whose time is up, so that no match goes on. */
 export type EndMatches = (kind: ContestKind, board: Board) => void;
@@ -119,7 +122,7 @@ export class Contests {
       const prize = player && bandOf(kind, rank)?.prize;
       if (prize) award(player, { type: kind.listType, rankType: 1, rankTime: date, rank, prize }, score, this.world);
     }
-    record.days = [{ date, places: shown(places) }, ...record.days].slice(0, DAYS);
+    record.days = [{ date, places: shown(places) }, ...record.days].slice(0, KEPT.daysBeforeToday);
     const [first] = places;
     if (!first) return;
     if (first.score > (record.week.best?.score ?? 0)) record.week.best = first;
@@ -140,8 +143,8 @@ export class Contests {
 
   private enterFame(kind: ContestKind, { name, score }: Place, date: number) {
     const record = this.recordOf(kind);
-    record.champions = [{ name, score, date }, ...record.champions].slice(0, CHAMPIONS);
+    record.champions = [{ name, score, date }, ...record.champions].slice(0, KEPT.champions);
   }
 }
 
-const shown = (places: readonly Place[]) => places.filter(({ rank, isRival }) => rank <= RANKS || !isRival);
+const shown = (places: readonly Place[]) => places.filter(({ rank, isRival }) => rank <= KEPT.ranks || !isRival);

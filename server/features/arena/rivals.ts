@@ -7,9 +7,11 @@ import { type Board, ENOUGH, type Result, type Runner } from './board';
 /** Shots a second, of somebody who is in no hurry. */
 const SHOTS = 4.5;
 const MOST_MATCHES = 4;
-/** Points for a shot: by strength, from beginners to experts, and by the luck of a match. */
+/** Points that a beginner wins for a shot. */
 const WEAKEST = 0.45;
+/** Points that an expert wins for a shot. */
 const STRONGEST = 1.25;
+/** By how much the luck of a match changes them. */
 const LUCK = 0.35;
 const FIRST_ID = 2_000_000;
 

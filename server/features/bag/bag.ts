@@ -14,11 +14,7 @@ import { belongings } from '../account/profile';
 import { takeNobleAward } from '../shop/nobleAward';
 
 /** `type` of the request. */
-const BUY = 1;
-const SELL = 2;
-const COMPOSE = 3;
-const DECOMPOSE = 4;
-const USE = 7;
+const DEED = { buy: 1, sell: 2, compose: 3, decompose: 4, use: 7 } as const;
 /** The most that can be traded at once, so that sums stay exact. */
 const MOST_AT_ONCE = 1_000_000;
 
@@ -37,24 +33,24 @@ function traded(price: string, count: number) {
 }
 
 const deals: Readonly<Record<number, (item: ItemRow, count: number) => Deal | undefined>> = {
-  [BUY]: ({ id, buy, bPrice, bVip }, count) => {
+  [DEED.buy]: ({ id, buy, bPrice, bVip }, count) => {
     const trade = buy ? traded(bPrice, count) : undefined;
     return trade && { vip: bVip, pays: [trade.other], gets: [[id, trade.own]] };
   },
-  [SELL]: ({ id, sell, sPrice, sVip }, count) => {
+  [DEED.sell]: ({ id, sell, sPrice, sVip }, count) => {
     const trade = sell ? traded(sPrice, count) : undefined;
     return trade && { vip: sVip, pays: [[id, trade.own]], gets: [trade.other] };
   },
-  [DECOMPOSE]: ({ id, decompose, getProp, dLevel, vip }, count) => {
+  [DEED.decompose]: ({ id, decompose, getProp, dLevel, vip }, count) => {
     const trade = decompose ? traded(getProp, count) : undefined;
     return trade && { level: dLevel, vip, pays: [[id, trade.own]], gets: [trade.other] };
   },
-  [COMPOSE]: ({ id, compose, needProp, cLevel, cVipLevel }, count) => {
+  [DEED.compose]: ({ id, compose, needProp, cLevel, cVipLevel }, count) => {
     const trade = compose ? traded(needProp, count) : undefined;
     return trade && { level: cLevel, vip: cVipLevel, pays: [[id, trade.own]], gets: [trade.other] };
   },
   /** Opens what holds something. Packs of levels open by themselves, at their level. */
-  [USE]: ({ id, use, turn, type, content, uLevel, uVip }, count) => {
+  [DEED.use]: ({ id, use, turn, type, content, uLevel, uVip }, count) => {
     const inside = readItems(content);
     if (!use || turn !== TURN.count || type === KIND.levelGift || !inside.length) return undefined;
     const gets = inside.map(([item, each]) => [item, each * count] as const);
@@ -73,7 +69,7 @@ function handle({ player, body: { itemId, type, count } }: Ask<typeof ClientCmd.
   if (levelOf(player.saved.exp).curLevel < level || vipLevelOf(player) < vip)
     throw new Refusal('bagItemLayer_cannotOpen');
   const used = usedToday(player);
-  const uses = type === USE && item.uTimes ? (used[itemId] ?? 0) + count : 0;
+  const uses = type === DEED.use && item.uTimes ? (used[itemId] ?? 0) + count : 0;
   if (uses > item.uTimes) throw new Refusal('bag_usedEnough', [item.uTimes]);
   const tr = player.give([...pays.map(([id, each]) => [id, -each] as const), ...gets]);
   if (uses) used[itemId] = uses;
@@ -89,6 +85,6 @@ export default feature({
     }),
 
     [ClientCmd.SPECIAL_ITEM_HANDLE]: (ask) =>
-      ask.body.itemId === ITEM.nobleCard && ask.body.type === USE ? takeNobleAward(ask) : handle(ask),
+      ask.body.itemId === ITEM.nobleCard && ask.body.type === DEED.use ? takeNobleAward(ask) : handle(ask),
   },
 });

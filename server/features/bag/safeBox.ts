@@ -17,7 +17,7 @@ const HOUR = 3_600_000;
 const KEPT = 15 * 24 * HOUR;
 /** How many fetched boxes stay in their owner's list. */
 const REMEMBERED = 50;
-/** `status` of a record. */
+// `status` of a record
 const STORED = 1;
 const FETCHED = 2;
 

@@ -14,15 +14,16 @@ import { itemRow } from '../../tables/items';
 import { vipLevelOf } from '../../tables/vip';
 import { checkContactCode } from '../account/binding';
 
-/** VIP level that may put things in, and the cannon that may take them out. */
-const VIP = 3;
-const CANNON = 100;
-/** `retCode` */
+/** Who may put things in. */
+const LEAST_VIP = 3;
+/** Who may take them out. */
+const LEAST_CANNON = 100;
+// `retCode`
 const OPEN = 1;
 const WRONG = 2;
-/** `type` of a transfer; 0 only looks. */
-const IN = 1;
-const OUT = -1;
+// `type` of a transfer; 0 only looks
+const PUT_IN = 1;
+const TAKE_OUT = -1;
 
 const guesses = new Guesses();
 
@@ -70,9 +71,9 @@ async function changePassword({ player, world, body }: Change) {
 function transfer(player: Player, type: number, words: string) {
   const [, item = 0, count = 0] = /^(\d{6}),(\d{1,12})$/.exec(words)?.map(Number) ?? [];
   const isStored = item === ITEM.gold || itemRow(item)?.storage;
-  if ((type !== IN && type !== OUT) || !isStored) throw new Refusal('common_serverError');
-  if (type === IN && vipLevelOf(player) < VIP) throw new Refusal('storehouse_viplv_insufficient');
-  if (type === OUT && player.saved.unlockedCannon < CANNON) throw new Refusal('WareHouseTakeTips');
+  if ((type !== PUT_IN && type !== TAKE_OUT) || !isStored) throw new Refusal('common_serverError');
+  if (type === PUT_IN && vipLevelOf(player) < LEAST_VIP) throw new Refusal('storehouse_viplv_insufficient');
+  if (type === TAKE_OUT && player.saved.unlockedCannon < LEAST_CANNON) throw new Refusal('WareHouseTakeTips');
   const store = savingsOf(player).items;
   const left = (store[item] ?? 0) + count * type;
   if (left < 0) throw new Refusal('common_notEnough');

@@ -19,9 +19,8 @@ import { startTasks, TASKS, taskList, taskRewardsLeft } from './taskList';
 const NAME = ['老友回归', '老友回歸', 'Welcome Back'] as const;
 teach([NAME]);
 
-/** As clients read it. */
-const UNREAD = '0';
-const READ = '1';
+/** Whether he has read the letter, as clients are told. */
+const LETTER = { unread: '0', read: '1' } as const;
 
 const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
 
@@ -65,7 +64,9 @@ export default feature({
     flags: {
       RD_IsOldPlayerSystem: (player) => {
         const countdownTime = Math.ceil((comebackEnds(player) - player.now()) / 1000);
-        return isBack(player) && JSON.stringify({ countdownTime, status: isLetterDue(player) ? UNREAD : READ });
+        return (
+          isBack(player) && JSON.stringify({ countdownTime, status: isLetterDue(player) ? LETTER.unread : LETTER.read })
+        );
       },
     },
   },

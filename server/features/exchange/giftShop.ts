@@ -36,13 +36,13 @@ import {
 
 const MINUTE = 60_000;
 
-/** No goods are really sent: after these times, an order counts as sent, and as arrived. Until the first, it can be cancelled. */
+// no goods are really sent
+/** Until an order counts as sent: so long, it can be cancelled. */
 const PACKING = 5 * MINUTE;
+/** From then on until it counts as arrived. */
 const TRAVELLING = 2 * DAY;
-const NEW = 1;
-const SENT = 2;
-const DONE = 3;
-const CANCELLED = 4;
+/** `status` of an order. */
+const ORDER = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 
 /** Orders that are remembered, for each player. */
 const REMEMBERED = 50;
@@ -121,10 +121,10 @@ function isOnSale(player: Player, world: World, row: GiftMallRow) {
 
 function statusOf({ isCancelled, goods, at }: Order, now: number) {
   const form = giftGoods(goods)?.goodsflag;
-  if (isCancelled) return CANCELLED;
-  if (form === FORM.delivered) return SENT; // it lies in the player's mail
-  if (now < at + PACKING) return NEW;
-  return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? DONE : SENT;
+  if (isCancelled) return ORDER.cancelled;
+  if (form === FORM.delivered) return ORDER.sent; // it lies in the player's mail
+  if (now < at + PACKING) return ORDER.new;
+  return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? ORDER.done : ORDER.sent;
 }
 
 const hasNews = (player: Player, world: World) =>
@@ -136,9 +136,9 @@ function records(player: Player, world: World, language: Language = 'zh') {
     const { id, goods, count, at } = order;
     const orderStatus = statusOf(order, world.now());
     order.seen = orderStatus;
-    if (orderStatus !== NEW) delete order.to;
+    if (orderStatus !== ORDER.new) delete order.to;
     const row = giftGoods(goods);
-    const hasParcel = row?.goodsflag === FORM.address && (orderStatus === SENT || orderStatus === DONE);
+    const hasParcel = row?.goodsflag === FORM.address && (orderStatus === ORDER.sent || orderStatus === ORDER.done);
     return {
       orderId: id,
       goodsIndex: goods,
@@ -205,7 +205,7 @@ export default feature({
       store.sold[goodsIndex] = taken.boughtNum + num;
       books.bought[goodsIndex] = taken.boughtTimes + num;
       const id = String(++store.orders).padStart(8, '0');
-      const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: NEW, to };
+      const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: ORDER.new, to };
       order.seen = statusOf(order, world.now());
       books.orders.unshift(order);
       books.orders.splice(REMEMBERED);
@@ -226,7 +226,7 @@ export default feature({
     'giftShop.cancelOrder': ({ player, world, body: { orderId } }) => {
       const books = booksOf(player);
       const order = books.orders.find(({ id }) => id === orderId);
-      if (!order || statusOf(order, world.now()) !== NEW) throw new Refusal('giftShop_onItsWay');
+      if (!order || statusOf(order, world.now()) !== ORDER.new) throw new Refusal('giftShop_onItsWay');
       order.isCancelled = true;
       const { goods, count, cost } = order;
       storeOf(world).sold[goods]! -= count;

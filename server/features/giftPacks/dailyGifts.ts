@@ -15,9 +15,8 @@ import { DAILY_PACKS } from './goods';
 
 const { RP_DAYGIFT_FREE } = RedPointID;
 
-/** What clients call the two kinds. */
-const FREE = 0;
-const PAID = 1;
+/** `type` of a gift, as clients are told. */
+const KIND = { free: 0, paid: 1 } as const;
 /** Days of a row that differ; all later ones are like the last of them. */
 const LONGEST_ROW = 3;
 
@@ -52,7 +51,7 @@ function dayOfRow(player: Player, id: string, now: number) {
 function packTask(player: Player, { id, task }: (typeof DAILY_PACKS)[number], now: number) {
   const { isBought, days } = packOf(player, id, now);
   const level = Math.min(days, isBought ? LONGEST_ROW : LONGEST_ROW - 1);
-  return { id: task, type: PAID, leftTime: isBought ? 0 : 1, level };
+  return { id: task, type: KIND.paid, leftTime: isBought ? 0 : 1, level };
 }
 
 // ── the free gift ──
@@ -76,7 +75,7 @@ export default feature({
       refreshMark(player, world, RP_DAYGIFT_FREE);
       return {
         tasks: [
-          { id: FREE_GIFT_TASK, type: FREE, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
+          { id: FREE_GIFT_TASK, type: KIND.free, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
           ...DAILY_PACKS.map((pack) => packTask(player, pack, world.now())),
         ],
       };

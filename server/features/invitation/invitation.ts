@@ -16,9 +16,8 @@ const NEWCOMER = 7 * DAY;
 /** Friends whom one player may bring. */
 const MOST_FRIENDS = 100;
 
-const HIDDEN = 0;
-const READY = 1;
-const CLAIMED = -1;
+/** How a reward stands, as clients are told. */
+const REWARD = { hidden: 0, ready: 1, claimed: -1 } as const;
 
 const circleOf = (player: Player) =>
   player.keep('invitation', () => ({ invitedBy: 0, friends: [] as number[], claimed: [] as number[], grownTo: 0 }));
@@ -44,9 +43,9 @@ const isNew = (player: Player, world: World) =>
 
 function statusOf(player: Player, { taskId, friends, cannon }: InviteTask, world: World) {
   const circle = circleOf(player);
-  if (circle.claimed.includes(taskId)) return CLAIMED;
+  if (circle.claimed.includes(taskId)) return REWARD.claimed;
   const grown = circle.friends.filter((id) => grownTo(world.accounts.get(id)) >= cannon);
-  return grown.length >= friends ? READY : HIDDEN;
+  return grown.length >= friends ? REWARD.ready : REWARD.hidden;
 }
 
 export default feature({
@@ -56,7 +55,7 @@ export default feature({
   notices: {
     marks: {
       [RedPointID.RP_CodeRedPack]: (player, world) =>
-        INVITE_TASKS.some((task) => statusOf(player, task, world) === READY),
+        INVITE_TASKS.some((task) => statusOf(player, task, world) === REWARD.ready),
     },
   },
   commands: {
@@ -93,7 +92,7 @@ export default feature({
 
     [ClientCmd.CODE_RED_PACK_TASK_REWARD]: ({ player, world, body: { taskId } }) => {
       const task = INVITE_TASKS.find((one) => one.taskId === taskId);
-      if (!task || statusOf(player, task, world) !== READY) throw new Refusal('common_serverError');
+      if (!task || statusOf(player, task, world) !== REWARD.ready) throw new Refusal('common_serverError');
       circleOf(player).claimed.push(taskId);
       refreshMark(player, world, RedPointID.RP_CodeRedPack);
       return { rewards: itemList(task.gives), tr: player.give(task.gives) };

@@ -8,9 +8,8 @@ import { type Language, wordsIn } from '../../core/refusal';
 import type { Line, Table } from '../../core/table';
 import type { World } from '../../core/world';
 
-/** Where it is shown. */
-const EVERYWHERE = 1;
-const HALL = 2;
+/** Where it is shown, as clients are told. */
+const PLACE = { everywhere: 1, hall: 2 } as const;
 /** What a tap leads to: nothing, or the first room; the next ones follow. */
 const NOWHERE = 4;
 const TO_FIRST_ROOM = 7;
@@ -20,9 +19,8 @@ const LAST_ROOM = 4;
 const GREAT = { shots: 100, score: 5000 };
 /** Milliseconds between two such wins. */
 const BETWEEN = 20_000;
-/** Milliseconds for which players who come into the hall are still told of a win, and of a boss who is on his way. */
-const WON = 20 * 60_000;
-const COMES = 3 * 60_000;
+/** Milliseconds for which players who come into the hall are still told. */
+const IS_NEWS = { win: 20 * 60_000, bossOnHisWay: 3 * 60_000 } as const;
 const LOOK = 4000;
 
 interface News {
@@ -66,7 +64,7 @@ function tellWin(world: World, table: Table, winner: string, { state }: Caught) 
       marked('thing', wordsIn(language, `fish_${state.catchFishItem.fishType}`)),
       marked('amount', state.fishScore),
     ]);
-  broadcast(world, { message, contentType: NOWHERE, messagetype: EVERYWHERE, lasts: WON }, table);
+  broadcast(world, { message, contentType: NOWHERE, messagetype: PLACE.everywhere, lasts: IS_NEWS.win }, table);
 }
 
 export default feature({
@@ -89,7 +87,7 @@ export default feature({
         marked('name', wordsIn(language, `room_${room}`)),
       ]);
     const contentType = room <= LAST_ROOM ? TO_FIRST_ROOM + room - 1 : NOWHERE;
-    broadcast(world, { message, contentType, messagetype: HALL, lasts: COMES });
+    broadcast(world, { message, contentType, messagetype: PLACE.hall, lasts: IS_NEWS.bossOnHisWay });
   },
   landed: ({ player, robot }, table, caught, world) => {
     const best = caught.find(({ state }) => state.fishDeadMultiple >= GREAT.shots && state.fishScore >= GREAT.score);

@@ -17,9 +17,11 @@ import { CodeSender } from './CodeSender';
 
 const WIDTH = 740;
 export const FIELD = 330;
-/** Above the fields, between the parts, and below the button. */
+/** Above the fields. */
 const TOP = 76;
+/** Between the parts. */
 const GAP = 16;
+/** Below the button. */
 const BOTTOM = 40;
 const NOTE = 48;
 /** Between fields: each has room for a finger. */

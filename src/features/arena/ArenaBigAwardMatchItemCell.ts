@@ -13,9 +13,8 @@ import { prizeCount } from './prizeCount';
 export type RankBand = NonNullable<Answer<ClientCmd.QUERY_MATCH_INFO>['matchRank']>['userRankItems'][number];
 
 const MEDALS = 3;
-/** Where the name stands: above the score, or alone. */
-const ABOVE = 16;
-const ALONE = -6;
+/** The height at which the name stands. */
+const NAME = { aboveScore: 16, alone: -6 } as const;
 
 export class ArenaBigAwardMatchItemCell extends Component {
   readonly ground!: Sprite;
@@ -37,7 +36,7 @@ export class ArenaBigAwardMatchItemCell extends Component {
       ? Language.lang('arrnaBigAwardMatchItemCell_des', '', [maxRank])
       : Language.lang('arena_vacant');
     this.nickName.text = name || wanted;
-    this.nickName.y = integral ? ABOVE : ALONE;
+    this.nickName.y = integral ? NAME.aboveScore : NAME.alone;
     this.score.text = integral || ''; // nobody has reached these ranks yet: any score is enough
     this.medal.active = index < MEDALS;
     this.rank.active = index >= MEDALS;

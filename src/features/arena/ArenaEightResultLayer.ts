@@ -49,8 +49,9 @@ export interface ResultRow {
 
 const WINNERS = 3;
 const CHEERS_AFTER = 2;
-/** The points of each row begin to count up half a second after those of the row before, in 60 steps. */
+/** Seconds after which the points of the next row begin to count up. */
 const ROW_AFTER = 0.5;
+/** In which points count up. */
 const STEPS = 60;
 
 export class ArenaEightResultLayer extends MyComponent {

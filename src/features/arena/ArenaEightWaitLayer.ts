@@ -15,8 +15,9 @@ import type { Label } from '#engine/text/label';
 import { type PrizePlace, showEightPrizes } from './eightPrizes';
 
 const DONE = 1;
-/** For how many seconds the player has to stay before he may leave; and how long he then waits for the server to answer. */
+/** Seconds that the player has to stay before he may leave. */
 const STAYS = 3;
+/** Seconds that he then waits for the server to answer. */
 const LEAVES = 5;
 
 const toHall = () => void gotoScene(ConstantVals.HALLSCENENAME);

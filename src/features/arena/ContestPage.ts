@@ -45,8 +45,9 @@ declare module '#core/popups/ViewConstantVals' {
  * match being played.
  */
 const CHALLENGES = ['arena_challengeFree', 'arena_continue', 'arena_challengeAgain', 'arena_giveUp'];
-const PAID = 3;
-const PLAYING = 4;
+// two of the player's states
+const COSTS = 3;
+const PLAYS = 4;
 /** A player with more bullets than this is asked to go on, when he wants to end his match. */
 const TOO_MANY = 1000;
 const BANDS = 4;
@@ -107,7 +108,7 @@ export class ContestPage extends MyComponent {
     this.showChampion(info);
     const bands = matchRank?.userRankItems ?? [];
     this.pageView.refreshPage({ count: Math.ceil(bands.length / BANDS), data: bands });
-    if (this.isPlaying()) info.type = PLAYING;
+    if (this.isPlaying()) info.type = PLAYS;
     this.info = info;
     this.showChallenge(info);
     this.unschedule(this.keepTime);
@@ -121,12 +122,12 @@ export class ContestPage extends MyComponent {
   private readonly keepTime = () => this.info && this.showChallenge(this.info);
 
   private showChallenge(info: ContestInfo) {
-    const opens = info.type === PLAYING ? undefined : opensNext(info, PlayerData.getServerTime());
-    const [price] = info.type === PAID && !opens ? info.award : [];
+    const opens = info.type === PLAYS ? undefined : opensNext(info, PlayerData.getServerTime());
+    const [price] = info.type === COSTS && !opens ? info.award : [];
     this.priceLabel.text = price?.count ?? '';
     this.priceIcon.active = !!price;
     if (price) this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);
-    this.challengeBtn.color = opens ? 'grey' : info.type === PLAYING ? 'red' : price ? 'yellow' : 'green';
+    this.challengeBtn.color = opens ? 'grey' : info.type === PLAYS ? 'red' : price ? 'yellow' : 'green';
     if (opens) this.challengeBtn.label.text = opensAt(opens);
     else setWords(this.challengeBtn.label, CHALLENGES[info.type - 1] ?? CHALLENGES[0]!);
   }

@@ -24,9 +24,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const BAG = 0;
-const WAREHOUSE = 1;
-const SAFE_BOX = 2;
+const TAB = { bag: 0, warehouse: 1, safeBox: 2 } as const;
 /** The VIP level from which players may use safe boxes. */
 const SAFE_BOX_VIP = 4;
 /** The steps of the guide that explain this window. */
@@ -36,7 +34,7 @@ export class BagLayer extends MyComponent {
   readonly bagLNode!: BagPane;
   readonly wareHouseNode!: WarehousePane;
   readonly safeBoxNode!: SafeBoxPane;
-  private curLayerNum = BAG;
+  private curLayerNum: number = TAB.bag;
 
   private get panes() {
     return [this.bagLNode, this.wareHouseNode, this.safeBoxNode] as const;
@@ -49,7 +47,7 @@ export class BagLayer extends MyComponent {
     this.regCmd(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, ({ item }) => this.wareHouseNode.showContents(item));
     // if the player takes back one of his own safe boxes, its content is in the warehouse now
     this.regCmd(ClientCmd.REQ_SECURITYBOX_FETCH, () => tell(ClientCmd.IN_OUT_USER_ITEMS_STORANGE, { type: 0 }));
-    this.show(BAG);
+    this.show(TAB.bag);
   }
 
   async startFinish() {
@@ -90,14 +88,14 @@ export class BagLayer extends MyComponent {
   private enterWarehouse({ retCode, item }: Answer<ClientCmd.READ_ITEMS_STORANGE>) {
     if (retCode !== ACCEPTED) return;
     this.wareHouseNode.showContents(item);
-    if (this.curLayerNum !== BAG) return; // the warehouse is shown already
+    if (this.curLayerNum !== TAB.bag) return; // the warehouse is shown already
     umCounter('A_BagOpenWareHouse', '新背包打开仓库点击');
-    this.show(WAREHOUSE);
+    this.show(TAB.warehouse);
     teach(GUIDE.warehouse);
   }
 
   closeWareHouse() {
-    this.show(BAG);
+    this.show(TAB.bag);
   }
 
   // ── the safe box ──
@@ -109,12 +107,12 @@ export class BagLayer extends MyComponent {
     }
     umCounter('A_BagOpenSafeBox', '新背包打开保险箱');
     this.safeBoxNode.empty();
-    this.show(SAFE_BOX);
+    this.show(TAB.safeBox);
     teach(GUIDE.safeBox, () => teach(GUIDE.voucher));
   }
 
   closeSafeBox() {
-    this.show(WAREHOUSE);
+    this.show(TAB.warehouse);
   }
 
   closeBtnClick() {

@@ -8,8 +8,10 @@ export interface Owned {
   readonly count: number;
 }
 
-/** Two values of an item's `showPack`: it is listed even if the player has none, and it is the pack of a level. */
+// two values of an item's `showPack`
+/** It is listed even if the player has none. */
 const ALWAYS_SHOWN = 1;
+/** It is the pack of a level. */
 const LEVEL_GIFT = 3;
 /** Kinds of items that the bag leaves out: they are shown elsewhere, or not used yet. */
 const ELSEWHERE = [6, 8];

@@ -8,17 +8,16 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { EditBox } from '#engine/editbox';
 
-/** The number of letters in the shortest code, and in the codes of safe boxes. */
-const SHORTEST = 4;
-const SAFE_BOX = 10;
+/** How many letters codes have. */
+const LETTERS = { least: 4, ofSafeBox: 10 } as const;
 
 export class ExchangeCodeLayer extends MyComponent {
   readonly editbox!: EditBox;
 
   async clickSureBtn() {
     const text = this.editbox.text.trim(); // copied codes often have a space at the end
-    if (text.length < SHORTEST) return void tellPlayer(Language.lang('plz_input_duihuanma'));
-    const gift = text.length === SAFE_BOX ? await this.fetch(text) : await this.redeem(text);
+    if (text.length < LETTERS.least) return void tellPlayer(Language.lang('plz_input_duihuanma'));
+    const gift = text.length === LETTERS.ofSafeBox ? await this.fetch(text) : await this.redeem(text);
     if (!gift) return;
     if (gift.length) popCongratulationsLayer(gift, null, { exchanged: true });
     else tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));

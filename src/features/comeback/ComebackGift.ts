@@ -23,6 +23,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
+// seconds
 const DAY = 86400;
 const HOUR = 3600;
 const MINUTE = 60;

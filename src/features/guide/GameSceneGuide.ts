@@ -18,6 +18,7 @@ const FIRST_DRAW = 14;
  * A step that stands in the window of the prize pool. If the tour was interrupted there, the step before it leads there again.
  */
 const AT_THE_POOL = 15;
+// other steps of the tour
 const WELCOME = 3;
 const FIRST_SHOT = 4;
 const FAREWELL = 21;

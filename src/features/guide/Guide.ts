@@ -13,9 +13,9 @@ import type { GuideLogic } from './GuideLogic';
 import { guideData } from './guideData';
 import { type GuideStep, windowHints } from './guideEvents';
 
-/** Two kinds of steps, as `checkGuideTypeById` numbers them: those of the tour, and those that explain a window. */
-const TOUR = 1;
-const WINDOW = 2;
+// two kinds of steps, as `checkGuideTypeById` numbers them
+const OF_TOUR = 1;
+const EXPLAINS_WINDOW = 2;
 /**
  * The last of the first two steps. These can be shown again later, and then change nothing about how far the player has come.
  */
@@ -33,7 +33,7 @@ const mustGo = ({ id }: GuideStep) => turns.isCovered || (turns.isStaged() && !g
 function isOfScene({ id, highlightNode, parentNode }: GuideStep) {
   const content = contentNode();
   const isInView = [highlightNode, parentNode].some((node) => !!node && isWithin(node, content));
-  return PlayerData.checkGuideTypeById(id) === TOUR && !isInView;
+  return PlayerData.checkGuideTypeById(id) === OF_TOUR && !isInView;
 }
 
 function isWithin(node: Node, around?: Node) {
@@ -59,7 +59,7 @@ export class Guide extends MyComponent {
       this.regEvent(event, this.close);
     }
     turns.isTeaching = () =>
-      [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === TOUR);
+      [...this.shown].some(([id, { isValid }]) => isValid && PlayerData.checkGuideTypeById(id) === OF_TOUR);
   }
 
   override onDestroy() {
@@ -87,7 +87,7 @@ export class Guide extends MyComponent {
     const isTaken = !!parentNode.find('guide');
     if (isOfScene(step) && (isTaken || isBusy())) return this.wait(step);
     if (isTaken) return;
-    if (PlayerData.checkGuideTypeById(id) === WINDOW && windowHints.left-- < 1) return;
+    if (PlayerData.checkGuideTypeById(id) === EXPLAINS_WINDOW && windowHints.left-- < 1) return;
     const next = this.guidePrefab();
     next.guideLogic(step, row, this.highlights);
     this.shown.set(id, next);
@@ -119,8 +119,8 @@ export class Guide extends MyComponent {
     const next = guideData.getDataById(id)?.jumpId;
     if (next === undefined) return;
     const kind = PlayerData.checkGuideTypeById(id);
-    if (kind === WINDOW && wasShown) PlayerData.addModuleData(next);
+    if (kind === EXPLAINS_WINDOW && wasShown) PlayerData.addModuleData(next);
     const counts = PlayerData.checkGuideById(id) && (wasShown || id > AT_THE_GIFTS);
-    if (kind === TOUR && counts) PlayerData.setGuideData({ id: next });
+    if (kind === OF_TOUR && counts) PlayerData.setGuideData({ id: next });
   }
 }

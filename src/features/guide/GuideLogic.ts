@@ -17,16 +17,15 @@ import { type GuideRow, Look } from './guideData';
 import { type GuideStep, guideEventClose } from './guideEvents';
 import { besideIt, clearest, inWindow, isIn, spanOf } from './places';
 
-/**
- * The seconds until taps count, so that nobody closes a step before he has seen it. They are more if a shot at the sea would
- * close it.
- */
+/** Seconds until taps count, so that nobody closes a step before he has seen it. */
 const APPEARS = 0.35;
+/** The same for steps that a shot at the sea would close. */
 const IS_READ = 1.2;
 /** The seconds after which a step goes on by itself that lets the player fire: his finger may be down all the time. */
 const HEARD = 7;
-/** The seconds after a tap until the next one counts, and until the step gives up because nothing has happened. */
+/** Seconds after a tap until the next one counts. */
 const AGAIN = 2;
+/** Seconds after a tap until the step gives up, because nothing has happened. */
 const GIVES_UP = 8;
 /** The most seconds that a step waits for an award to fly. */
 const LONGEST_FLIGHT = 4;

@@ -43,9 +43,8 @@ declare module '#engine/events' {
 const TITLE = 20;
 /** The most mails in a box; the server deletes those beyond. */
 const MOST = 99;
-/** The height of the text: alone, and with something attached below. */
-const ALONE = 277;
-const WITH_ITEMS = 244;
+/** The height of the text; attached items stand below. */
+const TEXT = { alone: 277, aboveItems: 244 } as const;
 const INDENT = ' '.repeat(6);
 
 export class MailLayer extends MyComponent {
@@ -125,7 +124,7 @@ export class MailLayer extends MyComponent {
     this.senderLabel.text = letter.sender;
     this.timeLabel.text = dateOf(mail.sendTime);
     const { node: pane } = this.letterPane;
-    pane.height = waits ? WITH_ITEMS : ALONE;
+    pane.height = waits ? TEXT.aboveItems : TEXT.alone;
     this.signature.y = pane.y - pane.height;
     this.letterPane.scrollTo(0);
     this.deleteBtn.node.active = !waits;

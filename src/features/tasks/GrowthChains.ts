@@ -6,8 +6,9 @@ import type { ProgressBar } from '#ui';
 import type { TaskConfRow } from './NewTaskConf';
 import { partOf, TaskStatus } from './taskRows';
 
-/** A bar that is filled less than `SMALL` gets a little more, or it would look empty. */
+/** A bar that is filled less than this would look empty … */
 const SMALL = 0.2;
+/** … and gets so much more. */
 const MORE = 0.05;
 
 export interface ChainPlace {

@@ -67,13 +67,13 @@ export interface UpdateOffer {
   readonly callback: () => unknown;
 }
 
-/**
- * The values of `updateMode` that mean: there is no newer app, the player has to update, or it is offered only to those who ask
- * in the settings. Others offer it to everybody.
- */
-const NONE = 0;
-const FORCED = 2;
-const GRAY = 3;
+/** Values of `updateMode`; all others offer the newer app to everybody. */
+const UPDATE = {
+  none: 0,
+  forced: 2,
+  /** Only for those who ask in the settings. */
+  onRequest: 3,
+} as const;
 
 const PATIENCE = 10_000;
 const LARGEST_APP = 500 << 20;
@@ -103,7 +103,7 @@ export class PackageUpdater {
 
   /** An update for those who ask is not offered at the start: a red mark in the settings tells of it. */
   private showBadge() {
-    const show = Number(this.mode) === GRAY && !PlayerData.checkForceUpdateOpen();
+    const show = Number(this.mode) === UPDATE.onRequest && !PlayerData.checkForceUpdateOpen();
     PlayerData.refreshRedPoint({ redpoint: { id: NEW_APP, show } });
     bus.emit(ConstantVals.CLIENT_CANCEL_RED);
   }
@@ -121,14 +121,14 @@ export class PackageUpdater {
     const canInstall = platform.host.system === 'Android' && MySdk.ins.getCheckbInstall();
     const status = await this.getTempPackagedStatus(canInstall ? 'android' : 'ios');
     const { isupate, mustManualUpdate, downloadPageUrl } = status;
-    if (isupate === NONE || (isupate === GRAY && !grayUpdate)) return void callback();
+    if (isupate === UPDATE.none || (isupate === UPDATE.onRequest && !grayUpdate)) return void callback();
     const { downloadApkUrl: url, digest, signature } = status;
     // an app without a signature is not installed by the game, only by the player himself
     const byHand = !canInstall || mustManualUpdate || !signature;
     await this.openUpdateLayer({
       updateState: byHand ? UpdateState.ManualUpdate : UpdateState.WaitStart,
-      mustUpdate: isupate === FORCED,
-      grayUpdate: isupate === GRAY,
+      mustUpdate: isupate === UPDATE.forced,
+      grayUpdate: isupate === UPDATE.onRequest,
       downloadPageUrl,
       app: { url, digest, signature },
       callback,
@@ -143,7 +143,7 @@ export class PackageUpdater {
     if (answer) this.mode = updateMode;
     this.showBadge();
     return {
-      isupate: Number(updateMode) || NONE,
+      isupate: Number(updateMode) || UPDATE.none,
       downloadPageUrl: pageUrl ? `${pageUrl}?${new URLSearchParams(query)}` : '',
       downloadApkUrl: updateUrl ?? '',
       mustManualUpdate: updateType === '1',

@@ -15,8 +15,10 @@ interface Parts {
   readonly hotHideNode: readonly Node[];
 }
 
-/** How a successful update ends: the app restarts with the new files, or it already had the newest ones. */
+// how a successful update ends
+/** The app restarts with the new files. */
 const UPDATED = 1;
+/** It already had the newest ones. */
 const CURRENT = 2;
 
 export class SubpackageMgr extends Component {

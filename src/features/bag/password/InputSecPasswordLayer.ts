@@ -19,7 +19,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-/** Two values of `retCode` in the answer to a password. */
+// two values of `retCode` in the answer to a password
 export const ACCEPTED = 1;
 export const WRONG = 2;
 

@@ -7,7 +7,7 @@ import type { Answer } from '#core/proto/messages';
 
 export type BoxRecord = Answer<ClientCmd.REQ_SECURITYBOX_RECORDS>['records'][number];
 
-/** The states of a box: it waits, or it has been fetched. */
+// the states of a box
 export const STORED = 1;
 export const FETCHED = 2;
 

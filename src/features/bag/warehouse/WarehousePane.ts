@@ -13,9 +13,10 @@ import type { Prefab } from '#engine/prefab';
 import { fillGoods, type GoodsNode } from '../GoodsNode';
 import { type Owned, ownedThat } from '../owned';
 
-/** The VIP level needed to put things in, and the cannon needed to take them out. */
-const VIP = 3;
-const CANNON = 100;
+/** Who may put things in. */
+const LEAST_VIP = 3;
+/** Who may take them out. */
+const LEAST_CANNON = 100;
 
 export class WarehousePane extends Component {
   /** The items in the warehouse, and those in the bag. */
@@ -39,7 +40,7 @@ export class WarehousePane extends Component {
     const kept = contents.filter(({ id }) => id === ITEM.gold || PackManager.getItem(id)?.storage);
     this.leftEmpty.active = !kept.length;
     fillGoods(this.keptGoods, this.goodsPrefab, kept, ({ id, count }) => {
-      if (PlayerData.getUnLockedCannon() < CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
+      if (PlayerData.getUnLockedCannon() < LEAST_CANNON) return void tellPlayer(Language.lang('WareHouseTakeTips'));
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, -1, count]);
     });
   }
@@ -49,7 +50,7 @@ export class WarehousePane extends Component {
     const goods = ownedThat(({ storage }) => storage);
     this.rightEmpty.active = !goods.length;
     fillGoods(this.bagGoods, this.goodsPrefab, goods, ({ id, count }) => {
-      if (PlayerData.getVipLevel() < VIP) return this.askForVip();
+      if (PlayerData.getVipLevel() < LEAST_VIP) return this.askForVip();
       PopLayerManager.popView(ViewConstantVals.AccessLayer, [id, 1, count]);
     });
   }

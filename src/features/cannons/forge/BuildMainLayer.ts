@@ -22,13 +22,13 @@ import { type CannonRow, canPay } from './forgeState';
 import { leaveForge, outcomeOf, show } from './forging';
 import type { Stage } from './stages';
 
-/** The steps of the guide: one gives the materials for the first forging, the next points at the button. */
+/** The step of the guide that gives the materials for the first forging. */
 const FIRST_FORGING = 10014;
+/** The next step, which points at the button. */
 const FORGE_NOW = 10015;
 
-/** The colours of how much the player has: too little, or enough. */
-const RED = '#ff8a78';
-const GREEN = '#7dff6a';
+/** The colour of how much the player has. */
+const COLOUR = { tooLittle: '#ff8a78', enough: '#7dff6a' } as const;
 
 interface ForgedRow extends CannonRow {
   readonly num: number;
@@ -141,7 +141,7 @@ export class BuildMainLayer extends BulletPause {
     icon.picture = PackManager.loadPropSpriteFrame(item);
     addTips(icon, item);
     label.text = `${PlayerData.getItemByKey(item)}/${count}`;
-    label.color = holds(cost) ? GREEN : RED;
+    label.color = holds(cost) ? COLOUR.enough : COLOUR.tooLittle;
   }
 
   /** Shows everything about the item in a slot; the last slot is that of the item that makes the forging always succeed. */

@@ -41,8 +41,9 @@ const AUTOMATIC = { below: 1000, after: 10, guide: 22 };
 const LOOKS_AGAIN = 1;
 /** Players with a cannon below this see the offer for the first purchase before the others. */
 const BEGINNER = 300;
-/** The steps of the tour in which the player unlocks a cannon, and is then told about it. */
+/** The step of the tour in which the player unlocks a cannon. */
 const UNLOCK_STEP = 8;
+/** The step in which he is told about it. */
 const UNLOCKED_STEP = 9;
 
 export class NextCannon extends MyComponent {

@@ -32,7 +32,7 @@ import { shownItems, shownStones } from './counts';
 const GUIDE = 10017;
 /** The seconds in which the two sides change places. */
 const TURNS = 0.25;
-/** The numbers of both directions in requests. */
+// the two directions, as requests number them
 const TO_BOMB = 1;
 const TO_STONES = 2;
 const BOTH_WAYS = 1;

@@ -18,8 +18,9 @@ import { fillShelf } from './shelf';
 
 export type DiamondGoods = Answer<ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO>;
 
-/** For how many seconds a large offer is shown, and how long it takes to change. */
+/** Seconds for which a large offer is shown. */
 const STANDS = 3;
+/** Seconds in which the next one takes its place. */
 const CHANGES = 0.5;
 
 export class GiftShopDiamondLayer extends MyComponent {

@@ -13,9 +13,8 @@ import { costOf, isElevenDigits } from './giftRows';
 import type { Gift } from './gifts';
 import { nameOf, type Place, PROVINCES, type Province } from './provinces';
 
-/** The most letters that a name and a street may have on a parcel. */
-export const NAME = 20;
-export const STREET = 80;
+/** The most letters that each may have on a parcel. */
+export const LONGEST = { name: 20, street: 80 } as const;
 const tooLong = (most: number) => Language.lang('input_tooLong', '', [most]);
 
 export class GiftShopExchangeAddress extends GiftForm {
@@ -84,8 +83,8 @@ export class GiftShopExchangeAddress extends GiftForm {
     if (!name) return Language.lang('GiftShopExchangeAdress_error1');
     if (!isElevenDigits(phone!)) return Language.lang('GiftShopExchangeAdress_error3');
     if (!province || !city || !street) return Language.lang('GiftShopExchangeAdress_error2');
-    if ([...name].length > NAME) return tooLong(NAME);
-    if ([...street].length > STREET) return tooLong(STREET);
+    if ([...name].length > LONGEST.name) return tooLong(LONGEST.name);
+    if ([...street].length > LONGEST.street) return tooLong(LONGEST.street);
     const address = [name, phone, province.zh, city.zh + street].join('/');
     return { goodsIndex: this.gift.json.goodsIndex, num: 1, address };
   }

@@ -32,10 +32,7 @@ declare module '#core/popups/ViewConstantVals' {
   }
 }
 
-const REAL = 0;
-const HOT = 1;
-const DIAMONDS = 2;
-const POINTS = 3;
+const TAB = { real: 0, hot: 1, diamonds: 2, points: 3 } as const;
 /** The names under which the statistics count visits, by tab. */
 const VISITS = [
   ['A_GiftShopRealGift', '礼品商城实物礼品点击'],
@@ -77,8 +74,8 @@ export class GiftShopLayer extends BulletPause {
   override onLoad() {
     super.onLoad();
     const [tickets, diamonds] = [PlayerData.checkGiftShopFishTicketOpen(), PlayerData.checkGiftShopDiamondOpen()];
-    this.tabs[REAL]!.node.active = this.tabs[HOT]!.node.active = !!tickets;
-    this.tabs[DIAMONDS]!.node.active = !!diamonds;
+    this.tabs[TAB.real]!.node.active = this.tabs[TAB.hot]!.node.active = !!tickets;
+    this.tabs[TAB.diamonds]!.node.active = !!diamonds;
     this.regCmd(ClientCmd.GIFTMALL_REQ_JQ_STOREINFO, (list) => this.showTickets(list));
     this.regCmd(ClientCmd.GIFTMALL_REQ_DIAMOND_STOREINFO, (list) => this.showDiamonds(list));
     this.regCmd(ClientCmd.GIFTMALL_REFRESH_DIAMOND_STORE, (list) => this.showDiamonds(list));
@@ -94,9 +91,9 @@ export class GiftShopLayer extends BulletPause {
 
   private firstTab() {
     const { jumpJson: goods, isForTickets } = dataOf<Partial<ViewData['GiftShopLayer']> | undefined>(this) ?? {};
-    if (!goods) return isForTickets && PlayerData.checkGiftShopFishTicketOpen() ? HOT : POINTS;
-    if (goods.type === GoodsTypeEnum.Type_Diamond) return DIAMONDS;
-    return isRealGift(goods) ? REAL : HOT;
+    if (!goods) return isForTickets && PlayerData.checkGiftShopFishTicketOpen() ? TAB.hot : TAB.points;
+    if (goods.type === GoodsTypeEnum.Type_Diamond) return TAB.diamonds;
+    return isRealGift(goods) ? TAB.real : TAB.hot;
   }
 
   private askForNews() {
@@ -145,7 +142,7 @@ export class GiftShopLayer extends BulletPause {
     [this.realPage, this.hotPage, this.diamondPage, this.pointsPage].forEach(({ node }, i) => {
       node.active = i === tab;
     });
-    this.filterNode.active = tab === REAL || tab === HOT;
+    this.filterNode.active = tab === TAB.real || tab === TAB.hot;
   }
 
   filterClick(onlyPayable: boolean) {

@@ -17,6 +17,7 @@ interface Rows {
   readonly recordLayer: GiftShopRecordLayer;
 }
 
+// two states of an order
 const NEW = 1;
 const SENT = 2;
 const STATES: Record<number, string> = {

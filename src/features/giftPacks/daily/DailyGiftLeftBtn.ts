@@ -30,9 +30,8 @@ const OPENED: Readonly<Record<number, readonly [event: string, label: string]>> 
   5: ['A_DailyGift328', '新每日礼包328元按钮'],
 };
 
-/** The middle of the words, beside the gift and beside the larger chests. */
-const BESIDE_GIFT = 20;
-const BESIDE_CHEST = 30;
+/** The middle of the words. Chests are larger than the free gift. */
+const WORDS = { besideGift: 20, besideChest: 30 } as const;
 
 export class DailyGiftLeftBtn extends Component {
   readonly ground!: Sprite;
@@ -60,7 +59,7 @@ export class DailyGiftLeftBtn extends Component {
     if (isFree) this.showFree(gift);
     else this.leftTimeLabel.text = leftTime ? '' : wordsOf('dailyGift_bought');
     this.payLabel.y = this.leftTimeLabel.text ? 10 : 0;
-    this.payLabel.x = this.leftTimeLabel.x = isFree ? BESIDE_GIFT : BESIDE_CHEST;
+    this.payLabel.x = this.leftTimeLabel.x = isFree ? WORDS.besideGift : WORDS.besideChest;
   }
 
   private showFree(gift: DayGift) {

@@ -27,9 +27,8 @@ declare module '#core/popups/ViewConstantVals' {
 /** The most items that fit side by side; more of them are in a list that scrolls. */
 const ROOM = 4;
 const SMALLER = 0.7;
-/** The margin of the row's ground, and its width for each cell. */
-const MARGIN = 80;
-const WIDE = 166;
+/** The width of the row's ground. */
+const GROUND = { margin: 80, forEachCell: 166 } as const;
 
 export class VipAward extends MyComponent {
   readonly proPrefab!: Prefab<PropPrefab>;
@@ -46,7 +45,7 @@ export class VipAward extends MyComponent {
     const fits = item.length <= ROOM;
     this.layoutNode.active = fits;
     this.scoreNode.active = !fits;
-    if (fits) this.bg.width = MARGIN + WIDE * item.length * SMALLER;
+    if (fits) this.bg.width = GROUND.margin + GROUND.forEachCell * item.length * SMALLER;
     const place = fits ? this.layoutNode : this.scoreLayout;
     for (const { itemId, count } of item) {
       const cell = this.proPrefab().show(itemId, count);

@@ -64,10 +64,8 @@ const groundsOf = (height: number) => ({
 /** The size of a prize: five columns fill the list exactly. */
 const CELL = [100, 112] as const;
 const COLUMN = [104, 288] as const;
-/** The distance from the middle of a column to its free prize, its paid prize and its name. */
-const FREE = 44;
-const PAID = -76;
-const NAME = 124;
+/** How far above the middle of a column its parts stand. */
+const ABOVE_MIDDLE = { freePrize: 44, paidPrize: -76, name: 124 } as const;
 
 const rewardOf = ([width, height]: Size) =>
   prefab(RewardCell, () => {
@@ -101,11 +99,11 @@ const growthColumn = prefab(GrowthPackItem, () => {
   const blueBg = pill([CELL[0], 30], { fill: '#e0402c', line: '#ffd764' });
   const node = group(
     COLUMN,
-    pill([CELL[0], 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, NAME),
-    blueBg.at(0, NAME),
-    titleLabel.at(0, NAME),
-    free.node.at(0, FREE),
-    paid.node.at(0, PAID),
+    pill([CELL[0], 30], { fill: '#0f4a8c', line: '#9fe0ff' }).at(0, ABOVE_MIDDLE.name),
+    blueBg.at(0, ABOVE_MIDDLE.name),
+    titleLabel.at(0, ABOVE_MIDDLE.name),
+    free.node.at(0, ABOVE_MIDDLE.freePrize),
+    paid.node.at(0, ABOVE_MIDDLE.paidPrize),
   );
   return { node, titleLabel, blueBg, free, paid };
 });
@@ -147,9 +145,9 @@ const growthPage = prefab(GrowthPack, (it) => {
   const middle = -6;
   return {
     node: new Node().add(
-      side('valuePack_freeReward').at(-364, middle + FREE),
-      side('valuePack_paidReward').at(-364, middle + PAID),
-      lock.at(-324, middle + PAID + 44),
+      side('valuePack_freeReward').at(-364, middle + ABOVE_MIDDLE.freePrize),
+      side('valuePack_paidReward').at(-364, middle + ABOVE_MIDDLE.paidPrize),
+      lock.at(-324, middle + ABOVE_MIDDLE.paidPrize + 44),
       scrollView.at(-27, middle),
       rightNode.at(332, middle),
       rules('growth_rules'),

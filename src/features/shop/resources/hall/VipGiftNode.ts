@@ -3,7 +3,7 @@ import propPrefab from '#resources/common/propPrefab';
 import { button, glow, group, icon, moving, pill, rays, row, scroll, spin, text } from '#ui';
 import { VipAward } from '../../vip/VipAward';
 
-/** The size of the ground. A list that scrolls is as wide as the ground. */
+// the size of the ground; a list that scrolls is as wide
 const WIDTH = 700;
 const HEIGHT = 186;
 

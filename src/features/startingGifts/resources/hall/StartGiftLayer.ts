@@ -6,8 +6,9 @@ import { chest, chestFace, shower } from '#ui/table';
 import { StartGiftLayer } from '../../StartGiftLayer';
 
 const CHEST = 300;
-/** The seconds from the touch until the lid flies off, and until the gifts are shown in place of the chest. */
+/** Seconds from the touch until the lid flies off. */
 const BURSTS = 0.5;
+/** Seconds from the touch until the gifts are shown in place of the chest. */
 const AWARD = 1.2;
 
 export default prefab(StartGiftLayer, (it) => {

@@ -22,9 +22,8 @@ function entry(caption: string, size = 23) {
   };
 }
 
-/** Seconds until the rank flies in, and until it is stamped. */
-const MOVES = 0.35;
-const SEALED = 0.9;
+/** Seconds until it flies in, and is stamped. */
+const RANK = { comes: 0.35, isStamped: 0.9 } as const;
 
 export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, bonuses: readonly string[]) {
   const [score, best, ...extra] = ['arena_resultScore', 'arena_resultBest', ...bonuses].map((words) => entry(words));
@@ -66,12 +65,12 @@ export function contestResult(it: ArenaResultLayer | ArenaBigAwardResultLayer, b
   const cheers = node.put(cheering());
   const music = node.addComponent(new ArenaResultMusic());
   const opening = clip<'moveAct' | 'sealact'>(
-    { stamp: later(MOVES, popIn(0.5)) },
+    { stamp: later(RANK.comes, popIn(0.5)) },
     {
       length: 1,
       events: [
-        [MOVES, 'moveAct'],
-        [SEALED, 'sealact'],
+        [RANK.comes, 'moveAct'],
+        [RANK.isStamped, 'sealact'],
       ],
     },
   );

@@ -27,8 +27,9 @@ import { figure } from '../../../contestArt';
 import { type ContestKind, marksOf } from '../../../contestKinds';
 import createPage, { PAGE } from './arenaBigAwardMatchItem';
 
-/** The middles of both columns: the buttons that lead to other windows, and what there is to know of the contest. */
+/** The middle of the column with buttons that lead to other windows. */
 const WAYS = -352;
+/** The middle of the column with what there is to know of the contest. */
 const ABOUT = 82;
 const HEAD: Size = [664, 96];
 const WAY = [128, 56, 23] as const;

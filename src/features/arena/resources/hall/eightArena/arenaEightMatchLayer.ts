@@ -7,8 +7,9 @@ import { podium } from './podium';
 
 const SIZE: Size = [820, 500];
 const FIELD: Size = [196, 74];
-/** The middles of both columns: the prizes with the way to them, and what there is to know. */
+/** The middle of the column with the prizes and the way to them. */
 const PRIZES = -112;
+/** The middle of the column with what there is to know. */
 const ABOUT = 276;
 
 export default prefab(ArenaEightMatch, (it) => {

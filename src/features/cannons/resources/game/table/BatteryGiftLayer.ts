@@ -33,21 +33,21 @@ const GROUNDS = [
   ['rgba(168,26,62,.85)', '#ffd764'],
 ] as const;
 
-/** The middles of both halves: the cannon, and everything that there is to say about the pack. */
+/** The middle of the half with the cannon. */
 const CANNON = -280;
+/** The middle of the half with all that there is to say about the pack. */
 const ABOUT = 142;
 /** The size of the names, and where the highest of their lines begins. */
-const NAME = 21;
-const NAMES = -72;
+const NAMES = { size: 21, top: -72 } as const;
 
 /** A slot for one thing in the pack, with its name and count below. */
 function slot() {
   const ground = new Sprite();
   const icon = new Sprite(undefined, [100, 100]);
-  const name = text('', NAME, { style: 'white', wrap: 138 });
+  const name = text('', NAMES.size, { style: 'white', wrap: 138 });
   name.setAnchor(0.5, 1);
   // a single line has no space above its letters, as the first of several has
-  name.on('sizechange', () => void (name.y = name.height > NAME ? NAMES : NAMES - NAME * 0.175));
+  name.on('sizechange', () => void (name.y = name.height > NAMES.size ? NAMES.top : NAMES.top - NAMES.size * 0.175));
   return { node: new Node().add(ground, icon, name).place({ active: false }), ground, icon, name };
 }
 

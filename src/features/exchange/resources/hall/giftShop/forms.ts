@@ -18,7 +18,7 @@ import {
   scroll,
   text,
 } from '#ui';
-import { GiftShopExchangeAddress, NAME, STREET } from '../../../giftShop/GiftShopExchangeAddress';
+import { GiftShopExchangeAddress, LONGEST } from '../../../giftShop/GiftShopExchangeAddress';
 import { GiftShopExchangeBind } from '../../../giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeCard } from '../../../giftShop/GiftShopExchangeCard';
 import { GiftShopExchangeItem } from '../../../giftShop/GiftShopExchangeItem';
@@ -91,9 +91,9 @@ const LETTERS = /[^/]/;
 
 export const addressForm = prefab(GiftShopExchangeAddress, (it) => {
   const { parts, nodes } = common(() => void it.pay());
-  const nameBox = field(WIDTH, 'GiftShopExchange_des6', { allowed: LETTERS, maxLength: NAME });
+  const nameBox = field(WIDTH, 'GiftShopExchange_des6', { allowed: LETTERS, maxLength: LONGEST.name });
   const phoneBox = phoneField(WIDTH, 'GiftShopExchange_des10');
-  const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: STREET });
+  const streetBox = field(WIDTH, 'GiftShopExchange_des7', { allowed: LETTERS, maxLength: LONGEST.street });
   const provinceBtn = button('blue', 'GiftShopExchange_des9', () => it.showProvince(), [194, 48, 20]);
   const cityBtn = button('blue', 'GiftShopExchange_des11', () => it.showCity(), [194, 48, 20]);
   const costIcon = new Sprite(undefined, [34, 34]);

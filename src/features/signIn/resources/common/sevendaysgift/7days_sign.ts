@@ -35,6 +35,7 @@ import { NewSevenGiftLayer } from '../../../NewSevenGiftLayer';
 import { SignChest } from '../../../SignChest';
 import { SignDay } from '../../../SignDay';
 
+// sizes of the cards
 const DAY = [148, 124] as const;
 const LAST_DAY = [304, 124] as const;
 /** Where the seven days stand. */

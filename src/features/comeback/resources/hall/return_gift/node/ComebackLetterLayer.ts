@@ -24,8 +24,9 @@ import { ComebackLetterLayer } from '../../../../ComebackLetterLayer';
 const PAPER = [620, 320] as const;
 /** The middle of what the octopus leaves free. */
 const RIGHT = 108;
-/** The seconds from the touch until the letter has left its envelope, and until the player has read it. */
+/** Seconds from the touch until the letter has left its envelope. */
 const OUT = 0.7;
+/** Seconds from the touch until the player has read it. */
 const READ = 4.2;
 
 export default prefab(ComebackLetterLayer, (it) => {
