@@ -19,6 +19,7 @@ import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
+import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
 import { BulletLayer } from '#scenes/table/shots/BulletLayer';
 import { errors } from './engine/stage';
@@ -206,6 +207,21 @@ base.runIf(isKnown(211))('no sum counts up where lightning is aimed: it comes af
   tap();
   await play(0.5);
   expect(isCounted()).toBe(true);
+});
+
+base.runIf(isKnown(211))('who aims lightning loses no time while a boss has the stage', async () => {
+  const eel = WEAPONS[3];
+  const { shots } = await win(eel, OWN);
+  await play(eel.ready + 1);
+  const left = () => Number((stage.scene!.findBelow('tipsLabel') as Label).text);
+  const before = left();
+  Spotlight.instance!.darken(5);
+  await play(5);
+  expect(before - left()).toBeLessThanOrEqual(1);
+  await play(before - 1);
+  expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots);
+  await play(3);
+  expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots + 1);
 });
 
 base.runIf(isKnown(211))('the discharge falls silent when its player leaves', async () => {

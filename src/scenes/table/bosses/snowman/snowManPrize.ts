@@ -16,6 +16,7 @@ const SNOW_FLIES = 0.3;
 const DRAWS_AFTER = 2;
 
 const SUM = 'game/excellent/excellent3_ice2';
+
 export const SNOWMAN_PRIZE: readonly PrizeGame[] = [
   {
     after: BURSTS_AT + SNOW_FLIES,
