@@ -179,7 +179,8 @@ export class Session {
     const [low, high] = faults.delay;
     if (!high) return send();
     // late, but in order, as on a real socket
-    this.due = Math.max(this.due, Date.now() + low + Math.random() * (high - low));
-    setTimeout(send, this.due - Date.now());
+    const now = this.world.now();
+    this.due = Math.max(this.due, now + low + Math.random() * (high - low));
+    setTimeout(send, this.due - now);
   }
 }

@@ -4,6 +4,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { seededRandom } from '#engine/seededRandom';
 import { joined } from '#engine/twins';
 import { Accounts } from './accounts';
+import { neverBack } from './clock';
 import type { Feature, Form, Handlers, OwnHandlers, Page } from './feature';
 import type { Options } from './options';
 import type { Home, Player } from './player';
@@ -13,6 +14,7 @@ import type { Session } from './session';
 import type { TaskList } from './taskCounts';
 
 export class World {
+  readonly now: () => number;
   readonly accounts: Accounts;
   readonly rooms = new Rooms();
   readonly sessions = new Map<number, Session>();
@@ -33,8 +35,9 @@ export class World {
   constructor(
     readonly options: Options,
     readonly features: readonly Feature[],
-    readonly now: () => number = Date.now,
+    clock: () => number = Date.now,
   ) {
+    this.now = neverBack(clock);
     this.random = seededRandom(options.seed ?? Math.floor(Math.random() * 2 ** 31));
     this.accounts = new Accounts(this);
     this.shared = this.accounts.shared;

@@ -80,15 +80,20 @@ class WorldBoss {
     private readonly world: World,
     readonly room: number,
     private readonly fishType: number,
-    minute: number,
+    private readonly minute: number,
   ) {
     // the shots that the board promises, of the cannon that opens the room
     this.full = kindOf(room, fishType).mean * roomRow(room)!.joinCannon;
     this.kept = world.shared.keep(`worldBoss${room}`, () => ({ health: this.full, shots: {} }));
+    this.comes = this.nextTime();
+  }
+
+  /** The next of its minutes for which there is still time to announce it. */
+  private nextTime() {
+    const { world, minute } = this;
+    if (this.isCalled) return world.now() + CALLED_AFTER;
     const at = minute * MINUTE;
-    this.comes = this.isCalled
-      ? world.now() + CALLED_AFTER
-      : Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
+    return Math.ceil((world.now() + MINUTE - at) / EVERY) * EVERY + at;
   }
 
   private get isCalled() {
@@ -97,6 +102,8 @@ class WorldBoss {
 
   /** Twice a second. */
   tick() {
+    // the machine has slept while it should have been here
+    if (!this.swims && this.world.now() >= this.comes + LIFE) this.leave();
     const { at, what } = this.stages[this.stage]!;
     if (this.world.now() >= this.comes + at) {
       this.stage++;
@@ -220,7 +227,7 @@ class WorldBoss {
     this.damage = { reduceHP: 0, shieldReduceHP: 0 };
     this.mainId++;
     this.stage = 0;
-    this.comes = this.isCalled ? this.world.now() + CALLED_AFTER : this.comes + EVERY;
+    this.comes = this.nextTime();
   }
 }
 
