@@ -58,11 +58,6 @@ export class Particles extends Component {
     this.node.put(new Node(this.cloud).place({ name: 'particles' }));
   }
 
-  /** Sends out many at once. */
-  burst(count: number) {
-    for (let i = 0; i < count; i++) this.emit();
-  }
-
   /** Lets time pass, so that a sea is full of bubbles from its first picture on. */
   warm(seconds: number) {
     for (let time = 0; time < seconds; time += 0.1) this.update(0.1);

@@ -51,8 +51,4 @@ export class Skeleton extends Node {
   set pace(speed: number) {
     this.player.speed = speed;
   }
-
-  set paused(paused: boolean) {
-    this.player.paused = paused;
-  }
 }

@@ -61,6 +61,7 @@ function sizeOf(view: Node) {
 }
 
 class PopLayers {
+  /** Spare: the game asks the notices themselves. */
   readonly _toastMap = notices._toastMap;
   readonly popToast = notices.popToast.bind(notices);
   readonly closeToast = notices.closeToast.bind(notices);
