@@ -3,7 +3,9 @@ import { expect, test } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
+import { RedPointID } from '#core/proto/RedPointID';
 import { type DayGiftTable, dayGiftsOf, firstOf } from '#features/giftPacks/daily/dayGifts';
+import { marksOf } from '#server/core/notices';
 import { DAY_GIFT_TABLE } from '#server/features/giftPacks/dayGiftTable';
 import { Guest, openWorld } from './helpers/gameServer';
 
@@ -20,7 +22,9 @@ function arrive() {
     return anna.player.gold - before;
   };
   const pack = (task: number) => anna.ask(INFO, null).tasks.find(({ id }) => id === task)!;
-  return { anna, clock, buy, pack };
+  const isCalled = () =>
+    marksOf(anna.player, world).some(({ id, show }) => id === RedPointID.RP_DAYGIFT_UPLEVEL && show);
+  return { anna, clock, buy, pack, isCalled };
 }
 
 test('the free gift comes three times a day, ten minutes apart, and anew after midnight', () => {
@@ -52,19 +56,20 @@ test('the free gift greets nobody on his first day, and later until the first of
   expect([first, second, greets()]).toEqual([false, true, false]);
 });
 
-test('a pack gives more each day in a row, once a day, and a missed day begins anew', () => {
-  const { clock, buy, pack } = arrive();
+test('a pack gives more each day in a row, once a day, and calls for the next; a missed day begins anew', () => {
+  const { clock, buy, pack, isCalled } = arrive();
   const days = [0, 1, 2, 3, 5].map((day, i, all) => {
     clock.now += (day - (all[i - 1] ?? 0)) * DAY;
     const { leftTime, level } = pack(2);
-    return [leftTime, level, buy('MR_01'), buy('MR_01'), pack(2).leftTime, pack(2).level];
+    const calls = isCalled();
+    return [calls, leftTime, level, buy('MR_01'), buy('MR_01'), isCalled(), pack(2).leftTime, pack(2).level];
   });
   expect(days).toEqual([
-    [1, 0, 120_000, 0, 0, 1],
-    [1, 1, 160_000, 0, 0, 2],
-    [1, 2, 240_000, 0, 0, 3],
-    [1, 2, 240_000, 0, 0, 3],
-    [1, 0, 120_000, 0, 0, 1],
+    [false, 1, 0, 120_000, 0, false, 0, 1],
+    [true, 1, 1, 160_000, 0, false, 0, 2],
+    [true, 1, 2, 240_000, 0, false, 0, 3],
+    [true, 1, 2, 240_000, 0, false, 0, 3],
+    [false, 1, 0, 120_000, 0, false, 0, 1],
   ]);
 });
 

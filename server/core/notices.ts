@@ -10,7 +10,10 @@ import type { World } from './world';
 type Tell<T> = (player: Player, world: World) => T;
 
 export interface Notices {
-  /** Whether a red mark is lit: only where something waits for the player, not for what is for sale or could be set up. A list of new things lights it when it isn't empty, and is sent along. */
+  /**
+   * Whether a red mark is lit: only where something waits for the player or would be lost, not for whatever is for sale. A list
+   * of new things lights it when it isn't empty, and is sent along.
+   */
   readonly marks?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
   /** Whether a pop-up is due when the player comes into the hall. */
   readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };

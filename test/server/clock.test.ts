@@ -1,13 +1,15 @@
 // The machine's clock can be set back, and the machine can sleep. Players at a table must not feel either.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { StateIdEnum } from '#core/proto/enums';
 import { worldBosses } from '#server/sea/worldBoss';
 import { SKILL } from '#server/tables/skills';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
+const DAY = 24 * 60 * MINUTE;
 
 test('a clock that is set back stops neither cannons nor skills, and gives no day twice', () => {
   const { world, clock } = openWorld({ luck: 0, balances: { [ITEM.gold]: 1e6, [ITEM.lock]: 9 } });
@@ -39,4 +41,34 @@ test('a machine that has slept for a night finds one world boss, not all that it
   expect(warnings()).toBeLessThanOrEqual(1);
   run(20 * MINUTE);
   expect(warnings()).toBe(1);
+});
+
+test('who plays past midnight, or has no line just then, is asked to take his card’s award all the same', () => {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  world.pages.standInStore!(new URLSearchParams({ product: 'LB_02' }), world, anna.player, 'zh');
+  const takes = () => anna.ask(ClientCmd.SPECIAL_ITEM_HANDLE, { itemId: ITEM.nobleCard, type: 7 }).result;
+  const isAsked = () => {
+    const told = anna.heardOf(ClientCmd.SYNC_USERSTATES_CHANGE);
+    anna.heard.length = 0;
+    return told.some(({ state }) => state?.stateId === StateIdEnum.State_MonthCardAward && state.showFlag);
+  };
+  anna.comeIn();
+  expect([takes(), takes()]).toEqual([true, false]);
+  isAsked();
+  anna.comeIn();
+  vi.advanceTimersByTime(SECOND);
+  expect(isAsked()).toBe(false);
+  clock.now += DAY;
+  vi.advanceTimersByTime(SECOND);
+  expect([isAsked(), takes()]).toEqual([true, true]);
+
+  world.sessions.delete(anna.player.id);
+  clock.now += DAY;
+  vi.advanceTimersByTime(SECOND);
+  world.sessions.set(anna.player.id, anna.session);
+  anna.comeIn();
+  expect([isAsked(), takes()]).toEqual([true, true]);
 });

@@ -13,7 +13,7 @@ import { vipLevelOf } from '../../tables/vip';
 import { DAY_GIFT_TABLE, FREE_GIFT_TASK, freeGift } from './dayGiftTable';
 import { DAILY_PACKS } from './goods';
 
-const { RP_DAYGIFT_FREE } = RedPointID;
+const { RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL } = RedPointID;
 
 /** `type` of a gift, as clients are told. */
 const KIND = { free: 0, paid: 1 } as const;
@@ -54,6 +54,13 @@ function packTask(player: Player, { id, task }: (typeof DAILY_PACKS)[number], no
   return { id: task, type: KIND.paid, leftTime: isBought ? 0 : 1, level };
 }
 
+/** Whether he has begun a row that ends if he buys nothing today. */
+const isRowAtStake = (player: Player, { now }: World) =>
+  DAILY_PACKS.some((pack) => {
+    const { leftTime, level } = packTask(player, pack, now());
+    return leftTime > 0 && level > 0;
+  });
+
 // ── the free gift ──
 
 export const FREE_GIFTS_A_DAY = 3;
@@ -72,7 +79,7 @@ export default feature({
   commands: {
     [ClientCmd.CHARGE_DAYGIFT_INFO_REQ]: ({ player, world }) => {
       const { taken, next } = freeOf(player);
-      refreshMark(player, world, RP_DAYGIFT_FREE);
+      for (const mark of [RP_DAYGIFT_FREE, RP_DAYGIFT_UPLEVEL]) refreshMark(player, world, mark);
       return {
         tasks: [
           { id: FREE_GIFT_TASK, type: KIND.free, leftTime: FREE_GIFTS_A_DAY - taken, freeTime: next },
@@ -105,7 +112,7 @@ export default feature({
   ),
   tables: { 'recharge_daygift.csv': DAY_GIFT_TABLE },
   notices: {
-    marks: { [RP_DAYGIFT_FREE]: isFreeReady },
+    marks: { [RP_DAYGIFT_FREE]: isFreeReady, [RP_DAYGIFT_UPLEVEL]: isRowAtStake },
     greetings: { [StateIdEnum.State_DailyGift]: isWorthAGreeting },
   },
 });

@@ -127,12 +127,16 @@ export class DailyGiftLayer extends BulletPause {
     this.guide(gift);
   }
 
-  /** Lights the red mark of this window's buttons if there is a gift to take. */
+  /** Lights the red marks of this window's buttons: for a gift to take, and for a row of days that ends if it isn't gone on with. */
   private mark() {
     const now = PlayerData.getServerTime();
     setRedMark(
       RedPointID.RP_DAYGIFT_FREE,
       this.gifts.some((gift) => gift.isFree && isAvailable(gift, now)),
+    );
+    setRedMark(
+      RedPointID.RP_DAYGIFT_UPLEVEL,
+      this.gifts.some(({ isFree, level, leftTime }) => !isFree && level > 0 && leftTime > 0),
     );
   }
 

@@ -35,7 +35,7 @@ const HANGS = 24;
 
 const SIGN_IN = [Red.RP_SEVEN_SIGN];
 const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
-const DAILY_PACKS = [Red.RP_DAYGIFT_FREE];
+const DAILY_PACKS = [Red.RP_DAYGIFT_FREE, Red.RP_DAYGIFT_UPLEVEL];
 const GROWTH_PACKS = [Red.RP_SP_GROW_PACK, Red.RP_SP_INVEST_PLAN];
 
 const open = (name: PanelButton) => () => openFromTable(name);
