@@ -31,13 +31,14 @@ async function lookAround(context, port) {
   const page = await context.newPage();
   await page.goto(`http://localhost:${port}/?probe`);
   const find = (name) => {
-    const found = window.game?.find?.(name); // at first, that is only the element of this name
+    const found = window.game?.find(name);
     return found?.visible && [found.x + found.width / 2, found.y + found.height / 2];
   };
   for (const name of ['button_fastLogin', 'handNode', 'guideNode', 'goNode']) {
     await page.waitForFunction(find, name, { polling: 200 });
     await page.waitForTimeout(READS);
-    await page.mouse.click(...(await page.evaluate(find, name)));
+    const place = await page.waitForFunction(find, name, { polling: 200 }); // it may have moved, or be away for a moment
+    await page.mouse.click(...(await place.jsonValue()));
   }
   await page.waitForTimeout(READS);
   await page.close();

@@ -64,7 +64,8 @@ async function pass(frames: number) {
 }
 
 async function open() {
-  platform.now = platform.ticks = () => now;
+  platform.ticks = () => now;
+  platform.now = () => Math.floor(now); // whole, as everywhere: some fish choose by it
   platform.setInterval = (fn, ms) => void (ms || (pump = fn)); // the line's own watch would find it silent
   platform.fetch = () => new Promise(() => {});
   platform.socket = () => socket;

@@ -5,7 +5,8 @@
 //   cast.mjs    how large each is shown, and how it moves: a new figure needs a row
 //   shapes.mjs  what figures are put together from: eyes, fins, crowns; shapes/ also has what only cannons, persons, boxes or seas share
 //   modeller/   makes pictures of lumps; clay.mjs tells what a lump can be
-//   bakers/     one for each folder of src/ui/cast/; and `hits`, which finds out where shots meet a figure
+//   bakers/     one for each folder of src/ui/cast/, which tells how large each picture has become; and `hits`, which finds out where
+//               shots meet a figure
 //   figures.mjs, sheets.mjs and pixels.mjs are what all bakers use.
 import { fork } from 'node:child_process';
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
@@ -55,13 +56,13 @@ async function bakeAll(names) {
   };
   await Promise.all(Array.from({ length: Math.min(count, availableParallelism()) }, work));
   for (const kind of kinds) await (await bakerOf(kind)).finish?.(`${CAST}${kind}`);
-  console.log(`${count} pictures in ${Math.round((Date.now() - started) / 1000)} s`);
+  console.log(`${count} done in ${Math.round((Date.now() - started) / 1000)} s`);
 }
 
 if (process.argv[2] === 'worker') {
   process.on('message', async (job) => {
-    const bytes = await (await bakerOf(job.kind)).bake(job, `${CAST}${job.kind}/${job.name}`);
-    process.send(`${job.kind} ${job.name}: ${(bytes / 1024).toFixed(1)} KB`);
+    const made = await (await bakerOf(job.kind)).bake(job, `${CAST}${job.kind}/${job.name}`);
+    process.send(`${job.kind} ${job.name}: ${typeof made === 'number' ? `${(made / 1024).toFixed(1)} KB` : made}`);
   });
 } else if (process.argv[1] === own) {
   await bakeAll(process.argv.slice(2));

@@ -1,5 +1,5 @@
 // What of each figure can be hit: a few circles that cover what is seen of it, and little else. They are found by trying.
-import { statSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { PUPPETS } from '../cast.mjs';
 import { atRest, figureOf, outlineOf, palettesOf, swimmers } from '../figures.mjs';
@@ -9,21 +9,24 @@ const FILE = fileAt('src/core/fish/shapes.json');
 /** For a test: each figure as rows of letters. */
 const OUTLINES = fileAt('test/outlines.json');
 
-/** The outline is looked at on a grid of so many cells, which is so many times as wide as the fish: arms reach beyond it. */
+/** The outline is looked at on a grid of so many cells, across and down. */
 const CELLS = 56;
+/** The grid is so many times as wide as the fish: arms reach beyond it. */
 const WIDE = 1.6;
 /** Another circle has to make it better by so much. */
 const WORTH = 0.015;
+/** Circles that a figure can have. */
 const MOST = 4;
 
-export const jobs = () => [{ name: 'hits' }];
+/** All that swim, in the order of the tables. */
+export const jobs = async () => [...(await swimmers()), ...(await palettesOf(Object.keys(PUPPETS)))];
 
 /** 1 where the figure is. */
 function maskOf(figure, isPuppet) {
   const scale = 0.5;
   const picture = atRest(figure, scale);
   const { width, middle } = isPuppet
-    ? outlineOf(figure)
+    ? outlineOf(figure, picture)
     : { width: figure.size[0], middle: figure.size.map((side) => side / 2) };
   return Uint8Array.from({ length: CELLS * CELLS }, (_, i) => {
     const [column, row] = [i % CELLS, Math.floor(i / CELLS)].map((at) => ((at + 0.5) / CELLS - 0.5) * WIDE * width);
@@ -33,15 +36,24 @@ function maskOf(figure, isPuppet) {
   });
 }
 
+/** The middle of each cell, from that of the figure, in its widths. */
+const PLACES = Array.from({ length: CELLS * CELLS }, (_, i) => ({
+  x: ((i % CELLS) + 0.5 - CELLS / 2) * (WIDE / CELLS),
+  y: (CELLS / 2 - Math.floor(i / CELLS) - 0.5) * (WIDE / CELLS),
+}));
+
+const isHit = (circles, { x, y }) => {
+  for (const it of circles) if ((x - it[0]) ** 2 + (y - it[1]) ** 2 < it[2] * it[2]) return true;
+  return false;
+};
+
 /** The part that circles and figure have in common, of all that either of them covers. */
 function fit(mask, circles) {
   let [both, either] = [0, 0];
   for (let i = 0; i < mask.length; i++) {
-    const x = ((i % CELLS) + 0.5 - CELLS / 2) * (WIDE / CELLS);
-    const y = (CELLS / 2 - Math.floor(i / CELLS) - 0.5) * (WIDE / CELLS);
-    const isHit = circles.some(([cx, cy, r]) => (x - cx) ** 2 + (y - cy) ** 2 < r * r);
-    if (isHit && mask[i]) both++;
-    if (isHit || mask[i]) either++;
+    const hit = isHit(circles, PLACES[i]);
+    if (hit && mask[i]) both++;
+    if (hit || mask[i]) either++;
   }
   return both / either;
 }
@@ -109,17 +121,27 @@ const rowsOf = (mask) =>
     Array.from({ length: CELLS / 2 }, (_, column) => (mask[row * 2 * CELLS + column * 2] ? '#' : '.')).join(''),
   );
 
-export async function bake() {
-  const [shapes, outlines] = [{}, {}];
-  const all = [...(await swimmers()), ...(await palettesOf(Object.keys(PUPPETS)))];
-  for (const { name, figure, palette } of all) {
-    const mask = maskOf(await figureOf(figure, palette), figure in PUPPETS);
-    const { circles, best } = cover(mask);
-    shapes[name] = circles.map((circle) => circle.map((value) => Math.round(value * 100) / 100));
-    outlines[name] = rowsOf(mask);
-    console.log(name, circles.length, best.toFixed(2));
+export async function bake({ figure, palette }, file) {
+  const mask = maskOf(await figureOf(figure, palette), figure in PUPPETS);
+  const { circles, best } = cover(mask);
+  const shape = circles.map((circle) => circle.map((value) => Math.round(value * 100) / 100));
+  writeFileSync(`${file}.json`, JSON.stringify({ shape, outline: rowsOf(mask) }));
+  return `${circles.length} circles, ${Math.round(best * 100)} % alike`;
+}
+
+/** Puts what has been found into both tables; all other figures keep what they have there. */
+export async function finish(folder) {
+  const [shapes, { outlines }] = [FILE, OUTLINES].map((file) => JSON.parse(readFileSync(file, 'utf8')));
+  const found = { shapes: {}, outlines: {} };
+  for (const { name } of await jobs()) {
+    const own = `${folder}/${name}.json`;
+    const { shape, outline } = existsSync(own)
+      ? JSON.parse(readFileSync(own, 'utf8'))
+      : { shape: shapes[name], outline: outlines[name] };
+    found.shapes[name] = shape;
+    found.outlines[name] = outline;
   }
-  writeFileSync(FILE, `${JSON.stringify(shapes)}\n`);
-  writeFileSync(OUTLINES, `${JSON.stringify({ wide: WIDE, outlines }, null, 1)}\n`);
-  return statSync(FILE).size;
+  rmSync(folder, { recursive: true });
+  writeFileSync(FILE, `${JSON.stringify(found.shapes)}\n`);
+  writeFileSync(OUTLINES, `${JSON.stringify({ wide: WIDE, outlines: found.outlines }, null, 1)}\n`);
 }
