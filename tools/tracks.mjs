@@ -10,6 +10,7 @@ const WIDTH = 1136;
 const HEIGHT = 640;
 /** What wide and tall windows show beyond the field. */
 const RIM = 140;
+/** The sea is divided into squares of this size, to see where few have gone. */
 const CELL = 80;
 
 /**

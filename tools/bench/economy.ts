@@ -20,12 +20,14 @@ import { coinOf, paybackOf, roomRow } from '#server/tables/rooms';
 import { SKILL } from '#server/tables/skills';
 import { moneyForVip } from '#server/tables/vip';
 
+/** Milliseconds. */
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 /** Milliseconds between two shots of a finger that stays down. */
 const INTERVAL = 220;
-/** Shots at one fish, and the part of them that meets none: they fly on from wall to wall. */
+/** Shots at one fish: at least, and at most. */
 const BURST = [4, 18] as const;
+/** The part of all shots that meets no fish: they fly on from wall to wall. */
 const MISSES = 0.02;
 /** The part of the time in which nobody shoots. */
 const RESTS = 0.2;

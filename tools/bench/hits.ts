@@ -11,6 +11,7 @@ import { findHits } from '#scenes/table/shots/hitTest';
 
 const FISH = 150;
 const BULLETS = 60;
+/** The middle one of so many counts. */
 const ROUNDS = 400;
 /** Types of all sizes, bosses included. */
 const TYPES = [2, 5, 8, 12, 16, 19, 23, 27, 31, 66];

@@ -2,9 +2,11 @@
 import { connect, createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
-/** Bytes a millisecond, and milliseconds of a round trip. */
+/** Bytes a millisecond that reach the phone. */
 const DOWN = 200;
+/** Bytes a millisecond that leave it. */
 const UP = 100;
+/** Milliseconds. */
 const ROUND_TRIP = 150;
 
 /** Opens it to a port of this machine. `carried` counts the files and bytes that have come through. */

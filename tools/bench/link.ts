@@ -8,6 +8,7 @@ import { FBMessage, GAMECODE } from '#core/proto/FBMessage';
 import { platform, type Socket } from '#engine/platform';
 import { traffic } from './traffic';
 
+/** Packets that wait when a player comes back to the page. */
 const MISSED = 600;
 const ROUNDS = 5;
 

@@ -3,9 +3,13 @@ import { RATE } from './loudspeaker';
 
 type Sides = readonly Float32Array[];
 
-const STEP = RATE / 10; // looked at ten times a second
+/** Samples between two looks: ten a second. */
+const STEP = RATE / 10;
+/** Steps of a moment, which tells what strikes. */
 const MOMENT = 4;
-const WHILE = 30; // of these steps: what strikes, and what stays in mind
+/** Steps of a passage, which tells what stays in mind. */
+const PASSAGE = 30;
+/** Whatever is quieter does not count. */
 const SILENCE = -70;
 
 /** A filter of two poles at a pitch, as a curve over the samples. */
@@ -74,7 +78,7 @@ export function loudness(sides: Sides, onPhone = false): Loudness {
     return sounding.filter((power) => loud(power) > gate);
   };
   const moments = windows(MOMENT);
-  const passages = gated(steps.length < 10 * WHILE ? moments : windows(WHILE), 20).sort((a, b) => a - b);
+  const passages = gated(steps.length < 10 * PASSAGE ? moments : windows(PASSAGE), 20).sort((a, b) => a - b);
   const at = (part: number) => loud(passages[Math.round(part * (passages.length - 1))] ?? 0);
   return { whole: loud(mean(gated(moments, 10))), peak: loud(Math.max(...moments)), range: at(0.95) - at(0.1) };
 }

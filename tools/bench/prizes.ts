@@ -35,9 +35,11 @@ import { strike } from '#server/sea/catching';
 import { namePictures } from '#ui/itemPictures';
 import { seededRandom } from '#ui/paint';
 
+/** Seconds. */
 const FRAME = 1 / 60;
 const CHAIR = 1;
 const USER = 7;
+/** Gold for a shot. */
 const COST = 10;
 /** Of gold, and of what shots cost in the energy room: who runs short is led to the shop, and no prize game begins. */
 const PLENTY = 1_000_000;

@@ -9,12 +9,14 @@ export interface Contestant {
   step(dt: number): void;
 }
 
-/** Frames of a round; the first ones still suffer from the change. */
+/** Frames of a round. */
 const FRAMES = 12;
+/** The first ones of them don't count: they still suffer from the change. */
 const CHANGE = 2;
+/** Seconds of a frame. */
 const DT = 1 / 60;
-/** In the first rounds, the browser still learns the code. */
 const ROUNDS = 90;
+/** The first ones of them don't count: the browser still learns the code. */
 const LEARNING = 30;
 
 /** What a round takes when nothing comes between: whatever else the machine does can only add to it. */

@@ -60,6 +60,7 @@ function swimmer(i: number) {
 }
 
 const ROOM = 3;
+/** Minutes before anything is measured. */
 const WARM_UP = 60;
 
 /** Bytes that an hour of tides, schools and bosses adds. `collect` frees whatever nobody holds any more. */

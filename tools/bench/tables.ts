@@ -27,9 +27,11 @@ export const COUNTS = { fish: 150, bullets: 60, nets: 40, coins: 120, seats: 4 }
 
 /** Seconds: all four cannons fire without a pause. */
 const BETWEEN_SHOTS = 0.18;
-/** How far a barrel jumps back, and for which part of that time it is on its way, and its light is seen. */
+/** How far a barrel jumps back. */
 const RECOIL = 11;
+/** The part of the time between two shots in which it returns. */
 const RETURNS = 0.7;
+/** The part of that time in which the light of a shot is seen. */
 const SHINES = 0.5;
 
 const SWIMMERS: PictureName[] = ['fish', 'tropicalFish', 'blowfish', 'turtle', 'shark', 'squid', 'jellyfish', 'crab'];
@@ -61,8 +63,9 @@ function drift(all: readonly Mover[], dt: number, put: (x: number, y: number, i:
   });
 }
 
-/** Degrees a second at which the light behind a boss turns, and a wheel that has been spun. */
+/** Degrees a second at which the light behind a boss turns. */
 const LIGHT_TURNS = 18;
+/** Degrees a second at which a wheel turns that has been spun. */
 const WHEEL_TURNS = 400;
 
 /** The dearest boss with its light, and the wheel that another has left behind. */

@@ -79,8 +79,9 @@ export function shadeOf({ pixels, wide, high }, times, rim) {
   return shade;
 }
 
-/** Steps from clear to solid: few are no loss to an outline, but light would fall into rings. */
+/** How good the steps from clear to solid are: few of them are no loss to an outline. */
 const OUTLINE = 50;
+/** The same for light, which would fall into rings. */
 const LIGHT = 80;
 /** The part of a picture from which on it counts as light. */
 const LIT = 0.013;
@@ -98,8 +99,9 @@ function hasLight({ pixels, wide, high }) {
   return lit > seen * LIT;
 }
 
-/** How good colours are, so that nobody can tell them from the original. Large smooth things need more, or fall into squares. */
+/** How good colours are, so that nobody can tell them from the original. */
 const SMALL = 60;
+/** The same for large smooth things, which would fall into squares. */
 export const LARGE = 74;
 
 /** Writes a WebP file, and returns its bytes. */

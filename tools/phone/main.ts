@@ -16,7 +16,9 @@ import { StandInPhone } from './StandInPhone';
 import { ask, say } from './sheet';
 import { takePhoto } from './takePhoto';
 
+/** Bytes of a file. */
 const LARGEST = 64 << 20;
+/** Files that are fetched at the same time. */
 const AT_ONCE = 8;
 
 const { query } = platform;

@@ -1,7 +1,9 @@
 // The camera and the album of the stand-in phone.
 import { ask } from './sheet';
 
+/** Pixels of a photo, across and down. */
 const SIDE = 256;
+/** Colours behind the head, from top to foot. */
 const SKY = { camera: ['#ffd764', '#f07a10'], album: ['#7fd8ff', '#1467b8'] };
 
 const SKINS = ['#ffe0c2', '#e0a878', '#9a6240', '#b6f0c8', '#c8b6ff'];

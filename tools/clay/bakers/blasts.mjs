@@ -3,6 +3,7 @@ import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
 import { ball, tube } from '../shapes.mjs';
 
+/** Pixels of a picture. */
 const CELL = 96;
 const PALE = '#fbf7f2';
 const puff = (...balls) => balls.map(([x, y, z, r]) => ball(x, y, z, r, PALE, { blend: 16, gloss: 1 }));

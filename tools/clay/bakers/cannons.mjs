@@ -4,8 +4,9 @@ import { CANNONS } from '../cast.mjs';
 import { figureOf, layersOf, modelled } from '../figures.mjs';
 import { save } from '../pixels.mjs';
 
-/** Units of the figure in one of the game; pixels for one of the game: some cannons are shown half as large again. */
+/** Units of the figure in one of the game. */
 const UNITS = 3;
+/** Pixels for a unit of the game: some cannons are shown half as large again. */
 const SHARP = 2.6;
 
 export const jobs = () =>

@@ -3,8 +3,10 @@ import { modelled } from '../figures.mjs';
 import { blank, draw, save } from '../pixels.mjs';
 import { starCoin, view } from '../shapes/solids.mjs';
 
-/** As the game knows them (`src/ui/prizes/coins.ts`). */
-const TURNS = 10;
+// as the game knows them (`src/ui/prizes/coins.ts`)
+/** Pictures of half a turn. */
+const PICTURES = 10;
+/** How many of them lie side by side. */
 const COLUMNS = 5;
 /** Pixels of a picture: they fly fast, and few are large. */
 const CELL = 70;
@@ -14,10 +16,10 @@ const FURTHEST = 1.2;
 export const jobs = () => [{ name: 'turn' }];
 
 export async function bake(_, file) {
-  const sheet = blank(CELL * COLUMNS, CELL * (TURNS / COLUMNS));
-  for (let i = 0; i < TURNS; i++) {
+  const sheet = blank(CELL * COLUMNS, CELL * (PICTURES / COLUMNS));
+  for (let i = 0; i < PICTURES; i++) {
     // its back is like its front
-    const turn = (i > TURNS / 2 ? i - TURNS : i) * (2 / TURNS) * FURTHEST;
+    const turn = (i > PICTURES / 2 ? i - PICTURES : i) * (2 / PICTURES) * FURTHEST;
     const coin = starCoin(view(128, 128, 118, turn, 0.08), 0, { side: '#ffae12', thick: 0.15 });
     const picture = modelled(coin, [256, 256], CELL / 256);
     draw(sheet, picture, [0, 0, CELL, CELL], (i % COLUMNS) * CELL, Math.floor(i / COLUMNS) * CELL);

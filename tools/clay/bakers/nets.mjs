@@ -11,11 +11,15 @@ const STAGES = [
   [1.5, 0.55],
   [1.5, 1],
 ];
+/** Pixels of a picture. */
 const CELL = 112;
-/** Cords that turn each way, and how far they turn between the middle and the rim; how far the net reaches, and how thick its cords are. */
+/** Cords that turn each way. */
 const CORDS = 8;
+/** Radians by which they turn between the middle and the rim. */
 const TURN = 1.25;
+/** How far the net reaches from its middle. */
 const LONG = 118;
+/** How thick its cords are. */
 const THICK = 2.9;
 const PALE = '#f4f0ea';
 

@@ -6,8 +6,9 @@ import { boxOf, crop, LARGE, save, shadeOf } from '../pixels.mjs';
 
 /** Pixels for a unit of the game. */
 const SHARP = 2;
-/** The shadow is so many times smaller, and has room for its soft edge. */
+/** The picture of the shadow is so many times smaller. */
 const SMALLER = 5;
+/** Pixels around it for its soft edge. */
 const RIM = 4;
 
 export const jobs = () => palettesOf(Object.keys(PUPPETS));

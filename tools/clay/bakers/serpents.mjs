@@ -11,6 +11,7 @@ import { sheetOf } from '../sheets.mjs';
 const SHARP = 1.4;
 /** Units around a part that repeats: its neighbours light it, too. */
 const AROUND = 32;
+/** Parts that repeat along the body. */
 const REPEATS = ['skin', 'comb'];
 
 export const jobs = () => palettesOf(Object.keys(SERPENTS));

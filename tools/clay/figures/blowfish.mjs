@@ -6,6 +6,7 @@ export const palettes = {
   rage: { back: '#ee1414', belly: '#ff8a5a', spot: '#8a0018', thorn: '#ff5a1e', thornTip: '#ffe23c', fin: '#c40a28', tip: '#ff7a2a', cheek: '#ff3a1c', lips: '#7a0018', brow: '#4a0010', rage: true },
   gold: { back: GOLD.main, belly: GOLD.pale, spot: GOLD.deep, thorn: GOLD.dark, thornTip: GOLD.pale, fin: GOLD.dark, tip: GOLD.light, cheek: GOLD.dark, lips: GOLD.deep, brow: GOLD.ink, ...METAL },
 };
+/** The middle of its body, and how far that reaches. */
 const X = 118;
 const Y = 132;
 const R = 84;

@@ -55,9 +55,12 @@ const barrel = [
   ...petal(X - 16, 176, 42, 2.2, 20),
   ...petal(X - 22, 250, 50, 0.7, 20),
 ];
+/** The middle of the great flower at its mouth. */
 const FX = X;
 const FY = 72;
+/** How long its petals are. */
 const R = 99;
+/** It lies back: its height is this part of its width. */
 const TALL = 0.72;
 const a0 = -Math.PI / 2 + 0.63;
 const petals = [

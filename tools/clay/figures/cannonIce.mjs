@@ -11,6 +11,7 @@ const crystal = (x, y, z, r, x1, y1, colour = ICE, tip = PALE, more) => {
   const at = (t, w) => [x + (x1 - x) * t, y + (y1 - y) * t, z, r * w];
   return tube([at(0, 0.7), at(0.35, 0.95), at(0.66, 1), at(0.7, 0.98), at(0.84, 0.52), at(1, 0.04)], colour, tip, { facets: 3, gloss: 1.5, glow: 0.25, ...more });
 };
+/** The middle of the snowflake. */
 const FX = X;
 const FY = 172;
 const arm = (i) => {

@@ -34,6 +34,7 @@ const barrel = [
   tube([[X - 31, 270, 68, 3], [X - 25, 286, 72, 6], [X, 298, 78, 7], [X + 25, 286, 72, 6], [X + 31, 270, 68, 3]], GOLD.main, GOLD.light, gold),
   { way: ring(X, 239, 78, 8, 4), ...gold },
 ];
+/** The end of the fuse, where it burns. */
 const SX = X + 59;
 const SY = 352;
 const spark = [

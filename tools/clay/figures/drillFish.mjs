@@ -11,6 +11,7 @@ const IRON = '#4c5a7c';
 const gold = { colour: '#ff8a1c', gloss: 1.6 };
 export const hidden = ['drill1', 'drill2'];
 
+/** Where the drill begins. */
 const BASE = [134, 158];
 const TIP = [6, 166];
 const HALF = [[0, 58], [0.06, 63], [0.14, 62], [1, 2]];

@@ -54,6 +54,7 @@ const head = [
 ];
 
 // the gun: six barrels that turn; two pictures, shown in turn, make them spin
+/** What the mouths of the barrels turn around. */
 const LEFT = 58;
 const TOP = 50;
 const barrels = (phase) =>

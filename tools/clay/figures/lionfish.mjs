@@ -4,6 +4,7 @@ import { ball, eye, fin, lid, line, moved, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { red: '#e0202c', dark: '#a80c34', cream: '#fff2dc', mane: '#ff6a1c', tip: '#ffc23a', nose: '#5a0c20', lid: '#ff4a3c' },
 };
+/** The middle of its body. */
 const X = 112;
 const Y = 134;
 const at = (a, far, z, r) => [X + Math.cos(a) * far, Y + Math.sin(a) * far, z, r];

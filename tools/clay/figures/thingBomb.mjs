@@ -1,6 +1,7 @@
 // A bomb whose fuse burns.
 import { ball, GOLD, line, METAL, tube } from '../shapes.mjs';
 
+/** The middle of the ball. */
 const X = 112;
 const Y = 154;
 export const layers = { body: [

@@ -1,8 +1,10 @@
 // A life ring: relief for those who have run out of gold.
 import { ring, turned } from '../shapes.mjs';
 
+/** The middle of the ring. */
 const X = 128;
 const Y = 128;
+/** From there to the middle of its rubber. */
 const R = 82;
 const slice = (i) => {
   const at = (a, r) => [X + Math.cos(a) * r, Y + Math.sin(a) * r];

@@ -2,6 +2,7 @@
 import { ball, moved, oval, ring, tube, turned } from '../shapes.mjs';
 
 const SHINE = { gloss: 1.7, glow: 0.3 }, RED = ['#e8202c', '#ff4a3c', SHINE];
+/** The middle of the sign on its belly. */
 const X = 128;
 const Y = 158;
 const arc = (a, r, turns) => turns.map((t) => [X + Math.cos(a + t) * r, Y + Math.sin(a + t) * r]);

@@ -3,6 +3,7 @@ import { ball, GOLD, ring, tube } from '../shapes.mjs';
 
 /** With round corners. */
 const box = (l, t, r, b, c) => [[r - c, t + c], [r - c, b - c], [l + c, b - c], [l + c, t + c]].flatMap(([x, y], i) => [0, 1, 2, 3, 4].map((k) => [x + Math.cos(((k / 4 + i - 1) * Math.PI) / 2) * c, y + Math.sin(((k / 4 + i - 1) * Math.PI) / 2) * c]));
+/** The middle of the wheel on its door. */
 const X = 114;
 const Y = 124;
 export const layers = {

@@ -1,6 +1,7 @@
 // The wheel of fortune.
 import { ball, GOLD, METAL, ring, tube } from '../shapes.mjs';
 
+/** The middle of the wheel, and how far that reaches. */
 const X = 128;
 const Y = 140;
 const R = 90;

@@ -6,6 +6,7 @@ export const foot = [260, 354];
 const SHELL = '#9a90b4';
 const PALE = '#d8d0e4';
 const INSIDE = '#f4dcec';
+/** The hinge, from which the ribs of its shell spread. */
 const X = 230;
 const Y = 262;
 const rib = (angle, long, z, r) => {

@@ -4,7 +4,9 @@ import { line } from '../shapes.mjs';
 export const size = [150, 400];
 export const quality = 64;
 export const mist = ['#7cccc0', '#2c7c8c', 0.24, 0.6];
+/** The middle of its foot. */
 const X = 72;
+/** How far its top leans to the right. */
 const LEAN = 22;
 const at = (t, u) => [X + LEAN * t + u * 30 * (1 - t * 0.3), 420 - 400 * t];
 const lumps = [

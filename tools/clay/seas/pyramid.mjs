@@ -13,6 +13,7 @@ const SHADE = '#9c8064';
 const DARK = '#6c6460';
 const TOP = 84;
 const FOOT = 424;
+/** Rows of stones. */
 const ROWS = 17;
 const ridge = (t) => 230 + 62 * t; // the edge between its two sides
 const left = (t) => 230 - 222 * t;

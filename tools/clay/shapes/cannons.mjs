@@ -1,9 +1,10 @@
 // What all cannons share. They look up; a unit is a third of one of the game's.
 import { ball, GOLD, oval, ring, tube } from '../shapes.mjs';
 
-/** The place that a cannon turns around, and the middle of its mouth. */
+/** The place that a cannon turns around. */
 export const X = 180;
 export const Y = 322;
+/** The y of its mouth. */
 export const TOP = 22;
 export const size = [360, 420];
 /** Its shot has a frame of its own, and its nose at the top. */
