@@ -24,7 +24,7 @@ import { namePictures } from './ui/itemPictures';
 // players' names may have letters that the game's words lack
 everyLetter.fetch = () => import('./ui/fonts/everyLetter');
 
-const host = document.getElementById('game')!;
+const host = document.getElementById('stage')!;
 
 async function start() {
   // a feature's folder may have a resources/ of its own
