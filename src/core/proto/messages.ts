@@ -239,7 +239,7 @@ export type AnswerFields<C extends Command> = Fields<Commands[C][1]>;
 
 /**
  * Requests by name, which need neither a command nor a message of the schema. The file of the feature adds its own:
- * `declare module './messages' { interface Requests { 'diary.write': { asks: { text: string }; gets: { days: number } } } }`
+ * `declare module '#core/proto/messages' { interface Requests { 'diary.write': { asks: { line: string }; gets: Diary } } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: only an interface can be added to
 export interface Requests {}
