@@ -105,6 +105,18 @@ test('an account gets its name once, and this device knows it even when the wind
   expect(readHistory()[0]).toMatchObject(saved);
 });
 
+test.each([
+  ['and a password needs that to bind an address', '', 1],
+  ['alone binds an address without one', 'sea@wave.org', 4],
+])('an account with a name %s', async (_, emailAddress, loginType) => {
+  mUserInfo.resetUserInfo({ userId: 7, isNickName: true, loginType } as Parameters<UserInfo['resetUserInfo']>[0]);
+  const form = await open(views.BindPhoneNumLayer, BindPhoneNumLayer);
+  form.editbox_emailnum.type('sea@wave.org');
+  form.code.type('123456');
+  void form.sendPhoneNumberClick();
+  expect(asked.map(({ fields }) => (fields as { emailAddress: string }).emailAddress).join()).toBe(emailAddress);
+});
+
 test('a visitor whose code is too old for the server is asked for another one', async () => {
   Object.assign(mUserInfo, { bindPhoneNum: '13800000000', checkPhone: true });
   const form = await open(views.SetAccountPassword, SetAccountPassword);

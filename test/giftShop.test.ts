@@ -89,6 +89,21 @@ test('a parcel can be cancelled until it leaves; then its way can be followed, a
   expect(JSON.stringify(anna.player.saved.features)).not.toContain('13800000000');
 });
 
+test('a parcel stays in the list until it has arrived, however much is exchanged meanwhile', () => {
+  const { anna, clock, orders, code } = arrive();
+  anna.ask(BUY, { goodsIndex: HOUSEHOLD, num: 1, address: ADDRESS, verifyCode: code() });
+  const { orderId } = orders()[0]!;
+  const buyMore = () => {
+    for (let i = 0; i < 51; i++) anna.ask(BUY, { goodsIndex: GOLD, num: 1 });
+    return orders().find((order) => order.orderId === orderId);
+  };
+  expect(buyMore()).toBeDefined();
+  clock.now += 6 * MINUTE;
+  expect(buyMore()!.strackId).toContain(orderId);
+  clock.now += 3 * 24 * 60 * MINUTE;
+  expect([buyMore(), orders().length]).toEqual([undefined, 50]);
+});
+
 test('all players buy from the same stock', () => {
   const { anna, world } = arrive();
   const left = GIFT_MALL.find(({ goodsIndex }) => goodsIndex === HOUSEHOLD)!.stocklimit;

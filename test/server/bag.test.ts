@@ -174,6 +174,9 @@ test('gold in the warehouse counts when the server decides whether a player is b
 });
 
 test('the warehouse opens only with its password, once for each login, and guesses wait', async () => {
+  const ben = await visitor('ben');
+  const blind = { passWord: PASSWORD, type: 1, items: `${ITEM.bronzeWarhead},1` };
+  expect(await ben.refused(Cmd.IN_OUT_USER_ITEMS_STORANGE, blind)).toBe(words('warehouse_noPassword'));
   const anna = await keeper();
   await anna.move(1, `${ITEM.bronzeWarhead},1`);
   await kill(); // after a restart, the player is still logged in

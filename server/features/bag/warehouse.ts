@@ -45,8 +45,10 @@ const contents = (player: Player) => ({
 });
 
 async function knowsPassword(player: Player, world: World, password: string) {
+  const kept = savingsOf(player).password;
+  if (!kept) throw new Refusal('warehouse_noPassword');
   guesses.begin(player, world.now());
-  const isRight = await opens(savingsOf(player).password, password);
+  const isRight = await opens(kept, password);
   if (isRight) guesses.forget(player);
   return isRight;
 }
@@ -88,7 +90,6 @@ export default feature({
   notices: { flags: { RD_IsTwoPassword: (player) => !!savingsOf(player).password } },
   commands: {
     [ClientCmd.READ_ITEMS_STORANGE]: async ({ player, world, body: { passWord } }) => {
-      if (!savingsOf(player).password) throw new Refusal('warehouse_noPassword');
       const login = player.logins;
       if (!(await knowsPassword(player, world, passWord))) return { retCode: WRONG };
       savingsOf(player).openedIn = login;

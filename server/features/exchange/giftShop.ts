@@ -44,7 +44,7 @@ const TRAVELLING = 2 * DAY;
 /** `status` of an order. */
 const ORDER = { new: 1, sent: 2, done: 3, cancelled: 4 } as const;
 
-/** Orders that are remembered, for each player. */
+/** Orders that are remembered, for each player; more only while some are on their way. */
 const REMEMBERED = 50;
 
 interface Order {
@@ -127,6 +127,10 @@ function statusOf({ isCancelled, goods, at }: Order, now: number) {
   return form === FORM.topUp || now >= at + PACKING + TRAVELLING ? ORDER.done : ORDER.sent;
 }
 
+/** Nothing more happens to it. */
+const isOver = (order: Order, now: number) =>
+  giftGoods(order.goods)?.goodsflag === FORM.delivered || statusOf(order, now) >= ORDER.done;
+
 const hasNews = (player: Player, world: World) =>
   booksOf(player).orders.some((order) => order.seen !== statusOf(order, world.now()));
 
@@ -207,8 +211,7 @@ export default feature({
       const id = String(++store.orders).padStart(8, '0');
       const order: Order = { id, goods: goodsIndex, count: num, cost, at: world.now(), seen: ORDER.new, to };
       order.seen = statusOf(order, world.now());
-      books.orders.unshift(order);
-      books.orders.splice(REMEMBERED);
+      books.orders = [order, ...books.orders].filter((one, i) => i < REMEMBERED || !isOver(one, world.now()));
       if (row.goodsflag === FORM.delivered) {
         const items = [[row.itemid, row.itemnum * num]] as const;
         sendMail(player, world, { words: 'mail_giftShop', params: [row.goodsname, num], items, from: FROM.event });

@@ -14,6 +14,9 @@ declare module '#engine/events' {
   }
 }
 
+/** `loginType` of accounts that can be opened by name and password. */
+const BY_PASSWORD = 1;
+
 type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
 type Flags = NonNullable<Profile['redPointResp']>;
 
@@ -31,8 +34,10 @@ export class UserInfo {
   IsWeChatPublic = false;
   /** The one that was typed in since the login; it is never stored. */
   userSecPwdString: string | null = null;
-  /** The account has a name and password of its own. */
+  /** The account has a name that its owner has chosen. */
   isNicknameLogin = false;
+  /** It has a password, too: names can be given without one. */
+  hasPassword = false;
   /** The server wants the old way to prove a real name; then it also decides alone who may pay. */
   isOldRealNameView = false;
   /** The e-mail address or phone number that belongs to the account. */
@@ -56,6 +61,7 @@ export class UserInfo {
     this.IsTwoPassword = false;
     this.IsWeChatPublic = false;
     this.isNicknameLogin = profile.isNickName;
+    this.hasPassword = profile.loginType === BY_PASSWORD;
     this.bindPhoneNum = profile.email || null;
     this.faceIconUrl = profile.faceIcon || null;
     if (this.faceIconUrl !== '0') bus.emit(ConstantVals.REFRESH_HEAD_ICON);

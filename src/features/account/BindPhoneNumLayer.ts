@@ -22,7 +22,7 @@ export class BindPhoneNumLayer extends BindForm {
 
   /** Whoever binds an address can log in with it, so he must know the account's password, if it has one. */
   needsPassword() {
-    return GameUtil.instance.mUserInfo.isNicknameLogin;
+    return GameUtil.instance.mUserInfo.hasPassword;
   }
 
   protected async submit(emailAddress: string, code: string) {

@@ -17,7 +17,7 @@ const isOwn = ({ userId }: LoginHistoryEntry) => userId === String(GameUtil.inst
 
 /** The account has got a name and a password. The server sends a token, with which this device logs in from now on. */
 export function accountNamed(nickName: string, loginToken: string) {
-  Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true });
+  Object.assign(GameUtil.instance.mUserInfo, { nickName, isNicknameLogin: true, hasPassword: true });
   changeLogins(isOwn, { nickName, account: nickName, loginType: '1', loginToken });
   bus.emit(ConstantVals.REFRESH_HALL_INFO);
 }
