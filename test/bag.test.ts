@@ -24,6 +24,7 @@ import { bagItems } from '#features/bag/owned';
 import { ChangeWarehousePasswordLayer as FormLayer } from '#features/bag/password/ChangeWarehousePasswordLayer';
 import { InputSecPasswordLayer as QuestionLayer } from '#features/bag/password/InputSecPasswordLayer';
 import { type BoxRecord, recordLists } from '#features/bag/safeBox/records';
+import { StoringRecordsLayer } from '#features/bag/safeBox/StoringRecordsLayer';
 import { SavingMoneyNode, savedGold } from '#features/bag/warehouse/SavingMoneyNode';
 import { ITEM_TABLE } from '#server/tables/items';
 import { holdOutside } from './helpers/outside';
@@ -75,6 +76,17 @@ test('the next pack comes first, then the newest kinds; skills stand there when 
     [ITEM.lock, 0],
     [ITEM.freeze, 0],
   ]);
+});
+
+test('what has been sold leaves the bag, also from the card of the chosen item', async () => {
+  own({ [ITEM.bronzeWarhead]: 1, [ITEM.lamp]: 2 });
+  const { bagLNode: bag } = await openBag();
+  const warhead = Packs.data[ITEM.bronzeWarhead]!.name;
+  cellsOf(bag.goodsLayout)[countsIn(bag.goodsLayout).indexOf('1')]!.click();
+  expect(bag.card.goodsNameLabel.text).toBe(warhead);
+  PlayerData.decode({ score: 5, toolsChange: [{ id: ITEM.bronzeWarhead, count: 0 }] });
+  expect(countsIn(bag.goodsLayout)).not.toContain('1');
+  expect(bag.card.goodsNameLabel.text).not.toBe(warhead);
 });
 
 test('items in the safe box are not shown in the bag, also after new balances; the box takes six kinds', async () => {
@@ -173,6 +185,26 @@ test('two taps use one item; a refusal leaves the window as it was', async () =>
   uses[0]!.refuse?.();
   await after(0.5);
   expect([layer.isValid, layer.useBtn.interactable, layer.stepper.count]).toEqual([true, true, 4]);
+});
+
+test('a box that a friend has just fetched no longer stands there as stored when its owner wants it back', async () => {
+  await resources.load(views.StoringRecordsLayer.path);
+  PopLayerManager.popView(views.StoringRecordsLayer);
+  await after(0.5);
+  const list = content.getBelow(StoringRecordsLayer)!;
+  const box = { inTime: 1, items: [], fetchCode: 'CODE', fetchTime: 0, fetchUser: 0 };
+  const tell = async (status: number) => {
+    askedFor(ClientCmd.REQ_SECURITYBOX_RECORDS)
+      .at(-1)!
+      .answer({ records: [{ ...box, status }] });
+    await after(0.2);
+    return list.recordList.items[0]!.storedNode.active;
+  };
+  const before = await tell(1);
+  list.recordList.items[0]!.takeBackPropBtnClick();
+  askedFor(ClientCmd.REQ_SECURITYBOX_FETCH)[0]!.refuse!();
+  await after(0.2);
+  expect([before, await tell(2)]).toEqual([true, false]);
 });
 
 test('boxes that have been fetched are listed for three days', () => {

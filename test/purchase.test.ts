@@ -7,6 +7,7 @@ import { HttpUtil } from '#core/line/HttpUtil';
 import { MySdk } from '#core/phone/MySdk';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
+import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { TipsLayer } from '#core/popups/TipsLayer';
 import { turns } from '#core/popups/turns';
@@ -186,6 +187,27 @@ describe('without a phone, the game server sells', () => {
     await after(6);
     expect([shown(), unlock.mock.calls.length]).toEqual([undefined, 1]);
     bus.off(ConstantVals.PLAY_UNLOCK_CANNON, unlock);
+  });
+
+  test('who still reads a notice when two packs with cannons arrive sees all in the order in which it came', async () => {
+    const read: (string | undefined)[] = [];
+    /** Reads what lies above all others. */
+    const readOn = async () => {
+      const boxes: TipsLayer[] = [];
+      stage.scene!.walk((node) => void boxes.push(...[node.get(TipsLayer) ?? []].flat()));
+      const goods = stage.scene!.getBelow(RechargeSuccess);
+      read.push(boxes.at(-1)?.label_content.text.match(/notice|\d+/)?.[0] ?? (goods && 'goods'));
+      if (boxes.length) boxes.at(-1)!.sureBtnEvent();
+      else goods?.playSecond();
+      await after(boxes.length ? 1 : 6);
+    };
+    tellPlayer('notice');
+    await after(1);
+    for (const unlockedCannon of [300, 500])
+      bringGoods({ jfdId: 'SC_02', unlockedCannon, cannonTransItems: [] } as never);
+    await after(1);
+    for (let i = 0; i < 5; i++) await readOn();
+    expect(read).toEqual(['notice', '300', 'goods', '500', 'goods']);
   });
 
   test('an OK before the pop-up has been seen closes it, too', async () => {

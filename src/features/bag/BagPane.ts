@@ -29,8 +29,9 @@ export class BagPane extends Component {
       cell.redDot.active = news.has(String(id));
       if (isLevelGift(id)) cell.goodCount.text = PackManager.getItemName(id);
     }
-    const first = goods[0]?.id;
-    if (this.chosen || first) this.choose(this.chosen || first!);
+    // what the player has just sold or used up is no longer there to be shown
+    const shown = this.cells.has(this.chosen) ? this.chosen : goods[0]?.id;
+    if (shown) this.choose(shown);
   }
 
   private choose(id: number) {
@@ -40,6 +41,6 @@ export class BagPane extends Component {
       if (other === id) redDot.active = false;
     }
     const item = PackManager.getItem(id);
-    if (item && this.cells.has(id)) this.card.show(item);
+    if (item) this.card.show(item);
   }
 }

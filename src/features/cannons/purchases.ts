@@ -3,7 +3,6 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { PackManager } from '#core/items/PackManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { tellPlayer } from '#core/popups/messageBox';
 import { bus } from '#engine/events';
 import type { Paid, Sale, Sales } from '../shop/settledPurchase';
 import { openBatteryGiftLayer } from './gift/openBatteryGiftLayer';
@@ -15,12 +14,12 @@ const BEST_GIFT_CANNON = 5000;
 const unlocks = ({ unlockedCannon, cannonTransItems }: Paid) => !!unlockedCannon && !cannonTransItems.length;
 
 /** Tells the player which cannon has come with the purchase, or which items in its place. */
-function tellCannon({ unlockedCannon, cannonTransItems }: Paid) {
-  if (!unlockedCannon) return;
+function cannonMessage({ unlockedCannon, cannonTransItems }: Paid) {
+  if (!unlockedCannon) return undefined;
   const instead = cannonTransItems
     .map(({ id, count }) => Language.lang('shop_counted', '', [count, PackManager.getItemName(id)]))
     .join(',');
-  tellPlayer(Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]));
+  return Language.lang(instead ? 'payOk_des2' : 'payOk_des1', '', [unlockedCannon, instead]);
 }
 
 function showUnlock(paid: Paid) {
@@ -29,7 +28,7 @@ function showUnlock(paid: Paid) {
 
 const cannonPack: Sale = {
   changes: (paid) => (unlocks(paid) ? { unlockedCannon: paid.unlockedCannon } : {}),
-  delivered: tellCannon,
+  message: cannonMessage,
   seen: showUnlock,
 };
 

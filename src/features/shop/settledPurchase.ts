@@ -6,6 +6,7 @@ import { VipManager } from '#core/items/VipManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { room } from '#core/player/room';
+import { tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals, type ViewEntry } from '#core/popups/ViewConstantVals';
@@ -25,8 +26,10 @@ export interface Sale {
   readonly closes?: readonly ViewEntry[];
   /** What changes in the player's record besides his balances. */
   readonly changes?: (paid: Paid) => Readonly<Record<string, unknown>>;
-  /** The goods are there, and the record knows it. A message that opens now is read before the pop-up comes. */
+  /** The goods are there, and the record knows it. */
   readonly delivered?: (paid: Paid) => void;
+  /** A message that the player reads before the pop-up comes. */
+  readonly message?: (paid: Paid) => string | undefined;
   /** Whether the pop-up comes; without this, always. */
   readonly isShown?: (paid: Paid) => boolean;
   /** The player has closed the pop-up. */
@@ -58,7 +61,8 @@ export function recvPayData(paid: Paid) {
     if (!PopLayerManager.getPopView(VipPrivilegeLayer)) bus.emit(ConstantVals.CLOSE_VIPPRIVILEGE);
     for (const { seen } of own) seen?.(paid);
   };
-  void showSuccess([gainsOf(paid), onClose, rises]);
+  const messages = own.flatMap(({ message }) => message?.(paid) ?? []);
+  void showSuccess([gainsOf(paid), onClose, rises], messages);
 }
 
 function gainsOf({ showItem }: Paid) {
@@ -66,22 +70,31 @@ function gainsOf({ showItem }: Paid) {
   return showItem?.score ? [[ITEM.gold, showItem.score] as const, ...gains] : gains;
 }
 
-/** Purchases that the player has not seen yet, in the order in which they came, and who has made them. */
-const unseen: { readonly data: SuccessData; readonly userId: number }[] = [];
+/**
+ * Purchases that the player has not seen yet, in the order in which they came: with what he has still to read, and who has made
+ * them.
+ */
+const unseen: { readonly data: SuccessData; readonly messages: string[]; readonly userId: number }[] = [];
+
+/** Waits until the player has closed all messages. */
+async function allRead() {
+  while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await pause(0.2);
+}
 
 /** Shows the purchases one after the other. If the scene ends while a pop-up is open, the next scene shows it again. */
-async function showSuccess(data: SuccessData) {
+async function showSuccess(data: SuccessData, messages: string[]) {
   // the loop below is running already, and will come to it
-  if (unseen.push({ data, userId: PlayerData.userId }) > 1) return;
+  if (unseen.push({ data, messages, userId: PlayerData.userId }) > 1) return;
   for (let next = unseen[0]; next; next = unseen[0]) {
     const scene = await nextScene();
-    // messages that are open are read first
-    while (PopLayerManager.isPopLayerExists(TipsLayer_1)) await pause(0.2);
+    await allRead(); // first what is open already
     const { data: bought, userId } = next;
     if (userId !== PlayerData.userId) {
       unseen.shift(); // another player has logged in meanwhile
       continue;
     }
+    for (const message of next.messages.splice(0)) tellPlayer(message);
+    await allRead();
     const open = () => stage.scene === scene && PopLayerManager.popView(RechargeSuccessLayer, bought);
     // if a window is open, it is the shop, and the pop-up comes at once
     if (PopLayerManager.isAnyOpen()) open();

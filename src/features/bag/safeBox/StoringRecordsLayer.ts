@@ -41,9 +41,8 @@ export class StoringRecordsLayer extends MyComponent {
   }
 
   private async takeBack(code: string) {
-    if (!(await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code }))) return;
-    tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
-    void this.reload();
+    if (await this.ask(ClientCmd.REQ_SECURITYBOX_FETCH, { code })) tellPlayer(Language.lang('SafeBoxTakeBackSuccess'));
+    void this.reload(); // also after a refusal: somebody else has been faster
   }
 
   closeBtnClick() {

@@ -3,7 +3,6 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { getJsonByFileName } from '#core/base/tables';
-import { contentsOf } from '#core/items/contentsOf';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
 import { AudioManager } from '#core/sound/AudioManager';
@@ -30,7 +29,7 @@ const WHOLE_WIDTH = 704.6;
 
 export class GrowthPack extends ValuePage {
   readonly scrollView!: ListViewCtrlHorizontal<GrowthPackItem>;
-  /** The pack that brings the next great cannon at once, beside the list. */
+  /** The prizes of the next great cannon, beside the list, and the price of the pack that brings it at once. */
   readonly rightNode!: Node;
   readonly titleLabel!: Label;
   readonly icon1!: RewardCell;
@@ -92,8 +91,9 @@ export class GrowthPack extends ValuePage {
     if (!next) return;
     const pack = mall?.[next.paid.jump ?? ''];
     this.titleLabel.text = Language.lang('valuePack_cannon', '', [next.multiple]);
-    const contents = contentsOf(pack?.content);
-    [this.icon1, this.icon2].forEach((cell, i) => void cell.show(contents[i]?.itemId, contents[i]?.count));
+    const [paid] = Object.entries(next.paid.payRewards);
+    this.icon1.show(next.award?.id, next.award?.count);
+    this.icon2.show(paid?.[0], paid?.[1]);
     this.remainingPrice.label.text = priceOf(pack);
   }
 
