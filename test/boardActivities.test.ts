@@ -23,6 +23,7 @@ import { after, openScene } from './helpers/scene';
 
 const { ACTIVITY_LIST, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, REDPOINT_REFRESH } = ClientCmd;
 const DAY = 24 * 3600_000;
+// ids of activities
 const WEEKLY = 110;
 const DAILY = 111;
 const PAID_TODAY = 113;

@@ -14,12 +14,11 @@ useServer({ balances: { [ITEM.gold]: RICH, [ITEM.magicStone]: RICH }, cannon: 20
 
 /** The rooms that these players may enter. */
 const ROOMS = [3, 4, 12, 13, 14, 15];
-/**
- * The most seconds from a catch until the connection is lost, and for which a page is hidden; and how long all prize games may
- * take to end.
- */
+/** Seconds from a catch until the connection is lost, at most. */
 const LATEST = 10;
+/** Seconds for which a page is hidden, at most. */
 const HIDDEN = 10;
+/** Seconds in which all prize games have to end. */
 const LONGEST = 120;
 
 const roll = dice();

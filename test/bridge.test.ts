@@ -16,6 +16,7 @@ import { clock, holdOutside, settle } from './helpers/outside';
 const page = globalThis as unknown as { MySdk: Required<NativeBridge> } & Record<string, (text: string) => void>;
 let bridge: Required<NativeBridge>;
 const call = vi.fn<Host['call']>();
+/** How Android writes that a call takes a text, or two. */
 const TEXT = 'Ljava/lang/String;';
 const TEXTS = 'Ljava/lang/String;Ljava/lang/String;';
 

@@ -6,6 +6,7 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { SEND_CHAT_MESSAGE, TREASURE_UPDATE_NOTIFY } = ClientCmd;
+// kinds of messages
 const TEXT = 1;
 const EMOJI = 2;
 const MAGIC = 3;

@@ -19,8 +19,9 @@ const HOUR = 3600_000;
 const DAY = 86400_000;
 const MINUTE = 60_000;
 const TRIBAL_WAR = 15;
-/** The states of a player who has nothing to do with a match of eight, and of one who waits for it. */
+/** The state of a player who has nothing to do with a match of eight. */
 const OUTSIDE = 1;
+/** The state of one who waits for it. */
 const WAITS = 2;
 
 afterEach(() => void vi.useRealTimers());

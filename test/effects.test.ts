@@ -45,6 +45,7 @@ import { living } from './helpers/living';
 import { clock, holdOutside, line, settle } from './helpers/outside';
 
 const E = ConstantVals;
+// chairs
 const OWN = 1;
 const OTHER = 2;
 const GOLD = 100001;

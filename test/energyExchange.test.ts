@@ -19,6 +19,7 @@ import { sent } from './helpers/table';
 const { GAMESERVER_ECONOMY_EXCHANGE: EXCHANGE, GAME_SIT_DOWN } = ClientCmd;
 const ENERGY_ROOM = 13;
 const { silverWarhead, bronzeWarhead, magicStone } = ITEM;
+// the two ways of an exchange
 const TO_WARHEAD = 1;
 const TO_STONES = 2;
 

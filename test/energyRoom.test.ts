@@ -13,6 +13,7 @@ import { Guest, openWorld } from './helpers/gameServer';
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
 
+// types of bosses
 const SNAKE = 803;
 const QUEEN = 804;
 const THIEF = 805;

@@ -9,6 +9,7 @@ import { seaOf } from '#server/sea/sea';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET } = ClientCmd;
+// types of fish
 const TURTLE = 210;
 const PREY = 4;
 /** A fish whose winner plays a prize game. */

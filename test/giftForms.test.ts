@@ -20,6 +20,7 @@ import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
 import { holdOutside } from './helpers/outside';
 import { after, openScene, switchOff } from './helpers/scene';
 
+// goods
 const GOLD = 1001;
 const HOUSEHOLD = 1104;
 const BINDING = 8;

@@ -17,6 +17,7 @@ const { GIFTMALL_REFRESH_DIAMOND_STORE: REFRESH, SEND_PHONE_CODE, OWN_REQUEST } 
 /** How a request by name is sent. */
 const cancelling = (orderId: string) => ({ name: 'giftShop.cancelOrder', fields: JSON.stringify({ orderId }) });
 
+// goods
 const GOLD = 1001;
 const TOP_UP = 1102;
 const TOP_UP_VIP = 1103;

@@ -14,8 +14,10 @@ import { OTHER, OWN, openGame, openServices, play, shown } from './helpers/gameS
 import { living } from './helpers/living';
 import { line } from './helpers/outside';
 
+// types of bosses
 const BEAR = 806;
 const SNOWMAN = 807;
+// items
 const GOLD = 100001;
 const POINTS = 100015;
 const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, SYNC_TREASURETHIEF_MUL, GAME_LEAVE_ROOM_OTHER } = ClientCmd;

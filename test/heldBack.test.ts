@@ -8,8 +8,10 @@ import { bus, type EventName } from '#engine/events';
 import { pass } from './engine/stage';
 
 const { RESERVE_ITEM_ADD, RESERVE_ITEM_SUB, RESERVE_ITEM_OTHER_ADD, RESERVE_ITEM_OTHER_SUB } = ConstantVals;
+// items
 const GOLD = 100001;
 const GEMS = 100002;
+// chairs
 const OWN = 2;
 const OTHER = 0;
 const held = (chair = OWN) => [heldBack.amount(chair, GOLD), heldBack.amount(chair, GEMS)];

@@ -11,6 +11,7 @@ import { paybackOf } from '#server/tables/rooms';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { GAMESERVER_FISHFIRE, GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, DRILL_BULLET_REMOVE } = ClientCmd;
+// types of fish whose winners get shots
 const TOTEM = 205;
 const DRILL = 206;
 const EEL = 211;

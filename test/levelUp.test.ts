@@ -23,12 +23,13 @@ import { OWN_ID } from './helpers/table';
 
 const { GAME_SERVER_LEVEL_UP } = ClientCmd;
 const { Normal_FishDie, Bomb_FishDie } = LevelUpSourceType;
+// items
 const GEMS = 100002;
 const LOCK = 100011;
 const FREEZE = 100010;
 const PACK = 300005;
 
-/** The types of a golden fish and of a boss. */
+// types of fish
 const GOLDEN = 52;
 const BOSS = 30;
 

@@ -18,9 +18,11 @@ const ALL = [10, 1, 2, 3, 4, 12, 13, 14, 15];
 const ROOMS = process.env.ROOMS?.split(',').map(Number) ?? [ALL[roll(ALL.length)]!];
 const MINUTES = Number(process.env.MINUTES ?? 3);
 
-/** The gold with which a player may enter, by room and for all others, and what a poor player has left. */
+/** The gold of a player, by room: more would keep him out. */
 const ENTRY: Readonly<Record<number, number>> = { 1: 150_000 };
+/** His gold in all other rooms. */
 const RICH = 4_000_000;
+/** What a poor player has left. */
 const POOR = 3000;
 const CANNONS: Readonly<Record<number, number>> = { 1: 100, 2: 300 };
 /** The share of hits that catch their fish, whatever it is. */

@@ -45,6 +45,7 @@ async function check(update: object | undefined, grayUpdate = false) {
   return stage.scene!.getBelow(PackageUpdateLayer);
 }
 const page = (layer?: PackageUpdateLayer) => layer?.statusList.findIndex((one) => one.active);
+// pages of the window
 const OFFER = 0;
 const LOADS = 1;
 const BY_HAND = 2;

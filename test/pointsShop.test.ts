@@ -18,6 +18,7 @@ import { Guest, openWorld } from './helpers/gameServer';
 import { calls, webAnswer } from './helpers/outside';
 
 const { INTEGRAL_MALL_INFO: INFO, INTEGRAL_MALL_BUYGOODS: BUY } = ClientCmd;
+// goods
 const GOLD_WARHEAD = 3;
 const PLATINUM_WARHEAD = 4;
 

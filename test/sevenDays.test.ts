@@ -9,13 +9,16 @@ import { Guest, openWorld } from './helpers/gameServer';
 const { SAILING_PACKAGE, CHARGE_DAYGIFT_INFO_REQ, CHARGE_DAYGIFT_FREEAWARD_GET } = ClientCmd;
 const { WEB_TASK_STATUS, WEB_TASK_REWARDS, ACTIVITY_ONLY_INFO, ACTIVITY_ONLY_REWARD, DRAW_RAFFLE } = ClientCmd;
 const DAY = 24 * 3600_000;
-/** Two daily tasks, to draw from the prize pool and to catch two hundred fish; and the first of both chains of growth tasks. */
+/** A daily task: to draw from the prize pool. */
 const DRAW = 'MR_10009';
+/** Another one: to catch two hundred fish. */
 const CATCH = 'MR_10010';
 /** The chest that opens with the points of both daily tasks. */
 const CHEST = 'MR_10018';
+// the first growth task of each chain
 const DRAWN = 'CZ_10039';
 const CAUGHT = 'CZ_10001';
+// states of tasks
 const UNFINISHED = 0;
 const FINISHED = 1;
 const WEEKLY_CATCH = 110;

@@ -29,8 +29,10 @@ import { sent } from './helpers/table';
 
 const { SKILL_USE, SKILL_STATUS_LIST, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
 const { GAMESERVER_OUT_FISH, GAMESERVER_CATCH_FISH_OTHER } = ClientCmd;
+// the server's answers
 const STARTED = 6;
 const TOO_EARLY = 4;
+// items
 const DIAMOND = 100002;
 const LOCK = 100011;
 const FREEZE = 100010;

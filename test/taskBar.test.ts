@@ -25,6 +25,7 @@ const { GAME_TASK_ACCEPT, GAME_TASK_STATUS, GAME_TASK_RECEIVE } = ClientCmd;
 const { GAME_OFFER_TASK_ACCEPT, GAME_OFFER_TASK_STATUS, GAME_OFFER_TASK_RECEIVE } = ClientCmd;
 const GOLD = 100001;
 const DIAMOND = 100002;
+/** A boss, and the bar that counts how long he stays. */
 const PIRANHA = 3;
 const PIRANHA_BAR = 'game/table/room4/piranhaCountDown';
 

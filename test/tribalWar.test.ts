@@ -18,6 +18,7 @@ import { line } from './helpers/outside';
 const { GAME_TRIBAL_WAR_RANK } = ClientCmd;
 const ROOM = 15;
 const DAY = 86400_000;
+// hands of cards
 const WEAK = HANDS[0]!.id;
 const STRONG = HANDS.at(-1)!.id;
 

@@ -21,6 +21,7 @@ import { seatOf, sent } from './helpers/table';
 
 const { SYNC_TREASURETHIEF_MUL } = ClientCmd;
 const ROOM = 15;
+// types of bosses
 const ORANGUTAN = 808;
 const CHIEF = 809;
 const GOLD = 100001;

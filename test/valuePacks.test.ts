@@ -12,6 +12,7 @@ import { goods, HALL_MALL_TABLE } from '#server/tables/shop';
 import { Guest, openWorld } from './helpers/gameServer';
 
 const { ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM, SUPER_PACK_LIST } = ClientCmd;
+// ids of activities
 const GROWTH = 301;
 const INVESTMENT = 302;
 const DAY = 24 * 3600_000;

@@ -6,6 +6,7 @@ import { comeBack, errors, type Game, pass, placeOf, startGames, useServer } fro
 import { hunt } from './helpers/hunting';
 
 const ROOM = 4;
+// types of fish
 const MERMAID = 14;
 const TURTLE = 210;
 useServer({ balances: { [ITEM.gold]: 10_000_000 }, cannon: 1000, luck: 0, room: ROOM });

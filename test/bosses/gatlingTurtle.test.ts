@@ -25,8 +25,9 @@ const { GAMESERVER_CATCH_FISH, GAMESERVER_CATCH_FISH_OTHER, GAMESERVER_FISHFIRE 
 const { KILL_FREEBULLET_FISH, ENTERROOM_SYNC_FREEBULLET, GAMESERVER_OTHER_CHANGE_CANNON_SKIN } = ClientCmd;
 const TURTLE = 210;
 const SEA = { x: 500, y: 300 };
-/** The seconds from the catch until the gun is there, and for which it fires. */
+/** Seconds from the catch until the gun is there. */
 const ARRIVES = 2.25;
+/** Seconds for which it fires. */
 const LASTS = 20;
 const SKINS = { 1: { picIcon: 'p_cannon_1' }, 2: { picIcon: 'p_cannon_2' }, 3: { picIcon: 'p_cannon_3' } };
 

@@ -6,6 +6,7 @@ import { winShots } from '#server/sea/specialShots';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { FISH_ATTACK_PLAYER, GOLDPIRANHA_RETURN_SCORE, GAMESERVER_CATCH_FISH, GAMESERVER_FISHFIRE } = ClientCmd;
+// types of piranhas
 const BIG = 3;
 const SMALL = 6;
 const GOLDEN = 101;

@@ -20,8 +20,9 @@ import { OWN_ID, openLine, seatOf } from './table';
 
 const { GAMESERVER_SYNCFISH, GAME_SIT_DOWN_OTHER } = ClientCmd;
 
-/** The chair of the player, and one at the opposite side of the table. */
+/** The chair of the player. */
 export const OWN = 1;
+/** A chair at the opposite side of the table. */
 export const OTHER = 2;
 
 /** Starts the services of the game; needed once for each file of tests. */

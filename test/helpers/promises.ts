@@ -9,9 +9,10 @@ import type { Thing } from './overlaps';
 
 /**
  * Seconds in which a player sees whatever he is told, not counting those in which a boss has the stage or he watches
- * what a gun wins for him; and seconds after which he has seen it in any case.
+ * what a gun wins for him.
  */
 const SOON = 10;
+/** Seconds after which he has seen it in any case. */
 const LATEST = 40;
 /** Bounties of which so many milliseconds are left are announced. */
 const GREETED = 80_000;

@@ -225,6 +225,7 @@ test('of a hundred guessed codes, only a few are checked, and the player can sti
   expect((await anna.post(Cmd.REQ_SECURITYBOX_FETCH, { code })).answer).toMatchObject({ isReturned: true });
 });
 
+// what can be done with an item
 const BUY = 1;
 const SELL = 2;
 const COMPOSE = 3;

@@ -10,6 +10,7 @@ import { Guest, openWorld } from '../helpers/gameServer';
 
 const { OLD_PLAYER_RETURN: ACTIVITIES, ACTIVITY_ONLY_INFO: INFO, ACTIVITY_ONLY_REWARD: CLAIM } = ClientCmd;
 const DAY = 24 * 3600_000;
+// ids of activities
 const GIFTS = 201;
 const TASKS = 202;
 const OFFERS = 203;

@@ -11,6 +11,7 @@ const { GAME_SIT_DOWN, GAME_LEAVE_ROOM, GAME_MATCH_ENTER_INFO, GAME_MATCH_CHANGE
 const DIAMOND = 100002;
 const HOUR = 3600_000;
 const FEE = EIGHT.fee[1];
+/** What the winner gets. */
 const FIRST = EIGHT.prizes[0]![1];
 
 let close = () => {};

@@ -13,6 +13,7 @@ import { SKILL, skillRow } from '#server/tables/skills';
 import { Guest, openWorld } from '../helpers/gameServer';
 
 const { SKILL_USE, GAMESERVER_FISHFIRE, GAMESERVER_USE_SKILL_OTHER } = ClientCmd;
+// the server's answers
 const STARTED = 6;
 const TOO_EARLY = 4;
 /** The room in which piranhas live. */
