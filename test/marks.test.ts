@@ -2,14 +2,21 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Packs } from '#core/items/Packs';
 import { PlayerData } from '#core/player/PlayerData';
-import { RedPointID } from '#core/proto/RedPointID';
-import { redMark } from '#core/redMarks/RedPointNode';
+import { ClientCmd } from '#core/proto/ClientCmd';
+import { NEW_APP, RedPointID } from '#core/proto/RedPointID';
+import { RedPointNode, redMark } from '#core/redMarks/RedPointNode';
 import { bus } from '#engine/events';
 import { Node } from '#engine/node';
+import hallButtons from '#scenes/hall/resources/hall/Btns';
+import tableButtons from '#scenes/table/resources/game/btnpanel/BtnPanel';
+import { marksOf } from '#server/core/notices';
+import { FEATURES } from '#server/features/index';
 import { RedPointManager, RedPointScript } from '#spare/RedPointManager';
 import { pass, show } from './engine/stage';
+import { Guest, openWorld } from './helpers/gameServer';
 
 const ID = RedPointID.RP_BindPhone;
+const DAY = 24 * 3600_000;
 
 beforeEach(() => {
   vi.spyOn(console, 'debug').mockImplementation(() => {});
@@ -32,6 +39,35 @@ test('a red mark is lit while one of its ids is', () => {
   expect(lit(mark)).toBe(false);
   mark.destroy();
   light(ID, true);
+});
+
+test('no button of the hall or the table waits for a mark that the server never lights', () => {
+  const known = FEATURES.flatMap(({ notices }) => Object.keys(notices?.marks ?? {}).map(Number));
+  const awaited = new Set<number>();
+  for (const { node } of [hallButtons(), tableButtons()])
+    node.walk((one) => void one.get(RedPointNode)?.redArr.forEach((id) => awaited.add(id)));
+  expect(awaited.size).toBeGreaterThan(20);
+  expect([...awaited].filter((id) => id !== NEW_APP && !known.includes(id))).toEqual([]);
+});
+
+test('a day calls for what is lost with it, and an offer is news until the player has looked at it', () => {
+  const { world, clock } = openWorld();
+  const anna = new Guest(world, 'anna');
+  anna.player.saved.created = clock.now;
+  const { RP_SetNick, RP_BindPhone, RP_RECHARGE_1BY2, RP_SevenDaysPackage, RP_New_Activity } = RedPointID;
+  const all = [RP_SetNick, RP_BindPhone, RP_RECHARGE_1BY2, RP_SevenDaysPackage, RP_New_Activity];
+  const litNow = () => marksOf(anna.player, world).flatMap(({ id, show }) => (show && all.includes(id) ? [id] : []));
+  const first = litNow();
+  clock.now += DAY;
+  const second = litNow();
+  anna.ask(ClientCmd.REDPOINT_CANCEL_SHOW, { id: RP_RECHARGE_1BY2 });
+  anna.ask(ClientCmd.SITE_NICKNAME_PORT, { nickName: 'Captain7' });
+  clock.now += DAY + 1000;
+  expect([first, second, litNow()]).toEqual([
+    [],
+    [RP_SetNick, RP_BindPhone, RP_New_Activity, RP_RECHARGE_1BY2],
+    [RP_BindPhone, RP_SevenDaysPackage, RP_New_Activity],
+  ]);
 });
 
 test('the bag has a mark for new things that are of use', () => {

@@ -11,10 +11,12 @@ type Tell<T> = (player: Player, world: World) => T;
 
 export interface Notices {
   /**
-   * Whether a red mark is lit: only where something waits for the player or would be lost, not for whatever is for sale. A list
-   * of new things lights it when it isn't empty, and is sent along.
+   * Whether a red mark is lit: only where something waits for the player, is new to him or would be lost, not for whatever is for
+   * sale. A list of new things lights it when it isn't empty, and is sent along.
    */
   readonly marks?: { readonly [id in RedPointID]?: Tell<boolean | readonly number[]> };
+  /** A client tells that the player has looked at what a mark was lit for, or at one thing of its list. */
+  readonly seen?: { readonly [id in RedPointID]?: (player: Player, thing: string) => void };
   /** Whether a pop-up is due when the player comes into the hall. */
   readonly greetings?: { readonly [state in StateIdEnum]?: Tell<boolean> };
   /** Whether a flag of the profile is raised. A text raises it, too, and is sent along. */

@@ -2,6 +2,7 @@
 // new day. What greets a player in the hall is told once a day, too: he may play on past midnight without a new login.
 import { dayOf } from '#core/base/days';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import type { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { greetingsOf, marksOf } from '../core/notices';
 import type { Player } from '../core/player';
@@ -24,6 +25,13 @@ function tellNews(session: Session, world: World) {
 }
 
 export default feature({
+  commands: {
+    [ClientCmd.REDPOINT_CANCEL_SHOW]: ({ player, world, body: { id, para } }) => {
+      world.tell(({ notices }) => notices?.seen?.[id as RedPointID]?.(player, para));
+      return undefined;
+    },
+  },
+
   welcome: tellNews,
 
   start: (world) => {

@@ -2,8 +2,10 @@
 import { isOnlyEmailAddr, isPhoneNumber } from '#core/base/texts';
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
 import { checkCode, needProof, prove, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
+import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -39,15 +41,24 @@ async function needRight(player: Player, world: World, password: string) {
 }
 
 /** The first one is rewarded. */
-function bind(player: Player, _world: World, contact: string) {
+function bind(player: Player, world: World, contact: string) {
   const standing = standingOf(player);
   standing.email = contact;
+  refreshMark(player, world, RedPointID.RP_BindPhone);
   if (standing.hadBindingGift) return undefined;
   standing.hadBindingGift = true;
   return { rewards: itemList(GIFT), tr: player.give(GIFT) };
 }
 
 export default feature({
+  notices: {
+    marks: {
+      [RedPointID.RP_BindPhone]: (player, world) => {
+        const { email, hadBindingGift } = standingOf(player);
+        return !email && !hadBindingGift && !isFirstDay(player, world);
+      },
+    },
+  },
   commands: {
     [ClientCmd.SEND_EMAIL_CODE]: ({ player, world, body: { emailAddress } }) => {
       if (!isOnlyEmailAddr(emailAddress)) throw new Refusal('pd_emailTips1');

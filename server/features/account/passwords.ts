@@ -1,8 +1,10 @@
 // Names and passwords of accounts: a visitor's becomes one that can be opened anywhere, and a lost one comes back.
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { RedPointID } from '#core/proto/RedPointID';
 import { sealed } from '../../core/accounts';
 import { checkCode, needProof, sendCode } from '../../core/codes';
 import { feature } from '../../core/feature';
+import { isFirstDay, refreshMark } from '../../core/notices';
 import type { Player } from '../../core/player';
 import { Refusal } from '../../core/refusal';
 import { standingOf } from '../../core/standing';
@@ -41,6 +43,7 @@ function giveName(player: Player, world: World, name: string) {
   checkNewName(world, name, player);
   world.accounts.rename(player, name);
   standing.isNamed = true;
+  refreshMark(player, world, RedPointID.RP_SetNick);
 }
 
 /** The owner of an account whose password is forgotten, and where his codes go. */
@@ -52,6 +55,13 @@ function forgetful(world: World, name: string) {
 }
 
 export default feature({
+  notices: {
+    marks: {
+      // without a name and a password, all that he has is lost with his device
+      [RedPointID.RP_SetNick]: (player, world) =>
+        !player.saved.password && !standingOf(player).isNamed && !isFirstDay(player, world),
+    },
+  },
   commands: {
     [ClientCmd.SITE_NICKNAME_PORT]: ({ player, world, body }) => {
       if (player.saved.password) throw new Refusal('account_named');

@@ -77,6 +77,12 @@ function wanted(player: Player, activity: Activity, world: World, name: string) 
 
 // ── what the player has not looked at yet, since its round began ──
 
+/** The marks on the buttons that lead to them, by their place: they tell of what he has not looked at. */
+const DOORS: Readonly<Record<string, RedPointID>> = {
+  board: RedPointID.RP_New_Activity,
+  comeback: RedPointID.RP_OLDPLAYER_BUTTON,
+};
+
 const BOARD = ACTIVITIES.filter(({ place }) => place === 'board');
 
 const roundOf = ({ round }: Activity, player: Player) => round?.(player.now(), player) ?? 0;
@@ -98,7 +104,7 @@ export default feature({
     [ClientCmd.ACTIVITY_ONLY_INFO]: ({ player, world, body, language = 'zh' }) => {
       const activity = find(body.activityId);
       lookedAt(player)[activity.type] = roundOf(activity, player);
-      refreshMark(player, world, activity.mark);
+      for (const mark of [activity.mark, DOORS[activity.place]]) refreshMark(player, world, mark);
       return activity.page(player, statuses(player, activity, world), world, language);
     },
 
@@ -139,6 +145,7 @@ export default feature({
         ]),
       ),
       [RedPointID.RP_DAY_FIRST_ACT]: unseen,
+      [RedPointID.RP_New_Activity]: (player: Player, world: World) => unseen(player, world).length > 0,
     },
   },
 });

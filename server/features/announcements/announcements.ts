@@ -1,5 +1,4 @@
 // The announcements of the board, and which of them a player has not read yet.
-import { ClientCmd } from '#core/proto/ClientCmd';
 import { StateIdEnum } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../../core/feature';
@@ -22,15 +21,12 @@ export default feature({
     loadSysAnnouncement: (_query, _world, _player, language) =>
       ANNOUNCEMENTS.map(({ id, words }) => ({ id, theme: words[language][0], content: words[language][1] })),
   },
-  commands: {
-    [ClientCmd.REDPOINT_CANCEL_SHOW]: ({ player, body: { id, para } }) => {
-      if (id === RedPointID.RP_NoticeUnread && unread(player).includes(Number(para)))
-        recordOf(player).read.push(Number(para));
-      return undefined;
-    },
-  },
   notices: {
     marks: { [RedPointID.RP_NoticeUnread]: news },
+    seen: {
+      [RedPointID.RP_NoticeUnread]: (player, id) =>
+        void (unread(player).includes(Number(id)) && recordOf(player).read.push(Number(id))),
+    },
     greetings: { [StateIdEnum.State_Announcement]: (player) => news(player).length > 0 },
   },
 });

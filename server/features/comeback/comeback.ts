@@ -24,6 +24,8 @@ const LETTER = { unread: '0', read: '1' } as const;
 
 const isLetterDue = (player: Player) => isBack(player) && !comebackOf(player).isLetterRead;
 
+const hasNewOffers = (player: Player) => isBack(player) && isUnseen(player, OFFERS);
+
 /** His days are over: a letter brings what he has reached and not claimed. */
 function settle(player: Player, world: World) {
   const comeback = comebackOf(player);
@@ -57,7 +59,8 @@ export default feature({
 
   notices: {
     marks: {
-      [RedPointID.RP_OLDPLAYER_ERZHE]: (player) => isBack(player) && isUnseen(player, OFFERS),
+      [RedPointID.RP_OLDPLAYER_ERZHE]: hasNewOffers,
+      [RedPointID.RP_OLDPLAYER_BUTTON]: hasNewOffers,
       [taskList.mark]: hasReward(TASKS),
     },
     greetings: { [StateIdEnum.State_OldPlayer_Return]: isLetterDue },
