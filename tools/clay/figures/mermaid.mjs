@@ -1,7 +1,7 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
-import { ball, eye, ground, hand, lids, lock, moved, on, scales, shifted, tube, turned, wind } from '../shapes.mjs';
+import { ball, eye, ground, hand, lids, lock, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
-const SKIN = '#ffd0a8', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
+const SKIN = '#ffd4b0', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
 const tail = [[175, 212, -2, 16], [175, 220, 0, 20], [178, 234, 2, 27], [188, 264, 2, 27], [216, 298, 2, 23], [258, 308, 2, 17], [291, 284, 0, 11], [300, 252, -2, 7]];
 /** A star with five round arms. */
 const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].map((i) => {
@@ -22,7 +22,7 @@ const note = (x, y, lean, colour, tip) => [
   tube([[x + 9, y - 2, 2, 2.6], [x + 9 + lean, y - 32, 2, 2.8]], colour, tip, { blend: 2 }),
   tube([[x + 9 + lean, y - 32, 2, 3.4], [x + 18 + lean, y - 24, 2, 4.4], [x + 21 + lean, y - 13, 2, 1]], colour, tip, { blend: 2 }),
 ];
-const skull = [ball(156, 96, 0, 48, SKIN), tube([[152, 112, 6, 38], [143, 126, 10, 26]], SKIN, SKIN, { blend: 16 })];
+const skull = [ball(156, 96, 0, 48, SKIN), tube([[151, 112, 6, 37], [141, 129, 12, 20]], SKIN, SKIN, { blend: 16 })];
 const high = ground(skull);
 const parts = {
   tune: note(64, 128, 2, '#ffb81c', '#fff0a0'),
@@ -47,6 +47,8 @@ const parts = {
   ],
   body: [
     tube([[166, 132, 0, 9], [174, 162, 2, 10.5]], SKIN, SKIN),
+    // the only shade that her chin throws
+    ball(167, 144, 0, 13, '#f0a58c', { paint: true, soft: 9 }),
     tube([[152, 170, 4, 9.5], [176, 165, 2, 12], [199, 170, -2, 9.5]], SKIN, SKIN, { blend: 8 }),
     tube([[175, 178, 2, 21], [175, 198, 1, 16], [175, 214, 1, 18]], SKIN, SKIN, { blend: 8 }),
     // a bodice of two shells
@@ -56,15 +58,16 @@ const parts = {
     // the hem of her dress: pearls
     ...[-2, -1, 0, 1, 2].map((i) => ball(175 + i * 9, 214 - i * i * 1.2, 19 - i * i * 2, 5.4, CREAM, { gloss: 1.5 })),
   ],
-  head: [
+  // a fair face has light in its shadows, or they look like a beard
+  head: polished([
     ...skull,
     ...eye(123, 96, 30, 16, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
     ...eye(165, 96, 35, 19, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
-    tube(on(high, [[141, 106, 3], [138, 112, 4]], 0.3), SKIN, '#ffb894', { blend: 5 }),
-    ball(180, 124, 0, 9, '#ff9a8a', { paint: true, soft: 7 }), ball(114, 121, 0, 6, '#ff9a8a', { paint: true, soft: 5 }),
+    tube(on(high, [[141, 106, 3], [138, 112, 4]], 0.3), SKIN, '#ffae90', { blend: 4 }),
+    ball(178, 123, 0, 11, '#ff9a98', { paint: true, soft: 10 }), ball(115, 121, 0, 7, '#ff9a98', { paint: true, soft: 7 }),
     // brows in high, easy bows
     tube(on(high, [[112, 75, 1.2], [120, 69, 2.4], [133, 70, 1.6]], -0.4), DEEP), tube(on(high, [[151, 68, 1.6], [167, 63, 2.8], [184, 72, 1.2]], -0.4), DEEP),
-  ],
+  ], { glow: 0.62 }),
   // open in song, with its corners up: it grows and shrinks with the notes
   mouth: [
     { area: [[123, 123], [123, 123], [131, 125], [138, 125.6], [146, 125], [156, 122], [156, 122], [151, 134], [139, 141], [128, 134]], z: 0, round: 3, colour: '#e23a62' },
@@ -89,7 +92,7 @@ const parts = {
   ],
 };
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = moved(turned(parts[name], 166, 146, 0, 1.12), 0, -8);
-parts.lid = lids(parts.head, '#ffc8a2', LASH);
+parts.lid = lids(parts.head, '#ffd0b4', LASH);
 /** Notes rise from the horn by themselves. */
 export const hidden = ['tune', 'echo'];
 export const size = [352, 342];
