@@ -1,9 +1,14 @@
 // The octopus king: eight arms, and not one too many for all that he wants to hold.
 import { ball, bite, crown, egg, eye, framed, ground, lids, on, polished, tentacle, tube } from '../shapes.mjs';
 
-/** Cast in gold, but alive. */
 const SHEEN = { gloss: 1.5, glow: 0.22 };
-export const palettes = { gold: { skin: '#ffab08', light: '#ffd838', deep: '#e87a00', sucker: '#fff0b8', spot: '#f08c00', mouth: '#6a0a1c', tongue: '#ff5a6a', iris: '#12a070', lash: '#7a2c04' } };
+/** Crimson, as only kings may wear it: his gold is what he has put on. */
+export const palettes = { royal: { skin: '#b20660', light: '#f0458c', deep: '#7c044c', sucker: '#ff86b4', brow: '#4c0230', mouth: '#4a0420', tongue: '#ff5a6a', iris: '#12a070', lash: '#3c0228' } };
+/** A golden bangle around an arm that runs that way there. */
+const bangle = (x, y, z, r, way) => {
+  const at = (part, up) => [x - Math.sin(way) * r * part, y + Math.cos(way) * r * part, z + r * up, 7];
+  return tube([at(-1.04, 0.1), at(-0.6, 0.72), at(0, 0.96), at(0.6, 0.72), at(1.04, 0.1)], '#f08c00', '#ffd21e', { gloss: 2, glow: 0.25 });
+};
 /** A cut jewel, its point below. */
 const jewel = (x, y, z, r, colour, light, dark) => [
   ...[-0.74, -0.37, 0, 0.37, 0.74].map((i, k) => tube([[x + r * i, y - r * 0.28, z - Math.abs(i) * r * 0.4, r * 0.3], [x + r * i * 0.1, y + r * 0.95, z, r * 0.08]], [colour, light, colour, dark, colour][k], [dark, colour, light, colour, dark][k], { facets: 2, gloss: 1.6, glow: 0.35 })),
@@ -14,17 +19,17 @@ const parts = (c) => {
   const up = ground(dome);
   const eyes = [[124, 156, up(124, 156) - 12, 24], [190, 152, up(190, 152) - 14, 29]];
   const arms = polished([
-    ...tentacle([[112, 206, -8, 22], [62, 222, -6, 20], [28, 192, -4, 17], [24, 148, -2, 13], [46, 120, 4, 10], [70, 132, 10, 7], [62, 148, 12, 4]], c.deep, c.light, c.sucker, -1),
-    ...tentacle([[222, 206, -8, 22], [276, 220, -6, 20], [306, 186, -4, 17], [302, 140, -2, 13], [280, 116, 4, 10], [258, 128, 10, 7], [264, 146, 12, 4]], c.deep, c.light, c.sucker, 1),
+    ...tentacle([[112, 206, -8, 22], [62, 222, -6, 20], [28, 192, -4, 17], [24, 148, -2, 13], [46, 120, 4, 10], [70, 132, 10, 7], [62, 148, 12, 4]], c.deep, c.light, c.sucker, -1, 1.3),
+    ...tentacle([[222, 206, -8, 22], [276, 220, -6, 20], [306, 186, -4, 17], [302, 140, -2, 13], [280, 116, 4, 10], [258, 128, 10, 7], [264, 146, 12, 4]], c.deep, c.light, c.sucker, 1, 1.3),
   ], SHEEN);
-  arms.push(...jewel(44, 96, 24, 25, '#e8103c', '#ff8a8a', '#a0002a'), ...jewel(284, 92, 24, 25, '#0a8cf0', '#9ceaff', '#0448b0'));
+  arms.push(bangle(25, 170, -3, 15, -1.57), bangle(305, 166, -3, 15, -1.57), ...jewel(44, 96, 24, 25, '#e8103c', '#ff8a8a', '#a0002a'), ...jewel(284, 92, 24, 25, '#0a8cf0', '#9ceaff', '#0448b0'));
   const head = polished([
-    ...tentacle([[140, 222, 0, 24], [112, 262, 6, 20], [72, 284, 10, 16], [40, 268, 12, 11], [42, 244, 14, 7], [58, 244, 16, 4]], c.skin, c.light, c.sucker, 1),
-    ...tentacle([[196, 222, 0, 24], [226, 262, 6, 20], [266, 282, 10, 16], [296, 264, 12, 11], [292, 240, 14, 7], [276, 242, 16, 4]], c.skin, c.light, c.sucker, -1),
-    ...tentacle([[156, 226, 10, 24], [146, 274, 16, 19], [118, 304, 20, 13], [92, 304, 22, 8], [88, 290, 22, 4]], c.skin, c.light, c.sucker, 1),
-    ...tentacle([[180, 226, 10, 24], [194, 274, 16, 19], [222, 304, 20, 13], [248, 302, 22, 8], [250, 288, 22, 4]], c.skin, c.light, c.sucker, -1),
+    ...tentacle([[140, 222, 0, 24], [112, 262, 6, 20], [72, 284, 10, 16], [40, 268, 12, 11], [42, 244, 14, 7], [58, 244, 16, 4]], c.skin, c.light, c.sucker, 1, 1.3),
+    ...tentacle([[196, 222, 0, 24], [226, 262, 6, 20], [266, 282, 10, 16], [296, 264, 12, 11], [292, 240, 14, 7], [276, 242, 16, 4]], c.skin, c.light, c.sucker, -1, 1.3),
+    ...tentacle([[156, 226, 10, 24], [146, 274, 16, 19], [118, 304, 20, 13], [92, 304, 22, 8], [88, 290, 22, 4]], c.skin, c.light, c.sucker, 1, 1.3),
+    ...tentacle([[180, 226, 10, 24], [194, 274, 16, 19], [222, 304, 20, 13], [248, 302, 22, 8], [250, 288, 22, 4]], c.skin, c.light, c.sucker, -1, 1.3),
     ...dome,
-    ...[[232, 118, 11], [240, 142, 7], [222, 96, 6], [98, 118, 8], [94, 138, 5]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
+    ...[[232, 118, 11], [240, 142, 7]].map(([x, y, r]) => ball(x, y, 0, r, c.light, { paint: true })),
     // cheeks that push the eyes shut
     ball(102, 192, 34, 20, c.skin, { blend: 10 }), ball(222, 190, 34, 24, c.skin, { blend: 10 }),
     // the laugh
@@ -32,18 +37,19 @@ const parts = (c) => {
     { way: egg(156, 230, 0, 26, 12, 0), colour: c.tongue, paint: true, glow: 0.2 },
   ], SHEEN);
   head.push(
+    bangle(74, 284, 10, 16, 2.9), bangle(264, 283, 10, 16, 0.2),
     ...bite(up, [[126, 194, 8, 8], [144, 198, 9.5, 10], [184, 196, 9, 10]], { sharp: false, sunk: 0.6 }), ...polished(bite(up, [[164, 199, 9.5, 10]], { sharp: false, sunk: 0.6, colour: '#ff9a00', tip: '#ffc400' }), { gloss: 2, glow: 0.3 }),
     tube(on(up, [[104, 180, 4], [126, 187, 8], [160, 191, 9], [196, 184, 8], [220, 174, 4]]), c.skin, c.skin, { blend: 5, glow: 0.22, gloss: 1.5 }),
     ...eye(...eyes[0], { iris: c.iris, size: 0.6, look: [-0.2, 0.02] }), ...eye(...eyes[1], { iris: c.iris, size: 0.6, look: [-0.26, 0.02] }),
     // brows, one of them higher
-    tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.deep, c.deep, { glow: 0.2 }),
-    tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.deep, c.deep, { glow: 0.2 }),
+    tube(on(up, [[98, 136, 5], [118, 124, 9], [146, 134, 6]], 0.1), c.brow, c.brow, { glow: 0.2 }),
+    tube(on(up, [[168, 126, 6], [194, 108, 10], [226, 120, 5]], 0.1), c.brow, c.brow, { glow: 0.2 }),
   );
   return {
     arms, body: head,
     jaw: polished([tube([[110, 200, 44, 4], [130, 228, 58, 9], [160, 240, 64, 12], [194, 226, 58, 9], [216, 194, 44, 4]], c.skin, c.skin)], SHEEN),
     lid: lids(head, c.light, c.lash),
-    crown: crown(172, 66, 20, 56, 48, { metal: '#f08c00', light: '#ffd21e', velvet: '#c0103c' }),
+    crown: crown(172, 66, 20, 56, 48, { metal: '#f08c00', light: '#ffd21e', velvet: '#2340c8' }),
   };
 };
 export const { size, layers, joints } = framed(parts, palettes, { body: [168, 220], arms: [168, 210, 'body'], jaw: [160, 196, 'body'], lid: [0, 0, 'body'], crown: [172, 70, 'body'] });
