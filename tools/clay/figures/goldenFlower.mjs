@@ -1,8 +1,8 @@
-// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its tail is the flower.
+// The golden flower: it holds three cards, thinks that nobody sees them, and can't keep a straight face. Its fins are the petals.
 import { ball, eye, GOLD, ground, lid, METAL, swimmer, tube } from '../shapes.mjs';
 export const palettes = {
   plain: { skin: '#f0288c', light: '#ff86b8', belly: '#ffe0ec', lid: '#b80c68', petal: '#ff5a00', petalTip: '#ffe030', heart: '#e02a1c', stamen: '#fff4b0', iris: '#18a890', ink: '#5a0838', brow: '#7a0848', suits: ['spade', 'diamond', 'heart'], ranks: 'AAA' },
-  gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, lid: GOLD.deep, petal: '#b80430', petalTip: '#ff7a86', heart: '#b80c30', stamen: GOLD.pale, iris: '#d0300c', ink: GOLD.ink, brow: '#7a2400', suits: ['heart', 'spade', 'diamond'], ranks: 'AAA', ...METAL },
+  gold: { skin: GOLD.main, light: GOLD.light, belly: GOLD.pale, lid: GOLD.deep, petal: '#c00434', petalTip: '#ff5266', heart: '#b80c30', stamen: GOLD.pale, iris: '#d0300c', ink: GOLD.ink, brow: '#7a2400', suits: ['heart', 'spade', 'diamond'], ranks: 'AAA', ...METAL },
 };
 const SUITS = {
   heart: Array.from({ length: 24 }, (_, i) => { const a = (i * Math.PI) / 12; return [Math.sin(a) ** 3, -(13 * Math.cos(a) - 5 * Math.cos(2 * a) - 2 * Math.cos(3 * a) - Math.cos(4 * a)) / 16]; }),
@@ -30,19 +30,24 @@ export const layers = (c) => {
       ...mark(-6, 6, 11),
     ];
   };
-  const [fx, fy] = [200, 172];
-  const trunk = [tube([[86, 160, 0, 74], [114, 162, -4, 66], [152, 168, -16, 30], [180, 172, -20, 15]], c.skin, c.skin, { flat: 0.8 })], high = ground(trunk);
+  const trunk = [tube([[78, 160, 0, 66], [104, 162, -2, 58], [146, 168, -12, 32], [184, 170, -18, 14]], c.skin, c.skin, { flat: 0.8 })], high = ground(trunk);
+  /** A petal from its root; `fat` is its widest part. */
+  const petal = (x, y, z, degrees, long, fat, more) => {
+    const a = (degrees * Math.PI) / 180, at = (far, r) => [x + Math.cos(a) * far * long, y + Math.sin(a) * far * long, z, r * fat];
+    return tube([at(0, 0.4), at(0.45, 0.86), at(0.78, 1), at(0.94, 0.72)], c.petal, c.petalTip, { flat: 0.6, gloss: 1.1, blend: 2, ...more });
+  };
   const eyes = [[34, 140, high(34, 140) - 8, 21], [76, 134, high(76, 134) - 12, 31]];
   return swimmer([
     ...card(66, 60, -24, -46, c.suits[0], c.ranks[0]), ...card(110, 50, 2, -40, c.suits[1], c.ranks[1]), ...card(154, 64, 28, -34, c.suits[2], c.ranks[2]),
-    // the flower
-    ...[3, 2, 4, 1, 0].flatMap((i, k) => [-0.27, 0.27, 0].map((by) => { const a = ((i * 72 - 36) * Math.PI) / 180 + by, p = (d, z, r) => [fx + Math.cos(a) * d, fy + Math.sin(a) * d, z + k * 3, r]; return tube([p(4, -28, 5), p(20, -20, 9), p(by ? 36 : 41, -19, 11), p(by ? 38 : 43, -20, 10)], c.petal, c.petalTip, { flat: 0.7, gloss: 1.1, blend: by === -0.27 ? 0 : 6 }); })),
-    ball(fx, fy, -4, 11, c.heart, { blend: 6, flat: 0.6 }),
-    tube([[fx, fy, 4, 4], [fx + 12, fy - 10, 14, 4], [fx + 26, fy - 12, 16, 4]], c.stamen, c.stamen), ...[[24, -18], [31, -12], [26, -6]].map(([x, y]) => ball(fx + x, fy + y, 18, 4, c.stamen)),
+    // a tail of petals
+    ...[[4, 44, 13], [-32, 62, 16], [38, 62, 16], [-62, 74, 18], [66, 74, 18]].map(([a, long, fat], i) => petal(186, 170, -30 + i * 2, a, long, fat)),
     ...trunk,
     tube([[66, 218, 0, 36], [104, 222, 0, 36], [146, 204, 0, 20]], c.belly, c.belly, { paint: true, soft: 26 }),
-    // a petal for a fin
-    tube([[124, 192, 48, 10], [139, 208, 48, 18], [150, 224, 40, 12]], c.petal, c.petalTip, { flat: 0.6, blend: 2 }),
+    // fins of them, below and at its side
+    petal(132, 196, -26, 62, 46, 14), petal(112, 206, -24, 78, 44, 14),
+    // the flower's heart, where the tail begins
+    ...[[184, 154], [190, 170], [184, 186]].map(([x, y]) => ball(x, y, 2, 7, c.stamen, { gloss: 1.5 })),
+    petal(114, 176, 50, 62, 50, 15), petal(118, 174, 52, 30, 52, 15),
     // the grin gives the hand away
     tube([[26, 182, 0, 2], [44, 189, 0, 5], [66, 187, 0, 9], [88, 174, 0, 10], [100, 162, 0, 3]], c.ink, c.ink, { paint: true }),
     tube([[60, 186, 0, 3], [72, 182, 0, 5.5], [86, 173, 0, 5.5], [93, 167, 0, 3]], '#ffffff', '#ffffff', { paint: true, metal: 0 }),
