@@ -1,7 +1,7 @@
-// The thunder bear: wears the storm as a mane, beats his chest, and it thunders.
+// The thunder bear: wears the storm as a mane, and swims as bears do, paw by paw. Where he beats his chest, it thunders.
 import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
-export const size = [400, 392];
+export const size = [500, 412];
 const FUR = '#6a3ad6', DEEP = '#45209e', LIGHT = '#a98aff', CLOUD = '#8d9ad8', PUFF = '#e8f0ff', CLAW = '#e6fbff';
 const D = Math.PI / 2;
 /** A bolt of lightning with edges. */
@@ -16,10 +16,16 @@ const bolt = (points, r, z) => {
 const puff = (x, y, z, r, colour = CLOUD) => ({ way: [[x, y, z, r]], colour, blend: 9, gloss: 0.5 });
 const tufts = (spots, r, long, colour = FUR, tip = LIGHT) => spots.map(([x, y, z, a, l = 1], i) => ({ way: flame(x, y, a, long * l, i % 2 ? 0.35 : -0.35, r, z, 4), colour, tip, blend: 3, groove: [7, 1.4] }));
 const limb = (way, colour = FUR, tip = FUR) => ({ way, colour, tip, groove: [15, 1.4] });
-const paw = (x, y, z, side) => [
-  { way: [[x, y, z, 27]], colour: FUR, tip: FUR },
-  ...[0, 1, 2, 3].map((i) => ({ way: [[x + side * 12, y - 19 + i * 13, z + 14, 10], [x - side * 12, y - 17 + i * 12, z + 20, 10]], colour: FUR, tip: LIGHT, blend: 3 })),
-];
+/** An open paw that reaches to where the angle points. */
+const paw = (x, y, z, angle, r = 26, tip = LIGHT) => {
+  const at = (far, side) => [x + Math.cos(angle) * far - Math.sin(angle) * side, y + Math.sin(angle) * far + Math.cos(angle) * side];
+  const toes = [-1.5, -0.5, 0.5, 1.5].map((i) => [r * (0.78 - 0.07 * i * i), i * r * 0.5]);
+  return [
+    { way: [[x, y, z, r]], colour: FUR },
+    ...toes.map(([far, side]) => tooth(...at(far + r * 0.16, side * 1.05), z + 8, r * 0.29, ...at(far + r * 0.95, side * 1.25), CLAW)),
+    ...toes.map(([far, side]) => ({ way: [[...at(far * 0.6, side * 0.9), z + 12, r * 0.36], [...at(far, side), z + 12, r * 0.36]], colour: FUR, tip, blend: 3 })),
+  ];
+};
 const parts = {
   cloud: [
     ...[[84, 176, 0, 24], [62, 142, 0, 26], [92, 96, 0, 34], [278, 96, 0, 38], [186, 50, 0, 40], [132, 60, 2, 34], [240, 60, 2, 38], [306, 140, 0, 36], [326, 178, 0, 24], [296, 186, 2, 26]].map(([x, y, z, r]) => puff(x, y, z, r)),
@@ -28,22 +34,30 @@ const parts = {
   bolts: [
     ...bolt([[120, 66], [86, 36], [100, 24], [52, -4]], 12, 10), ...bolt([[250, 64], [292, 34], [276, 20], [326, -6]], 13, 10),
   ],
-  body: [
-    limb([[228, 302, 0, 32], [238, 328, 6, 27]], DEEP, FUR), { way: [[240, 338, 20, 18], [214, 342, 24, 17]], colour: FUR }, ...[0, 1, 2].map((i) => tooth(208, 334 + i * 8, 38, 6, 190, 340 + i * 7, CLAW)),
-    { way: egg(186, 256, 4, 78, 72, D), colour: FUR, groove: [23, 1.6] },
-    { way: egg(170, 272, 40, 46, 42), colour: '#d9c8ff', tip: '#d9c8ff', blend: 14 },
-    ...bolt([[196, 252], [160, 284], [184, 288], [152, 326]], 12, 92),
-    limb([[144, 306, 26, 33], [134, 328, 34, 27]], FUR, FUR), { way: [[136, 338, 46, 19], [104, 342, 50, 18]], colour: FUR, tip: LIGHT }, ...[0, 1, 2].map((i) => tooth(96, 333 + i * 8.5, 66, 6.5, 76, 340 + i * 7, CLAW)),
+  farLeg: [
+    limb([[322, 268, -20, 42], [372, 262, -16, 32], [398, 232, -12, 25]], DEEP, FUR),
+    ...paw(404, 218, -8, -1.1, 24),
   ],
   farArm: [
-    limb([[246, 222, 10, 34], [296, 220, 14, 32], [322, 250, 20, 26], [306, 282, 26, 23]], DEEP, FUR),
-    ...tufts([[318, 214, 8, -0.1, 0.9], [332, 238, 10, 0.3, 1], [334, 262, 10, 0.8, 0.9]], 14, 40, DEEP, FUR),
-    ...paw(296, 290, 20, 1),
+    limb([[132, 226, -6, 32], [76, 246, 0, 30], [30, 230, 6, 25]], DEEP, FUR),
+    ...tufts([[96, 262, 4, 1.9, 0.9], [72, 270, 4, 2.1, 0.9]], 13, 34, DEEP, FUR),
+    ...paw(12, 222, 10, 3.6),
+  ],
+  body: [
+    ...tufts([[352, 252, -4, -0.5, 0.9], [362, 268, -4, -0.1, 1]], 15, 40),
+    { way: egg(252, 258, 4, 106, 70, 0.36), colour: FUR, groove: [23, 1.6] },
+    { way: egg(226, 288, 34, 72, 36, 0.36), colour: '#d9c8ff', tip: '#d9c8ff', blend: 14 },
+    ...bolt([[286, 204], [250, 236], [276, 242], [236, 286]], 12, 84),
+  ],
+  leg: [
+    limb([[314, 298, 22, 44], [350, 336, 30, 34], [392, 330, 30, 26]]),
+    ...tufts([[330, 346, 34, 2.0, 0.9], [352, 358, 34, 1.7, 0.9]], 14, 34),
+    ...paw(408, 324, 34, -0.35, 25),
   ],
   arm: [
-    limb([[128, 224, 30, 34], [76, 218, 40, 33], [44, 238, 46, 27], [60, 270, 56, 23]]),
-    ...tufts([[56, 206, 50, 3.5, 0.9], [32, 222, 48, 3.2, 0.8], [28, 246, 50, 2.7, 0.8]], 14, 38),
-    ...paw(76, 284, 66, -1),
+    limb([[176, 246, 40, 36], [160, 300, 52, 32], [118, 330, 58, 25]]),
+    ...tufts([[186, 300, 50, 0.6, 0.9], [182, 320, 52, 0.9, 0.9], [164, 334, 54, 1.3, 0.8]], 14, 36),
+    ...paw(100, 338, 66, 2.7, 27),
   ],
   head: [
     { way: [[112, 94, 0, 22]], colour: FUR }, { way: [[110, 96, 16, 12]], colour: '#ff9ad0', blend: 4 },
@@ -67,11 +81,11 @@ const parts = {
 };
 parts.lid = lids(parts.head, LIGHT, '#24105c');
 /** Where each layer turns, and what it hangs on. */
-export const { layers, joints } = shifted({ layers: parts, joints: { body: [186, 340], cloud: [186, 150, 'body'], bolts: [176, 120, 'head'], farArm: [250, 224, 'body'], arm: [124, 226, 'body'], head: [180, 200, 'body'], jaw: [150, 196, 'head'], lid: [0, 0, 'head'] } }, 26, 22);
+export const { layers, joints } = shifted({ layers: parts, joints: { cloud: [186, 150, 'body'], bolts: [176, 120, 'head'], farLeg: [322, 268, 'body'], farArm: [132, 226, 'body'], body: [230, 250], leg: [314, 298, 'body'], arm: [176, 246, 'body'], head: [180, 200, 'body'], jaw: [150, 196, 'head'], lid: [0, 0, 'head'] } }, 40, 22);
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
 export const poses = {
-  swim: { cloud: [0, -3, 3], head: [0, 3, -2], jaw: [0, 3], farArm: [0, 0, -7], arm: [0, 0, 7] },
-  hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 10], farArm: [0, 0, -24], arm: [0, 0, 24] },
-  win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 12], farArm: [-6, 0, 30], arm: [10, 0, -34] },
-  die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 13], farArm: [0, 0, -50], arm: [0, 0, 50] },
+  swim: { body: [0, -4, 2], cloud: [0, -3, 3], head: [0, 3, -3], jaw: [0, 3], farArm: [0, 0, -16], arm: [0, 0, 18], farLeg: [0, 0, 13], leg: [0, 0, -13] },
+  hit: { cloud: [6, 0, 6], head: [4, 0, 8], jaw: [0, 10], farArm: [0, 0, 20], arm: [0, 0, 24], leg: [0, 0, -14] },
+  win: { cloud: [0, -6, 0, 1.06], head: [0, -6, 6], jaw: [0, 12], farArm: [0, 0, 24], arm: [0, 0, 40], farLeg: [0, 0, -10], leg: [0, 0, 10] },
+  die: { body: [0, 0, 10], cloud: [4, 8, 12], head: [0, 4, 12], jaw: [0, 13], farArm: [0, 0, -40], arm: [0, 0, -46], farLeg: [0, 0, -30], leg: [0, 0, 26] },
 };

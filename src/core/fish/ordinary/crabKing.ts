@@ -2,7 +2,7 @@ import type { Species } from '../species';
 
 export const species = {
   type: 58,
-  look: { skin: 'crabFace', size: 280, glow: '255,196,60', pace: 0.6 },
+  look: { skin: 'crabFace', size: 310, glow: '255,196,60', pace: 0.6 },
   pays: '400: 2',
   rank: '32: 2',
   layer: 'small',

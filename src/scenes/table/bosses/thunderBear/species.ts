@@ -3,7 +3,7 @@ import type { Species } from '#core/fish/species';
 
 export const species = {
   type: 806,
-  look: { skin: 'thunderBear', size: 270, glow: '150,230,255', pace: 0.4 },
+  look: { skin: 'thunderBear', size: 300, glow: '150,230,255', pace: 0.4 },
   pays: '800-1500: 14',
   rank: '33: 14',
   isUpright: true,
