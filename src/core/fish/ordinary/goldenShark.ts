@@ -4,7 +4,7 @@ import type { Species } from '../species';
 export const species = {
   ...GOLDEN,
   type: 23,
-  look: { skin: 'sharkFaceGold', size: 224, glow: '255,196,60', pace: 0.8 },
+  look: { skin: 'sharkFaceGold', size: 200, glow: '255,196,60', pace: 0.8 },
   pays: '100',
   rank: '24: 1 2 4 12 13 14 15, 22: 3 9 10 11',
   ownLook: '3 4 13 14 15',
