@@ -3,7 +3,6 @@ import { egg, eye, flame, lids, shifted, tooth } from '../shapes.mjs';
 
 export const size = [500, 412];
 const FUR = '#6a3ad6', DEEP = '#45209e', LIGHT = '#a98aff', CLOUD = '#8d9ad8', PUFF = '#e8f0ff', CLAW = '#e6fbff';
-const D = Math.PI / 2;
 /** A bolt of lightning with edges. */
 const bolt = (points, r, z) => {
   const way = [], last = points.length - 1;
