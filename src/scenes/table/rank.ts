@@ -16,12 +16,21 @@ export const rankOf = (multiple: number) =>
     RANKS.findLastIndex((least) => multiple >= least),
   ) as Rank;
 
+/** How loud a catch is, by its rank, and how much of that is left of a neighbour's. */
+const LOUDNESS = [0.4, 0.55, 0.75, 0.9, 1] as const;
+const FROM_BESIDE = 0.5;
+
+/** How loud a catch is that pays so many times the shot, as a part of the usual volume. */
+export const loudnessOf = (multiple: number, isMine: boolean) =>
+  LOUDNESS[rankOf(multiple)] * (isMine ? 1 : FROM_BESIDE);
+
 /** What a fish pays in this room; of a range, the most. */
 export const multipleOf = (type: number) =>
   Number(TableConfig.zIndexes[room.gameTypeId]?.[type]?.[0].split('-').at(-1) ?? 0);
 
-/** The rank of a sum of the player's own, by what his cannon costs now. */
-export const rankOfSum = (sum: number) => rankOf(sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1));
+/** How many times the shot a sum of the player's own is, if nothing says what the shot cost: by what his cannon costs now. */
+export const timesNow = (sum: number) =>
+  room.checkAllPeopleArena() ? sum : sum / (GameUtil.instance.myChairInfo?.nowCannoon || 1);
 
 /** Whether everybody steps back for a fish of that type: 'boss' also closes the water over them. */
 export const claimOf = (type: number) => (isBoss(type) ? 'boss' : isSpecial(type) ? 'prize' : undefined);

@@ -10,9 +10,9 @@ import type { EffectLayer } from '../effects/EffectLayer';
 import { CENTRE } from '../effects/heights';
 import type { Prize } from '../effects/prizeRoad';
 import { greatSum } from '../effects/winnings';
-import { rankOfSum } from '../rank';
+import { rankOf, timesNow } from '../rank';
 import { carryOnSign } from '../resources/game/table/fishArt';
-import { madeOf } from '../sea/caught';
+import { madeOf, shotOf } from '../sea/caught';
 
 /** Seconds in which the sum counts up. Its sound ends with a chord at the same time. */
 export const COUNTS = 2.1;
@@ -25,12 +25,12 @@ export class GreatWin extends BulletPause {
   /** The boss, above the sum. */
   readonly above!: () => Item;
 
-  /** `below`: how the sum came about. `inside`: the small fish that the figure carries. */
-  count(sum: number, below?: string, inside?: number) {
+  /** `times`: how many times the shot it is. `below`: how it came about. `inside`: the small fish that the figure carries. */
+  count(sum: number, times: number, below?: string, inside?: number) {
     this.hear();
     const above = this.above();
     carryOnSign(nodeOf(above), inside);
-    this.node.put(greatSum(sum, { seconds: COUNTS, above, below }));
+    this.node.put(greatSum(sum, { seconds: COUNTS, above, below }, times));
   }
 
   protected hear() {
@@ -52,14 +52,16 @@ export async function greatWin(
   below = partsOf(prize),
 ) {
   const win = await prize.open(path, GreatWin);
-  win?.count(sum, below, prize.fish.inside);
-  if (win) await prize.hub.pause(STAYS[rankOfSum(sum)]);
+  const times = sum / (shotOf(prize.fish) || 1);
+  win?.count(sum, times, below, prize.fish.inside);
+  if (win) await prize.hub.pause(STAYS[rankOf(times)]);
 }
 
 /** The same for gold that is no prize of a game. */
 export async function greatWinAlone(hub: EffectLayer, path: string, sum: number) {
   const win = await bring<GreatWin>(path, hub.prizeNode, { at: CENTRE, name: 'excellentNode' });
-  win?.count(sum);
-  if (win) await hub.pause(STAYS[rankOfSum(sum)]);
+  const times = timesNow(sum);
+  win?.count(sum, times);
+  if (win) await hub.pause(STAYS[rankOf(times)]);
   win?.node.run(sequence(fadeOut(DAWN), leave()));
 }

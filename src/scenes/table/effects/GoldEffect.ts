@@ -17,10 +17,9 @@ import { call, delay, fadeOut, moveBy, parallel, scaleTo, sequence } from '#engi
 import type { Node } from '#engine/node';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import { Label } from '#engine/text/label';
-import type { TextStyle } from '#engine/text/style';
 import { countUp, styled } from '#ui';
 import { Flyers } from '#ui/table';
-import { rankOfSum } from '../rank';
+import { loudnessOf, rankOf, timesNow } from '../rank';
 import { isOwn } from '../sea/caught';
 import { FishLayer } from '../sea/FishLayer';
 import { FishUtil } from '../sea/FishUtil';
@@ -65,6 +64,8 @@ interface Flight {
 interface Gain {
   readonly collisionPos: Point;
   readonly coinNum: number;
+  /** How many times the shot it is. */
+  readonly times: number;
   readonly isMine: boolean;
   /** The number stands beside the balance, not where the fish was. */
   readonly isPlayerGold: boolean;
@@ -137,7 +138,7 @@ export class GoldEffect extends MyComponent {
   private readonly _lightQueue: Line[] = [];
   private coins?: Flyers;
   /** What each number tells when it has counted up, and since when it stands there. */
-  private readonly told = new WeakMap<Label, { readonly sum: number; readonly since: number }>();
+  private readonly told = new WeakMap<Label, Pick<Gain, 'times'> & { readonly sum: number; readonly since: number }>();
 
   constructor(private readonly hub: EffectLayer) {
     super();
@@ -160,11 +161,17 @@ export class GoldEffect extends MyComponent {
   }
 
   showGoldEffect(collisionPos: Point, chairId: number, coinNum: number, obj?: FlightLook, delayTime = 0) {
-    this._goldEffectQueue.push({ collisionPos, chairId, coinNum, obj: obj ?? { multiple: coinNum }, delayTime });
+    this._goldEffectQueue.push({
+      collisionPos,
+      chairId,
+      coinNum,
+      obj: obj ?? { multiple: timesNow(coinNum) },
+      delayTime,
+    });
   }
 
   showGoldLabel(collisionPos: Point, coinNum: number, isMine: boolean, isPlayerGold = false) {
-    this._goldNumsQueue.push({ collisionPos, coinNum, isMine, isPlayerGold });
+    this._goldNumsQueue.push({ collisionPos, coinNum, times: timesNow(coinNum), isMine, isPlayerGold });
   }
 
   addLighting(pos1: Point, pos2: Point, bothDot: boolean, isRedLightning = false) {
@@ -204,11 +211,12 @@ export class GoldEffect extends MyComponent {
     };
     const seconds = flightTime(distance(from, to));
     const sum = coinNum + addToDrawPool;
+    const times = multiple || timesNow(sum);
     const { isStar } = obj;
     const tell = () => {
       if (obj.isSilent) return;
-      if (obj.isGreat) this.celebrate(collisionPos, sum, isStar);
-      else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, isMine, isPlayerGold: false, isStar });
+      if (obj.isGreat) this.celebrate(collisionPos, sum, times, isStar);
+      else this._goldNumsQueue.push({ collisionPos: from, coinNum: sum, times, isMine, isPlayerGold: false, isStar });
     };
     if (isStar) frame.after(delayTime, tell, this);
     else if (!Spotlight.instance?.isOn) tell();
@@ -225,15 +233,16 @@ export class GoldEffect extends MyComponent {
     if (!isMine) return;
     if (!obj.isGreat) frame.after(delayTime, () => goldReturnEffectToPosition.call(this.hub, collisionPos, RING), this);
     const { instance: sounds } = AudioManager;
-    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD), this);
-    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD), this);
+    const volume = loudnessOf(times, isMine);
+    frame.after(delayTime, () => sounds.playEffect(AudioManager.DROP_GOLD, volume), this);
+    frame.after(LANDING_SOUND + seconds, () => sounds.playEffect(AudioManager.COLLECT_GOLD, volume), this);
   }
 
   /** Shows a large catch. Its number stands in the middle of the light, not beside the coins. */
-  private celebrate(collisionPos: Point, coinNum: number, isStar?: boolean) {
-    const scale = FEASTS[rankOfSum(coinNum)];
+  private celebrate(collisionPos: Point, coinNum: number, times: number, isStar?: boolean) {
+    const scale = FEASTS[rankOf(times)];
     void this.hub.show(FEAST, collisionPos, { into: this.hub.effectNode2, z: zIndex2Level3, scale });
-    this._goldNumsQueue.push({ collisionPos, coinNum, isMine: true, isPlayerGold: false, isStar });
+    this._goldNumsQueue.push({ collisionPos, coinNum, times, isMine: true, isPlayerGold: false, isStar });
   }
 
   private landed({ coinNum, obj }: Flight, isMine: boolean, seat: number) {
@@ -244,7 +253,8 @@ export class GoldEffect extends MyComponent {
 
   // ── numbers ──
 
-  private showGoldLabelFrame({ collisionPos, coinNum, isMine, isPlayerGold, isStar }: Gain) {
+  private showGoldLabelFrame(gain: Gain) {
+    const { collisionPos, coinNum, isMine, isPlayerGold, isStar } = gain;
     if (!coinNum) return;
     if (isPlayerGold && isMine && (room.checkAllPeopleArena() || room.checkBigAwardArena())) return;
     const label = poolManager.getNodeByRes(isMine ? ENUM_RES.GOLD_MINE_LABEL : ENUM_RES.GOLD_OTHER_LABEL) as
@@ -255,8 +265,7 @@ export class GoldEffect extends MyComponent {
     if (isPlayerGold) this.showAtBalance(label, collisionPos, isMine);
     else {
       label.name = isStar ? SUM_OF_STAGE : isMine ? OWN_SUM : '';
-      const other = isStar ? STYLES.otherStar : STYLES.other;
-      this.showAtCatch(label, collisionPos, coinNum, isMine ? OWN[rankOfSum(coinNum)]! : other);
+      this.showAtCatch(label, gain);
     }
   }
 
@@ -276,25 +285,28 @@ export class GoldEffect extends MyComponent {
    * Shows a gain at the catch. Small sums near each other are added up. If there is no free place, only the balance
    * shows the gain.
    */
-  private showAtCatch(label: Label, { x, y }: Point, gain: number, style: TextStyle) {
-    label.style = style;
+  private showAtCatch(label: Label, { collisionPos: { x, y }, coinNum: gain, times, isMine, isStar }: Gain) {
+    const styleOf = (all: number) => (isMine ? OWN[rankOf(all)]! : isStar ? STYLES.otherStar : STYLES.other);
+    label.style = styleOf(times);
     const middle = inside(x, label, BUTTONS);
     const other = this.numbers.find((one) => this.gathers(one, label, { x: middle, y }));
     if (other) {
-      const { sum, since } = this.told.get(other)!;
-      this.told.set(other, { sum: sum + gain, since });
-      if (label.name === OWN_SUM) other.style = OWN[rankOfSum(sum + gain)]!;
+      const former = this.told.get(other)!;
+      const sum = former.sum + gain;
+      const all = former.times + times;
+      this.told.set(other, { sum, times: all, since: former.since });
+      other.style = styleOf(all);
       other.x = inside(other.x, other, BUTTONS);
       other.stop();
       other.place({ opacity: 255 }).run(sequence(scaleTo(0.1, 1.2), scaleTo(0.15, 1), LEAVES));
-      other.run(countUp(sum + gain, COUNTS, (amount) => `+${formatNum(amount)}`));
+      other.run(countUp(sum, COUNTS, (amount) => `+${formatNum(amount)}`));
       // it has grown, and may reach the next one
       const near = this.numbers.filter((one) => one !== other && overlaps(placeOf(one), placeOf(other)));
       for (const one of near) poolManager.remove(one);
       return poolManager.remove(label);
     }
     if (label.name === OWN_SUM) for (const one of this.numbers) if (one.name === OWN_SUM) vanish(one);
-    this.told.set(label, { sum: gain, since: frame.time });
+    this.told.set(label, { sum: gain, times, since: frame.time });
     const faces = FishLayer.instance?.bossFaces() ?? [];
     const place = freePlace(
       placeAt(label, middle, y + ABOVE),

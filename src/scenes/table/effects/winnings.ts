@@ -2,7 +2,7 @@
 import { formatNum } from '#core/base/amounts';
 import { room } from '#core/player/room';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
-import { rankOfSum } from '../rank';
+import { rankOf, timesNow } from '../rank';
 
 const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 
@@ -12,6 +12,6 @@ export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: 
 /** How a win is shown, by its rank. */
 const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const satisfies readonly WinSize[];
 
-/** Covers the table and counts up to the sum. */
-export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write' | 'size'>) =>
-  bigWin(sum, { ...look, size: SIZES[rankOfSum(sum)], money: money(), write: formatNum });
+/** Covers the table and counts up to the sum, which is so many times the shot. */
+export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write' | 'size'>, times = timesNow(sum)) =>
+  bigWin(sum, { ...look, size: SIZES[rankOf(times)], money: money(), write: formatNum });

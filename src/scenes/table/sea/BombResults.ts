@@ -162,8 +162,7 @@ export class BombResults extends MyComponent {
   private bigBoomFish(reply: NuclearReply) {
     const { chairId, nuclearScore, bombx: x, bomby: y, speFishState: first, catchFishItems: others } = reply;
     const hold = this.wins.get(reply);
-    const fly = () =>
-      bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { multiple: nuclearScore, hold });
+    const fly = () => bus.emit(ConstantVals.COLLECT_GOLD_TO_BATTERY, { x, y }, chairId, nuclearScore, { hold });
     if (isOwn(chairId) && nuclearScore) {
       this.scheduleOnce(() => {
         if (!bus.offer(ConstantVals.PLAY_EXCELLENT, nuclearScore, fly)) fly();

@@ -64,7 +64,7 @@ const LINKING: Readonly<Record<number, true>> = {
 const LONG = 2.2;
 
 /** Tint of a fish that the player's own shot has hit. */
-const SHOT_TINT = 0xff6464;
+const SHOT_TINT = 0xffb4a8;
 /** Tint of a fish that lightning has hit. */
 const LIGHTNING_TINT = 0x6464ff;
 /** Seconds in which a fish takes its tint, and in which it loses it again. */

@@ -26,7 +26,7 @@ import {
   sequence,
 } from '#engine/motion';
 import { livingIn } from '#ui';
-import { multipleOf, rankOf } from '../rank';
+import { loudnessOf, multipleOf, rankOf } from '../rank';
 import { bulletPosCache } from '../shots/bulletPosCache';
 import type { CatchReply, Fish } from './Fish';
 import { FishTrack } from './FishTrack';
@@ -47,13 +47,14 @@ const GREAT = 200;
 export function die(fish: Fish, chairId: number, state?: FishStateItem, reply?: CatchReply, noExplosion = false) {
   const type = fish.fishData.iFishType;
   const roomType = room.gameTypeId;
+  const isMine = chairId === GameUtil.instance.myChairId;
   fish.showLockCircle(false);
   const shake = TableConfig.shakeFishList[roomType]?.[type];
-  if (shake && chairId === GameUtil.instance.myChairId) createShakePhone(shake);
+  if (shake && isMine) createShakePhone(shake);
   console.debug('播放死亡动画 : ', fish.node.name, reply?.bulletId);
   fish.node.get(FishTrack)?.pause();
   fish.node.get(ThreeCircle)?.fade();
-  AudioManager.instance.playEffect(deathSounds[type]);
+  AudioManager.instance.playEffect(deathSounds[type], loudnessOf(multipleOf(type), isMine));
   livingIn(fish.fishNode, (it) => it.writhe?.());
   shineBehind(fish);
   fish.playFishExplode(state, noExplosion);
