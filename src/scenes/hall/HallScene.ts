@@ -36,6 +36,7 @@ declare module '#engine/events' {
   }
 }
 
+/** The rooms of the crazy tribe. */
 const TRIBE: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
 
 /** The parts that each view shows. All others slide out of the screen. */

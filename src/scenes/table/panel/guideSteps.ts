@@ -17,8 +17,9 @@ export const isTourOver = (step: number | string) => ENDS.includes(Number(step))
 /** From this step on, the player has tasks and can unlock cannons. */
 const CANNON_STEP = 8;
 
-/** Steps in which the player tries a skill, as soon as he has the item for it. */
+/** The step in which the player tries the lamp, as soon as he has one. */
 const LAMP = { step: 12, item: ITEM.lamp };
+/** The same for the lock. */
 const LOCK = { step: 18, item: ITEM.lock };
 
 export function refreshGuideUI(panel: BtnPanel) {

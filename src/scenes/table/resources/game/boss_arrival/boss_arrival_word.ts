@@ -6,6 +6,7 @@ import { passing } from '#scenes/table/effects/passing';
 import { text } from '#ui';
 import { fishBust } from '../table/fishArt';
 
+/** Seconds for which the words are shown. */
 const SECONDS = 5;
 
 export default prefab(BossScreen, () => {

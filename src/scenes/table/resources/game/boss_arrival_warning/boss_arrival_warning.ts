@@ -8,6 +8,7 @@ import { FACE, FIELD, WORDS } from '#scenes/table/effects/bannerPlaces';
 import { moving, pill, pulse, text } from '#ui';
 import { fishPortrait } from '../table/fishArt';
 
+/** Seconds for which the alarm is shown. */
 const SECONDS = 3;
 
 export default prefab(BossScreen, () => {

@@ -33,6 +33,7 @@ const MENU = SIDES + TOP;
 /** How much lower than its handle the open menu begins, so that it does not cover the time of a bounty. */
 const HANGS = 24;
 
+// the red marks of the server that light up those of the buttons
 const SIGN_IN = [Red.RP_SEVEN_SIGN];
 const TASKS = [Red.RP_DAILY_TASK, Red.RP_GROW_TASK];
 const DAILY_PACKS = [Red.RP_DAYGIFT_FREE, Red.RP_DAYGIFT_UPLEVEL];

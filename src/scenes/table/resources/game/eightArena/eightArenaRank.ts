@@ -8,7 +8,9 @@ import { ArenaEightRank, type RankRow } from '#scenes/table/contest/ArenaEightRa
 import { aura, bar, glowing, group, icon, moving, pictureOf, pill, type Size, tab, text } from '#ui';
 import { fillPath, once, painted } from '#ui/paint';
 
+/** Width of the board, and of all that belongs to it. */
 const WIDTH = 184;
+/** Size of the row of a player. */
 const ROW: Size = [WIDTH - 12, 33];
 const BOARD: Size = [WIDTH, 206];
 /** The board slides in by 100 to the left. This is how much further right it then has to stand. */

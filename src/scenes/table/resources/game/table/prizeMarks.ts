@@ -3,6 +3,7 @@ import { prefab } from '#engine/prefab';
 import { PrizeMarks } from '#scenes/table/seats/PrizeMarks';
 import { glow, group, icon, moving, pill, rays, spin, text } from '#ui';
 
+/** Size of the sign with the player's place. */
 const RANK = [166, 36] as const;
 
 export default prefab(PrizeMarks, () => {
