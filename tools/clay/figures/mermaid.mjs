@@ -1,7 +1,7 @@
 // The mermaid: the diva of the sea. She sings into a horn of shell, and ships forget where they were going.
 import { ball, eye, ground, hand, lids, lock, moved, on, polished, scales, shifted, tube, turned, wind } from '../shapes.mjs';
 
-const SKIN = '#ffd4b0', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
+const SKIN = '#ffcaa2', HAIR = '#ff3d8b', HAIR_TIP = '#ffb8dc', DEEP = '#c8186e', GOLD = '#ffc93a', ORANGE = '#ff7a2e', CREAM = '#fff0d8', LASH = '#6a1040', SHELL = '#0fa8b8', SHELL_TIP = '#8af0e4';
 const tail = [[175, 212, -2, 16], [175, 220, 0, 20], [178, 234, 2, 27], [188, 264, 2, 27], [216, 298, 2, 23], [258, 308, 2, 17], [291, 284, 0, 11], [300, 252, -2, 7]];
 /** A star with five round arms. */
 const star = (x, y, z, r, colour, tip, turn = -Math.PI / 2) => [0, 1, 2, 3, 4].map((i) => {
@@ -61,10 +61,10 @@ const parts = {
   // a fair face has light in its shadows, or they look like a beard
   head: polished([
     ...skull,
-    ...eye(123, 96, 30, 16, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
-    ...eye(165, 96, 35, 19, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
+    ...eye(122, 97, 28, 18, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
+    ...eye(165, 97, 33, 21.5, { iris: '#16b8c8', look: [-0.16, -0.06], size: 0.78 }),
     tube(on(high, [[141, 106, 3], [138, 112, 4]], 0.3), SKIN, '#ffae90', { blend: 4 }),
-    ball(178, 123, 0, 11, '#ff9a98', { paint: true, soft: 10 }), ball(115, 121, 0, 7, '#ff9a98', { paint: true, soft: 7 }),
+    ball(178, 123, 0, 11, '#ff8f8c', { paint: true, soft: 10 }), ball(115, 121, 0, 7, '#ff8f8c', { paint: true, soft: 7 }),
     // brows in high, easy bows
     tube(on(high, [[112, 75, 1.2], [120, 69, 2.4], [133, 70, 1.6]], -0.4), DEEP), tube(on(high, [[151, 68, 1.6], [167, 63, 2.8], [184, 72, 1.2]], -0.4), DEEP),
   ], { glow: 0.62 }),
@@ -75,7 +75,7 @@ const parts = {
     ball(140, 138, 0, 5.4, '#ff7a98', { paint: true, gloss: 0.3, cut: [0, 1, 138] }),
     { area: [[127, 125.2], [127, 125.2], [138, 127.6], [152, 124.6], [152, 124.6], [148, 128.8], [138, 130.8], [130, 129]], round: 2, paint: true, colour: '#ffffff', glow: 0.3 },
   ],
-  eyelids: [...painted(123, 96, 30, 16, -1), ...painted(165, 96, 35, 19, 1)],
+  eyelids: [...painted(122, 97, 28, 18, -1), ...painted(165, 97, 33, 21.5, 1)],
   lid: [],
   hairFront: [
     tube([[168, 48, 30, 12], [142, 45, 34, 13], [114, 56, 26, 10], [100, 80, 14, 2]], HAIR, HAIR_TIP, { blend: 3 }),
@@ -91,6 +91,7 @@ const parts = {
     ...hand(80, 164, 32, 7.5, [-2.2, -1.8, -1.4], [17, 19, 17], SKIN),
   ],
 };
+parts.mouth = turned(parts.mouth, 140, 129, 0, 0.88);
 for (const name of ['hairBack', 'head', 'mouth', 'eyelids', 'hairFront']) parts[name] = moved(turned(parts[name], 166, 146, 0, 1.12), 0, -8);
 parts.lid = lids(parts.head, '#ffd0b4', LASH);
 /** Notes rise from the horn by themselves. */
