@@ -40,7 +40,7 @@ export const PUPPETS = {
   thief: { size: 300, beat: 0.62, soft: { tail: 8 }, does: { falling: 'drops' } },
   pirateShip: { size: 360, beat: 3, soft: { flag: 16, sail: 2 } },
   octopusKing: { size: 290, beat: 2.6, soft: { arms: 5 }, does: { crown: 'fliesOff' } },
-  crocodileKing: { size: 290, beat: 3 },
+  crocodileKing: { size: 300, beat: 2.8, soft: { tail: 10 } },
   whaleFace: { size: 310, beat: 3.6, soft: { fountain: 4 }, does: { crown: 'rides' } },
   sharkFace: { size: 320, beat: 2.4, does: { crown: 'fliesOff' } },
   crabFace: { size: 310, beat: 2.4 },

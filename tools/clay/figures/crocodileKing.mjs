@@ -3,20 +3,22 @@ import { ball, bite, crown, eye, framed, ground, lids, on, tube, turned } from '
 
 export const palettes = { plain: { skin: '#1fa850', light: '#8ae04a', deep: '#0c7048', belly: '#f4e48a', fold: '#d0b048', plate: '#8a30f0', shine: '#e0a4ff', mouth: '#7a0c28', tongue: '#ff6a80', iris: '#ffb400', ink: '#0a4030', bird: '#ffd21c' } };
 const crystal = (c, x, y, z, r, dx, dy) => tube([[x, y, z, r], [x + dx * 0.4, y + dy * 0.4, z, r * 0.9], [x + dx, y + dy, z, r * 0.05]], c.plate, c.shine, { facets: 3, gloss: 1.6, glow: 0.2 });
+/** A limb that paddles, with three claws where the angle points. */
+const paddle = (way, angle, from, to) => {
+  const [x, y, z, r] = way.at(-1), at = (far, side) => [x + Math.cos(angle) * far - Math.sin(angle) * side, y + Math.sin(angle) * far + Math.cos(angle) * side];
+  return [
+    ...[-1, 0, 1].map((i) => tube([[...at(r * 1.3, i * r * 0.8), z + 6, r * 0.42], [...at(r * 2.3, i * r * 1.05), z + 6, r * 0.1]], '#fffaf0')),
+    tube(way, from, to),
+    ...[-1, 0, 1].map((i) => tube([[...at(0, i * r * 0.4), z + 4, r * 0.5], [...at(r * 1.25, i * r * 0.8), z + 5, r * 0.5]], to, to, { blend: 4 })),
+  ];
+};
 const parts = (c) => {
-  const tail = [[236, 284, -6, 36], [288, 270, -8, 28], [318, 226, -10, 20], [312, 182, -12, 13], [288, 162, -12, 7], [272, 172, -12, 2]];
-  const trunk = [tube([[212, 180, 0, 44], [208, 240, 4, 60], [214, 276, 0, 56]], c.skin, c.skin)];
   const body = [
-    ...[[262, 158, 14, 24, -14], [276, 190, 15, 26, -8], [282, 224, 15, 26, -6], [332, 222, 10, 18, 2], [318, 184, 9, 15, -10]].map(([x, y, r, dx, dy]) => crystal(c, x - dx * 0.4, y - dy * 0.4, -6, r, dx * 1.5, dy * 1.5)),
-    tube(tail, c.skin, c.light),
-    ...trunk,
+    ...[[262, 162, 15, 12, -24], [294, 176, 16, 16, -24], [326, 188, 14, 16, -20]].map(([x, y, r, dx, dy]) => crystal(c, x - dx * 0.4, y - dy * 0.4, -6, r, dx * 1.5, dy * 1.5)),
+    tube([[214, 176, 0, 44], [250, 210, 4, 56], [300, 224, 0, 49], [338, 224, -4, 40]], c.skin, c.skin),
     // belly in folds
-    tube([[178, 196, 24, 26], [166, 240, 34, 42], [178, 280, 26, 36]], c.belly, c.belly, { blend: 6 }),
-    ...[[212, 146, 186], [228, 134, 188], [246, 128, 188], [264, 130, 188], [282, 138, 186]].map(([y, a, b]) => tube([[a, y - 4, 0, 1], [(a + b) / 2, y + 4, 0, 2], [b, y - 4, 0, 1]], c.fold, c.fold, { paint: true })),
-    // legs and arms
-    tube([[238, 284, 30, 30], [214, 308, 40, 18], [182, 316, 44, 15]], c.skin, c.skin, { blend: 4 }), ...[-1, 0, 1].map((i) => tube([[176, 314 + i * 9, 48, 7], [160, 317 + i * 9, 48, 2]], '#fffaf0')),
-    tube([[150, 288, 10, 22], [122, 310, 20, 16], [104, 314, 24, 14]], c.deep, c.skin), ...[-1, 0, 1].map((i) => tube([[98, 312 + i * 8, 30, 6.5], [84, 314 + i * 8, 30, 2]], '#fffaf0')),
-    tube([[234, 200, 40, 20], [250, 236, 50, 17], [216, 250, 64, 14]], c.skin, c.light), ...[-1, 0, 1].map((i) => tube([[210, 249 + i * 8, 70, 7], [194, 248 + i * 9, 68, 5]], c.light, c.light, { blend: 2 })),
+    tube([[196, 214, 24, 26], [230, 244, 32, 34], [282, 256, 28, 29], [322, 248, 12, 20]], c.belly, c.belly, { blend: 6 }),
+    ...[206, 228, 250, 272, 294].map((x, i) => tube([[x + 4, 236 + i * 2, 0, 1], [x - 3, 258 + i * 2, 0, 2], [x + 2, 284, 0, 1]], c.fold, c.fold, { paint: true })),
   ];
   const skull = [ball(196, 128, 10, 50, c.skin), tube([[186, 124, 14, 44], [130, 118, 16, 32], [76, 112, 16, 25], [40, 108, 18, 23]], c.skin, c.skin, { blend: 10 })];
   const up = ground(skull);
@@ -45,8 +47,26 @@ const parts = (c) => {
     tube([[178, 194, 30, 10], [130, 214, 32, 12], [76, 224, 32, 10], [44, 222, 30, 6]], c.belly, c.belly, { blend: 6 }),
     ...[[38, 192, 6, 18], [56, 198, 6, 15], [74, 200, 6.5, 18], [124, 190, 6.5, 17], [143, 182, 6, 14], [160, 172, 6, 14]].map(([x, y, r, l]) => tube([[x, y, 36, r], [x, y - l * 0.5, 37, r * 0.74], [x, y - l, 37, r * 0.12]], '#fffaf0')),
   ];
-  return { body, jaw, head, lid: lids(head, c.light, c.ink) };
+  return {
+    farArm: paddle([[208, 222, -4, 20], [176, 262, 0, 17], [138, 272, 2, 14]], 2.9, c.deep, c.skin),
+    farLeg: paddle([[296, 250, -14, 28], [306, 296, -14, 20], [338, 314, -14, 15]], 0.3, c.deep, c.skin),
+    body,
+    tail: [
+      ...[[362, 198, 13, 10, -18], [396, 198, 11, 9, -16], [426, 186, 9, 6, -14]].map(([x, y, r, dx, dy]) => crystal(c, x - dx * 0.4, y - dy * 0.4, -8, r, dx * 1.5, dy * 1.5)),
+      tube([[322, 224, -6, 44], [374, 230, -8, 32], [424, 214, -10, 20], [456, 180, -12, 11], [466, 150, -12, 2]], c.skin, c.light),
+      // grows out of the body
+      { way: [[316, 222, 0, 46]], fade: true, colour: c.skin },
+    ],
+    leg: paddle([[318, 240, 30, 32], [352, 276, 38, 22], [394, 284, 40, 16]], -0.1, c.skin, c.light),
+    arm: paddle([[240, 214, 44, 22], [238, 270, 54, 19], [202, 298, 60, 15]], 2.6, c.skin, c.light),
+    jaw, head, lid: lids(head, c.light, c.ink),
+  };
 };
-export const { size, layers, joints } = framed(parts, palettes, { body: [212, 270], head: [210, 160, 'body'], jaw: [196, 158, 'head'], lid: [0, 0, 'head'] });
+export const { size, layers, joints } = framed(parts, palettes, { farArm: [208, 222, 'body'], farLeg: [296, 250, 'body'], tail: [332, 224, 'body'], body: [250, 214], leg: [318, 240, 'body'], arm: [240, 214, 'body'], head: [210, 160, 'body'], jaw: [196, 158, 'head'], lid: [0, 0, 'head'] });
 /** Right, down, degrees clockwise and size of each layer at the end of a movement. */
-export const poses = { swim: { head: [0, 0, -3], jaw: [0, 0, -3] }, hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -8] }, win: { head: [0, 0, 4], jaw: [0, 0, 15] }, die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -10] } };
+export const poses = {
+  swim: { body: [0, -3, 1], head: [0, 0, -3], jaw: [0, 0, -3], tail: [0, 0, 9], arm: [0, 0, 20], farArm: [0, 0, -18], leg: [0, 0, -14], farLeg: [0, 0, 14] },
+  hit: { body: [0, 0, 4], head: [0, 0, 8], jaw: [0, 0, -8], tail: [0, 0, -12] },
+  win: { head: [0, 0, 4], jaw: [0, 0, 15], tail: [0, 0, -14], arm: [0, 0, 24], farArm: [0, 0, 18] },
+  die: { body: [0, 0, 14], head: [0, 0, 14], jaw: [0, 0, -10], tail: [0, 0, 24], arm: [0, 0, -40], farArm: [0, 0, -30], leg: [0, 0, 30] },
+};

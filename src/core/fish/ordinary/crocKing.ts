@@ -2,7 +2,7 @@ import type { Species } from '../species';
 
 export const species = {
   type: 40,
-  look: { skin: 'crocodileKing', size: 290, glow: '190,120,255', pace: 0.6 },
+  look: { skin: 'crocodileKing', size: 300, glow: '190,120,255', pace: 0.6 },
   pays: '600: 2',
   rank: '33: 2',
   isUpright: true,
