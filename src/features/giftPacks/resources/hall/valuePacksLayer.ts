@@ -126,13 +126,14 @@ const growthPage = prefab(GrowthPack, (it) => {
   const [icon1, icon2] = [reward(), reward()];
   const titleLabel = text('', 19, { style: 'gold', maxWidth: 134 });
   const remainingPrice = button('yellow', '', () => it.rightBtnClick(), [126, 46, 25]);
+  // one more column of the list, so that its prizes are not taken for what the price below them buys
   const rightNode = group(
     [150, 305],
-    pill([150, 305], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }),
-    titleLabel.at(0, 130),
-    icon1.node.at(0, 63, { scale: 0.82 }),
-    icon2.node.at(0, -37, { scale: 0.82 }),
-    remainingPrice.node.at(0, -117),
+    pill([150, 394], { fill: 'rgba(104,48,190,.85)', line: '#e0b8ff', radius: 20 }).at(0, -45),
+    titleLabel.at(0, ABOVE_MIDDLE.name),
+    icon1.node.at(0, ABOVE_MIDDLE.freePrize),
+    icon2.node.at(0, ABOVE_MIDDLE.paidPrize),
+    remainingPrice.node.at(0, -200),
   );
   const lock = new Node().add(icon('padlock', 44).place({ name: 'bolt' }));
   const addedValueLock = lock.addComponent(
