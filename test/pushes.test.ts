@@ -122,9 +122,9 @@ test.each([
 
 test('where the tables cannot be had, the game has its own, in the language that is read now', async () => {
   for (const [language, name] of [
-    ['zh', '报到！'],
-    ['en', 'Reporting for Duty!'],
-    ['zh', '报到！'],
+    ['zh', '技能高手'],
+    ['en', 'Skill Master'],
+    ['zh', '技能高手'],
   ] as const) {
     Language.name = language;
     reqConfigTable();
