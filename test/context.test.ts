@@ -53,14 +53,14 @@ test('the own cannon rests until the last pop-up that stopped it has closed', ()
     }
   }
   const open = () => stage.world.put(new Node()).addComponent(new Lottery()).node;
-  const state = () => [fireStops.any, context.getSkillAutoFire()];
 
   const [first, second] = [open(), open()];
-  expect(state()).toEqual([true, 'off']);
+  expect(fireStops.any).toBe(true);
+  context.setSkillAutoFire('off'); // the player's own choice, which outlasts them
   first.destroy();
-  expect(state()).toEqual([true, 'off']);
+  expect(fireStops.any).toBe(true);
   second.destroy();
-  expect(state()).toEqual([false, 'on']);
+  expect([fireStops.any, context.getSkillAutoFire()]).toEqual([false, 'off']);
 });
 
 test('a device remembers some things for one player and one day only', () => {

@@ -49,7 +49,7 @@ export class Choices {
     platform.storage.setItem(ROOM_SERVER, [server, today(), account.userId].join(','));
   }
 
-  /** Whether skills use themselves: "on" or "off". The settings store what the player wants; here it is also paused. */
+  /** Whether a lock fires by itself: "on" or "off", as the player has chosen in the settings. What pauses it is `fireStops`. */
   getSkillAutoFire() {
     this.skillAutoFire ??= platform.storage.getItem(ConstantVals.SKILL_AUTO_FIRE) || 'on';
     return this.skillAutoFire;
