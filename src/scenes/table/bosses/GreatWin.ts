@@ -24,13 +24,15 @@ const DAWN = 0.3;
 export class GreatWin extends BulletPause {
   /** The boss, above the sum. */
   readonly above!: () => Item;
+  /** What is said in place of the word for the rank of the win. */
+  title?: string;
 
   /** `times`: how many times the shot it is. `below`: how it came about. `inside`: the small fish that the figure carries. */
   count(sum: number, times: number, below?: string, inside?: number) {
     this.hear();
-    const above = this.above();
-    carryOnSign(nodeOf(above), inside);
-    this.node.put(greatSum(sum, { seconds: COUNTS, above, below }, times));
+    const figure = this.above();
+    carryOnSign(nodeOf(figure), inside);
+    this.node.put(greatSum(sum, { seconds: COUNTS, figure, title: this.title, below }, times));
   }
 
   protected hear() {

@@ -2,12 +2,11 @@
 import type { PictureName } from '#ui';
 import { character } from '#ui/table';
 import type { Prize } from '../effects/prizeRoad';
-import { type Greatness, showSuperWin } from '../effects/SuperWinAnim';
+import { showSuperWin } from '../effects/SuperWinAnim';
 import { type CaughtFish, madeOf } from '../sea/caught';
 
 interface Look {
   readonly figure: PictureName;
-  readonly title: Greatness;
   /** Seconds for which the sum is shown. */
   readonly stays: number;
   /** How the sum was made. */
@@ -16,9 +15,10 @@ interface Look {
 
 /** For `sum` of a game. */
 export const energySum =
-  ({ figure, title, stays, formula = madeOf }: Look) =>
+  ({ figure, stays, formula = madeOf }: Look) =>
   ({ hub, stage, fish }: Prize) =>
-    showSuperWin(hub, stage, stays, fish.fishScore, title, {
+    showSuperWin(hub, stage, stays, fish.fishScore, {
       figure: character(figure, 250),
       formula: formula(fish),
+      times: fish.fishDeadMultiple,
     });

@@ -1,18 +1,19 @@
-// Who makes an entrance without a banner: his name, and above or beside it he himself, so that neither covers the other.
+// Who makes an entrance without a banner: his name and what he pays, and above or beside them he himself, so that nothing
+// covers anything else.
 import { LOOKS } from '#core/fish/looks';
 import type { Point } from '#engine/geometry';
 import { stage, WIDTH } from '#engine/stage';
-import { later, moving, popIn, text, wordsOf } from '#ui';
+import { column, later, moving, popIn, text, wordsOf } from '#ui';
 import { edgesOf, isPuppet } from '#ui/table';
 import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName } from '../sea/fishName';
+import { fishName, fishWins } from '../sea/fishName';
 
-/** Height of the name from the middle of the sea: above the tray of skills. */
-const NAME_Y = -142;
+/** Height of his words from the middle of the sea: above the tray of skills. */
+const WORDS_Y = -126;
 /** Height of the figure: below the bars at the upper edge. */
-const FIGURE_Y = 74;
+const FIGURE_Y = 88;
 /** The figure is as large as fits into this field. */
-const FIGURE_FIELD = [520, 350] as const;
+const FIGURE_FIELD = [520, 320] as const;
 
 /** How far the buttons at both sides reach into the sea. */
 const MENU = 104;
@@ -20,14 +21,13 @@ const MENU = 104;
 const GAP = 56;
 
 function title(type: number, maxWidth: number, least?: number) {
-  const words = text('', 62, { style: 'banner', maxWidth, least });
-  words.text = wordsOf('boss_coming', [fishName(type)]);
-  return words;
+  const name = text(wordsOf('boss_coming', [fishName(type)]), 62, { style: 'banner', maxWidth, least });
+  return column(14, [name, text(fishWins(type), 34, { style: 'gold', maxWidth })]);
 }
 
 /** It appears a moment later than the boss. */
 export const entranceTitle = (type: number) =>
-  moving(title(type, 760).at(0, NAME_Y), later(0.55, popIn()), { loop: false });
+  moving(title(type, 760).at(0, WORDS_Y), later(0.55, popIn()), { loop: false });
 
 /** The name of one who swims at that place: beside him, where the sea is wider. */
 export function titleBeside(type: number, { x, y }: Readonly<Point>) {

@@ -13,12 +13,10 @@ import { character, covering, strike } from '#ui/table';
 import { FACE, LARGE, WORDS } from '../effects/bannerPlaces';
 import { passing } from '../effects/passing';
 import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName } from '../sea/fishName';
+import { fishName, fishWins } from '../sea/fishName';
 
 interface Coming {
   readonly type: number;
-  /** Key of the words that say what the boss pays. */
-  readonly says: string;
   /** Colour of the lightning. */
   readonly light: string;
   /** Colour of the band behind the words. */
@@ -26,7 +24,7 @@ interface Coming {
 }
 
 /** Announces a boss: lightning across the screen, a large face, and its name. */
-export const comingPrefab = ({ type, says, light, band }: Coming) =>
+export const comingPrefab = ({ type, light, band }: Coming) =>
   plainPrefab(() => {
     const width = stage.visibleWidth + 60;
     const ground = pill([width, 178], { fill: band, line: '#dff6ff', lineWidth: 4, radius: 16 });
@@ -38,7 +36,8 @@ export const comingPrefab = ({ type, says, light, band }: Coming) =>
     const shine = moving(rays(320, 20, '#ffffff #bfeaff #5aa8ff', 0.75), spin(12));
     const title = text('', 64, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 26);
     title.text = wordsOf('boss_coming', [fishName(type)]);
-    const words = new Node().add(title, text(says, 26, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -48));
+    const promise = text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -48);
+    const words = new Node().add(title, promise);
     const face = new Node().add(shine, fishPortrait(type, LARGE)!.at(0, 14));
     const node = new Node().add(
       ground.place({ name: 'ground' }),

@@ -1,7 +1,5 @@
 // The banner that announces a boss. The sea is dark from its beginning until the boss itself appears.
 import { ANNOUNCED, LATE } from '#core/fish/coming';
-import { TableConfig } from '#core/fish/TableConfig';
-import { room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { frame } from '#engine/frame';
 import type { Node } from '#engine/node';
@@ -15,8 +13,7 @@ const UNTIL_SEEN = 0.3;
 
 /** Shows who is coming and what it pays, unless `isComing` is false when the banner gets its turn. */
 export function starBanner(hub: EffectLayer, path: string, type: number, isComing: () => boolean, z = zIndexLevel5) {
-  const [multiple = ''] = TableConfig.zIndexes[room.gameTypeId]?.[type] ?? [];
-  const prepare = (node: Node) => node.get(BossScreen)!.announce(type, 'boss_reward0', multiple);
+  const prepare = (node: Node) => node.get(BossScreen)!.announce(type);
   const ends = frame.time + ANNOUNCED;
   const show = () => {
     if (!hub.isValid || !isComing()) return undefined;

@@ -23,7 +23,7 @@ import {
 import { shower } from '#ui/table';
 import { FACE, FIELD, WORDS } from '../effects/bannerPlaces';
 import { fishPortrait } from '../resources/game/table/fishArt';
-import { fishName } from '../sea/fishName';
+import { fishName, fishWins } from '../sea/fishName';
 import { curtain, type DUSK } from './curtain';
 import { GreatWin } from './GreatWin';
 
@@ -64,23 +64,26 @@ export const drumFace = once(() =>
   }),
 );
 
-/** The banner with the sum at the end of a game: the boss, and a title. */
-export const tribalWinPrefab = (title: string, boss: () => Item) =>
+/** The banner with the sum at the end of a game: the boss, and a title, if not that of its rank. */
+export const tribalWinPrefab = (boss: () => Item, title?: string) =>
   prefab(GreatWin, () => ({
     node: new Node(),
-    above: () =>
-      new Node().add(
-        moving(nodeOf(boss()), popIn(0.45), { loop: false }).at(0, 84),
-        text(title, 62, { style: 'banner', maxWidth: 700 }).at(0, -54),
-      ),
+    above: () => new Node().add(moving(nodeOf(boss()), popIn(0.45), { loop: false }).at(0, 84)),
+    title,
   }));
 
 /** Announces that a boss comes or has left: a band across the sea with the boss's face and a text. */
 export const tribalScreen = (says: string, type: number, light: string, ground: string) =>
   plainPrefab(() => {
     const band = pill([Math.max(WIDTH, stage.visibleWidth) + 60, 188], { fill: ground, line: '#ffd764', radius: 20 });
-    const words = text('', 62, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 0);
-    words.text = wordsOf(says, [fishName(type)]);
+    const words = new Node().at(WORDS.x, 0);
+    const title = text('', 62, { style: 'banner', maxWidth: WORDS.width });
+    title.text = wordsOf(says, [fishName(type)]);
+    words.put(title);
+    if (says === 'boss_coming') {
+      title.y = 28;
+      words.put(text(fishWins(type), 28, { style: 'gold', maxWidth: WORDS.width }).at(0, -46));
+    }
     const turning = moving(rays(330, 18, light, 0.9), spin(12)).at(FACE, 10);
     const figures = new Node().add(turning, fishPortrait(type, FIELD)!.at(FACE, 18), words).place({ name: 'figures' });
     const node = new Node().add(band.place({ name: 'band' }), figures);

@@ -5,7 +5,7 @@ import { room } from '#core/player/room';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { wordsOf } from '#ui';
-import { fishName } from '../sea/fishName';
+import { fishName, fishWins } from '../sea/fishName';
 
 export class BossScreen extends MyComponent {
   /** The place of the figure. */
@@ -13,14 +13,14 @@ export class BossScreen extends MyComponent {
   /** The figure of a fish, as it looks in that room. */
   readonly figure!: (fishType: number, roomType: number) => Node | undefined;
   readonly wordLabel!: Label;
-  /** What the fish pays, or what it does for whoever catches it. Alarms don't have this. */
-  readonly rewardLabel?: Label;
+  /** What the fish pays, or what it does for whoever catches it. */
+  readonly rewardLabel!: Label;
 
-  announce(fishType: number, reward = '', multiple = '') {
+  announce(fishType: number, promise = fishWins(fishType)) {
     this.bossImg.clear();
     const figure = this.figure(fishType, room.gameTypeId);
     if (figure) this.bossImg.put(figure);
     this.wordLabel.text = wordsOf('boss_coming', [fishName(fishType)]);
-    if (this.rewardLabel) this.rewardLabel.text = wordsOf(reward, [multiple], '');
+    this.rewardLabel.text = promise;
   }
 }

@@ -4,52 +4,36 @@ import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bring } from '#engine/bring';
 import { type Item, Node, nodeOf } from '#engine/node';
-import { text } from '#ui';
 import type { EffectLayer } from './EffectLayer';
 import { CENTRE } from './heights';
 import { greatSum } from './winnings';
-
-export type Greatness = 'bigwin' | 'megawin' | 'superwin';
-
-const TITLES: Readonly<Record<Greatness, string>> = {
-  bigwin: 'bigWin_big',
-  megawin: 'bigWin_mega',
-  superwin: 'bigWin_super',
-};
 
 export interface WinLook {
   /** Figure above the title: the boss that has paid. */
   readonly figure?: Item;
   /** The multiples behind the sum, shown below it. */
   readonly formula?: string;
+  /** How many times the shot it is. */
+  readonly times?: number;
 }
 
 export class SuperWinAnim extends BulletPause {
   /** Counts up to the sum in so many seconds. */
-  initParam(seconds: number, score: number, kind: Greatness, { figure, formula }: WinLook = {}) {
+  initParam(seconds: number, score: number, { figure, formula, times }: WinLook = {}) {
     AudioManager.instance.playEffect(AudioManager.EXCELLENT_NUM_SCROLL);
-    const above = new Node();
-    if (figure) above.add(nodeOf(figure).at(0, 128));
-    above.add(text(TITLES[kind], 68, { style: 'banner', maxWidth: 620 }).at(0, figure ? -36 : 60));
-    this.node.put(greatSum(score, { seconds, above, below: formula }));
+    const raised = figure && new Node().add(nodeOf(figure).at(0, 128));
+    this.node.put(greatSum(score, { seconds, figure: raised, below: formula }, times));
   }
 }
 
 /** Shows the banner and resolves after so many seconds, of which it counts for half; at once if there is no such prefab. */
-export async function showSuperWin(
-  hub: EffectLayer,
-  into: Node,
-  seconds: number,
-  score: number,
-  kind: Greatness,
-  look?: WinLook,
-) {
+export async function showSuperWin(hub: EffectLayer, into: Node, seconds: number, score: number, look?: WinLook) {
   const sum = await bring<SuperWinAnim>('game/egyptQueen/big_mega_super_win', into, {
     at: CENTRE,
     name: 'excellentNode',
   });
   if (!sum) return;
-  sum.initParam(seconds / 2, score, kind, look);
+  sum.initParam(seconds / 2, score, look);
   await hub.pause(seconds);
   sum.node.destroy();
 }

@@ -14,6 +14,7 @@ import { bring } from '#engine/bring';
 import { Animation } from '#engine/clips';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
+import { wordsOf } from '#ui';
 import { FrameComponent } from '../FrameComponent';
 import { untilSeen } from '../sea/banners';
 import { FishLayer } from '../sea/FishLayer';
@@ -78,7 +79,7 @@ export function playSmallBossArrival(this: EffectLayer, fishType: number, fish?:
   let clip: Animation | undefined;
   const prepare = (node: Node) => {
     clip = node.get(Animation);
-    node.get(BossScreen)!.announce(fishType, `fishWins_${fishType}`);
+    node.get(BossScreen)!.announce(fishType);
   };
   const show = () =>
     this.isValid &&
@@ -116,7 +117,7 @@ export async function playBossArrival(
     return this.show('game/boss_arrival/boss_arrival', CENTRE, {
       z: zIndexLevel5,
       within: left(),
-      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), `boss_reward${caption}`, multiple),
+      prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), wordsOf(`boss_reward${caption}`, [multiple])),
     });
   };
   await turns.take(show, { patience: left() - TOO_LATE });
@@ -126,7 +127,7 @@ export async function playBossArrival(
 export function showBossArrivalWord(this: EffectLayer, index: number, multiple: string) {
   void this.announce('game/boss_arrival/boss_arrival_word', {
     z: zIndexLevel5,
-    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), 'boss_reward0', multiple),
+    prepare: (node) => node.get(BossScreen)!.announce(bossAt(index), wordsOf('boss_reward0', [multiple])),
   });
 }
 

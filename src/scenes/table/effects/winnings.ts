@@ -1,6 +1,8 @@
 // How winnings look at this table: magic stones in the energy room, coins everywhere else.
 import { formatNum } from '#core/base/amounts';
 import { room } from '#core/player/room';
+import { type Item, Node } from '#engine/node';
+import { text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { rankOf, timesNow } from '../rank';
 
@@ -12,6 +14,23 @@ export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: 
 /** How a win is shown, by its rank. */
 const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const satisfies readonly WinSize[];
 
+/** What a win is called, by its rank. Only a pool that is won is a jackpot. */
+const TITLES = ['bigWin_prize', 'bigWin_excellent', 'bigWin_big', 'bigWin_mega', 'bigWin_super'] as const;
+export const titleOf = (times: number) => TITLES[rankOf(times)];
+
+/** Height of the title: with a figure it stands below that. */
+const TITLE_Y = { alone: 60, belowFigure: -50 };
+
+interface SumLook extends Omit<BigWinLook, 'money' | 'write' | 'size' | 'above'> {
+  /** Who has paid. */
+  readonly figure?: Item;
+  /** What is said in place of the word for its rank. */
+  readonly title?: string;
+}
+
 /** Covers the table and counts up to the sum, which is so many times the shot. */
-export const greatSum = (sum: number, look?: Omit<BigWinLook, 'money' | 'write' | 'size'>, times = timesNow(sum)) =>
-  bigWin(sum, { ...look, size: SIZES[rankOf(times)], money: money(), write: formatNum });
+export function greatSum(sum: number, { figure, title, ...look }: SumLook = {}, times = timesNow(sum)) {
+  const words = text(title ?? titleOf(times), 62, { style: 'banner', maxWidth: 620 });
+  const above = new Node().add(...(figure ? [figure] : []), words.at(0, TITLE_Y[figure ? 'belowFigure' : 'alone']));
+  return bigWin(sum, { ...look, above, size: SIZES[rankOf(times)], money: money(), write: formatNum });
+}

@@ -161,7 +161,7 @@ export class EgyptTurntable extends BulletPause {
   /** The wheel shakes, and the whole prize is multiplied. */
   private async jackpot(extra: number, total: number) {
     const { wheel, extraLabel } = this;
-    extraLabel.text = `${wordsOf('boss_jackpot')} ×${extra}`;
+    extraLabel.text = `${wordsOf('queen_bonus')} ×${extra}`;
     extraLabel.place({ active: true, scale: 0.2 });
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);

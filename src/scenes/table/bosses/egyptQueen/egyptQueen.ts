@@ -41,7 +41,7 @@ export default {
       longest: 75,
       opens: 'game/egyptQueen/turntable_queen',
       Game: EgyptTurntable,
-      sum: energySum({ figure: 'egyptQueen', title: 'superwin', stays: 7, formula }),
+      sum: energySum({ figure: 'egyptQueen', stays: 7, formula }),
       watch: killedBy('game/egyptQueen/kill_queen'),
     }),
   ],

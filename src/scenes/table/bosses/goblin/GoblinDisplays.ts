@@ -1,5 +1,5 @@
-// What the goblin adds to the table of the tribal war: his prize pool at the upper edge, a banner when he comes, and a
-// bar that counts down how long he stays. While any boss has a bar, the pool is hidden.
+// What the goblin adds to the table of the tribal war: his prize pool at the upper edge, and a bar that counts down how long
+// he stays. While any boss has a bar, the pool is hidden.
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
@@ -12,8 +12,6 @@ import type { EffectLayer } from '../../effects/EffectLayer';
 import { CENTRE } from '../../effects/heights';
 import { LeavesStage } from '../../StepsBack';
 import { barOf } from '../../sea/arrivals';
-import { herald } from '../../sea/banners';
-import { FishLayer } from '../../sea/FishLayer';
 import { species } from './species';
 
 const { BOSS_APPEAR_TASK, BOSS_DISAPPEAR_TASK, SHOW_GOBLIN_COUNTDOWN } = ConstantVals;
@@ -68,8 +66,6 @@ export class GoblinDisplays extends MyComponent {
     if (this.counted) return;
     this.counted = fishId;
     this.regEventOnce(`${ConstantVals.REMOVE_BOSS_COUNTDOWN}${fishId}`, () => (this.counted = ''));
-    const goblin = FishLayer.instance.fishById.get(fishId);
-    if (goblin) herald(FishLayer.instance, goblin, () => bus.emit('playSmallBossArrival', goblin.iFishType, goblin));
     bus.emit('showSealCountDown', barOf(species.type), seconds, bornTime, lifeTime, fishId);
   }
 }

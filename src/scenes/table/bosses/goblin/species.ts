@@ -11,6 +11,7 @@ export const species = {
   ownLook: true,
   comes: 'along',
   tide: 'stays',
+  hasBanner: true,
   cry: 'explosion',
   badge: 'violet',
   loot: { share: 0.5, inPrize: true }, // from his prize pool

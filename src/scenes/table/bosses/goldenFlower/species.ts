@@ -11,6 +11,7 @@ export const small = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
+  hasBanner: true,
   cry: 'explosion',
 } satisfies Species;
 
@@ -24,5 +25,6 @@ export const big = {
   isUpright: true,
   ownLook: true,
   comes: 'along',
+  hasBanner: true,
   cry: 'explosion',
 } satisfies Species;

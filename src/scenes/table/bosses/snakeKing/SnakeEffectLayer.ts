@@ -42,7 +42,7 @@ export class SnakeEffectLayer extends MyComponent {
 
   /** Shows the sum of a chain of fish. */
   showEnergyBigWin(score: number, then?: () => void) {
-    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score, 'bigwin');
+    const show = () => showSuperWin(this.hub, this.hub.prizeNode, BANNER_STAYS, score);
     void turns.take(show, { patience: BANNER_STAYS, longest: 2 * BANNER_STAYS }).then(then);
   }
 }

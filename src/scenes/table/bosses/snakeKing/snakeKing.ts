@@ -25,7 +25,7 @@ export default {
       after: DIES - VANISHES,
       opens: 'game/egypt_snake_roller/egypt_snake_roller',
       Game: SnakeKingRoller,
-      sum: energySum({ figure: 'snakeKingClose', title: 'megawin', stays: 8 }),
+      sum: energySum({ figure: 'snakeKingClose', stays: 8 }),
       watch: killedBy('game/egyptQueen/kill_3snakes'),
     }),
   ],

@@ -1,6 +1,6 @@
 // The sum that the thunder bear pays, with the bear above it.
 import { Node } from '#engine/node';
-import { glow, moving, text } from '#ui';
+import { glow, moving } from '#ui';
 import { greatSum } from '../../effects/winnings';
 
 /** Disappears after `lasts` seconds. `company` creates the bear and what surrounds it. */
@@ -17,8 +17,6 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
   ),
   feast(sum: number, seconds: number, below?: string) {
     const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
-    const title = text('bigWin_super', 60, { style: 'banner', maxWidth: 620 }).at(0, -52);
-    const above = new Node().add(bear, title);
-    return greatSum(sum, { seconds, above, below });
+    return greatSum(sum, { seconds, figure: new Node().add(bear), below });
   },
 });

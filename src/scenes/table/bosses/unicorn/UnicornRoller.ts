@@ -3,7 +3,8 @@
 import { MyComponent } from '#core/base/MyComponent';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Node } from '#engine/node';
-import { swell } from '#ui';
+import type { Label } from '#engine/text/label';
+import { swell, wordsOf } from '#ui';
 import type { Rollers } from '#ui/table';
 import type { Prize } from '../../effects/prizeRoad';
 import { factorOf } from '../../sea/caught';
@@ -18,6 +19,8 @@ const BOTH_STOPPED = 1.85;
 const READ = 0.98;
 
 export class UnicornRoller extends MyComponent {
+  /** Says what the digits multiply. */
+  readonly title!: Label;
   readonly digits!: Rollers;
   /** The box with the digits, which the seal balances. */
   readonly ball!: Node;
@@ -25,6 +28,7 @@ export class UnicornRoller extends MyComponent {
   /** Resolves when the player has read the factor. */
   async play({ fish, hub }: Prize) {
     AudioManager.instance.playEffect(AudioManager.unicorn_rolls);
+    this.title.text = wordsOf('boss_crit', [fish.fishExtraMul]);
     this.digits.rollTo(Math.min(HIGHEST, Math.floor(factorOf(fish))), FIRST_STOPS);
     await hub.pause(BOTH_STOPPED);
     this.ball.run(swell());

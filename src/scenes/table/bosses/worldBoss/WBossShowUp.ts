@@ -4,7 +4,9 @@ import { MyComponent } from '#core/base/MyComponent';
 import type { WorldBossWiner } from '#core/proto/schema';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
-import { livingIn, setWords } from '#ui';
+import { livingIn, wordsOf } from '#ui';
+import { fishName, fishWins } from '../../sea/fishName';
+import { pirateShip, seaGod } from './species';
 
 /** What has happened, as the events say it. */
 export enum News {
@@ -17,25 +19,28 @@ export enum News {
 }
 
 /** In the order of the news of each boss. */
-const WORDS = ['worldBoss_comes', 'worldBoss_beaten', 'worldBoss_left'] as const;
+const WORDS = ['boss_coming', 'worldBoss_beaten', 'worldBoss_left'] as const;
 
-/** Height of the words, which make room for the winner's name below them. */
-const WORDS_Y = { alone: -120, aboveWinner: -84 };
+/** Height of the words, which make room for a line below them. */
+const WORDS_Y = { alone: -120, aboveMore: -84 };
 
 export class WBossShowUp extends MyComponent {
   readonly pirateShip!: Node;
   readonly seaGod!: Node;
   readonly words!: Label;
-  readonly winner!: Label;
+  /** Below the words: what the boss pays, or who has beaten it. */
+  readonly more!: Label;
 
   /** `killer`: who has beaten it, and what he has won. */
   playAnimation(news: News, killer?: Pick<WorldBossWiner, 'userName' | 'addScore'>) {
     this.pirateShip.active = news < News.godComes;
     this.seaGod.active = news >= News.godComes;
     const words = WORDS[news % WORDS.length]!;
-    setWords(this.words, words);
+    const type = (news < News.godComes ? pirateShip : seaGod).type;
+    this.words.text = wordsOf(words, [fishName(type)]);
     if (words === 'worldBoss_beaten') livingIn(this.node, (it) => it.writhe?.());
-    this.words.y = killer ? WORDS_Y.aboveWinner : WORDS_Y.alone;
-    this.winner.text = killer ? `${killer.userName}  +${formatNum(killer.addScore)}` : '';
+    this.more.text = killer ? `${killer.userName}  +${formatNum(killer.addScore)}` : '';
+    if (words === 'boss_coming') this.more.text = fishWins(type);
+    this.words.y = this.more.text ? WORDS_Y.aboveMore : WORDS_Y.alone;
   }
 }

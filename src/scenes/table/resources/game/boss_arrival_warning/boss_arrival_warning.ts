@@ -15,13 +15,14 @@ export default prefab(BossScreen, () => {
   const band = pill([stage.visibleWidth + 60, 170], { fill: 'rgba(150,10,20,.82)', line: '#ffd764', radius: 16 });
   const bossImg = new Node().at(FACE, 8);
   const title = moving(
-    text('boss_warning', 44, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 28),
+    text('boss_warning', 42, { style: 'banner', maxWidth: WORDS.width }).at(WORDS.x, 44),
     pulse(1.06, 0.5),
   );
-  const wordLabel = text('', 30, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -40);
+  const wordLabel = text('', 30, { style: 'gold', maxWidth: WORDS.width }).at(WORDS.x, -10);
+  const rewardLabel = text('', 26, { style: 'white', maxWidth: WORDS.width }).at(WORDS.x, -52);
   const flashes = Array.from({ length: 5 }, (_, i) => [0.3 + i * 0.5, i % 2 ? 0.7 : 1] as const);
   const node = moving(
-    new Node().add(band, bossImg, title, wordLabel),
+    new Node().add(band, bossImg, title, wordLabel, rewardLabel),
     {
       scaleY: [
         [0, 0],
@@ -33,5 +34,5 @@ export default prefab(BossScreen, () => {
     },
     { loop: false, length: SECONDS },
   );
-  return { node, bossImg, wordLabel, figure: (type) => fishPortrait(type, FIELD) };
+  return { node, bossImg, wordLabel, rewardLabel, figure: (type) => fishPortrait(type, FIELD) };
 });

@@ -5,10 +5,10 @@ import { bannerPrefab } from '#scenes/table/effects/bannerPieces';
 import { character } from '#ui/table';
 
 const BANNERS = {
-  excellent: bannerPrefab('bigWin_excellent'),
-  excellent2: tribalWinPrefab('bigWin_prize', () => character('greatPiranha', 300)),
-  excellent3: bannerPrefab('bigWin_rich'),
-  excellent3_ice: tribalWinPrefab('bigWin_treasure', () => character('totem', 236)),
+  excellent: bannerPrefab(),
+  excellent2: tribalWinPrefab(() => character('greatPiranha', 300)),
+  excellent3: bannerPrefab(),
+  excellent3_ice: tribalWinPrefab(() => character('totem', 236)),
 };
 
 export default (name: keyof typeof BANNERS) => BANNERS[name];

@@ -4,4 +4,8 @@ import { prefab } from '#engine/prefab';
 import { GreatWin } from '#scenes/table/bosses/GreatWin';
 import { greatFigure } from '#scenes/table/bosses/greatFigure';
 
-export default (type: string) => prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(Number(type)) }));
+/** A world boss is beaten by a whole room: that is more than any sum. */
+const TITLES: Readonly<Record<string, string>> = { 29: 'worldBoss_beaten', 80: 'worldBoss_beaten' };
+
+export default (type: string) =>
+  prefab(GreatWin, () => ({ node: new Node(), above: () => greatFigure(Number(type)), title: TITLES[type] }));

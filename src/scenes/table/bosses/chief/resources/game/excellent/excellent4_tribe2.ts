@@ -3,4 +3,4 @@
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { character } from '#ui/table';
 
-export default tribalWinPrefab('bigWin_rich', () => character('chief', 290));
+export default tribalWinPrefab(() => character('chief', 290));

@@ -3,4 +3,4 @@
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { character } from '#ui/table';
 
-export default tribalWinPrefab('bigWin_treasure', () => character('orangutan', 300));
+export default tribalWinPrefab(() => character('orangutan', 300));

@@ -3,4 +3,4 @@
 import { tribalWinPrefab } from '#scenes/table/bosses/tribalPieces';
 import { character } from '#ui/table';
 
-export default tribalWinPrefab('bigWin_snowman', () => character('snowman', 280));
+export default tribalWinPrefab(() => character('snowman', 280));

@@ -3,7 +3,6 @@ import { comingPrefab } from '#scenes/table/bosses/icePieces';
 
 export default comingPrefab({
   type: 806,
-  says: 'glacier_bearPays',
   light: '140,200,255',
   band: 'rgba(16,38,120,.78)',
 });

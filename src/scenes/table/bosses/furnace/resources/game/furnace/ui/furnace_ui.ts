@@ -8,7 +8,7 @@ import { prefab } from '#engine/prefab';
 import { curtain } from '#scenes/table/bosses/curtain';
 import { fountain } from '#scenes/table/effects/winnings';
 import { fishArt } from '#scenes/table/resources/game/table/fishArt';
-import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin } from '#ui';
+import { amount, face, glow, group, icon, moving, rays, row, sparkle, spin, wordsOf } from '#ui';
 import { plateFace } from '#ui/surfaces';
 import { cabinet, coinHeap, landingRing } from '#ui/table';
 import { FurnaceLayer } from '../../../../FurnaceLayer';
@@ -48,7 +48,7 @@ const placesFor = (count: number) =>
   });
 
 function award(band: number, multiple: number) {
-  const number = amount(multiple, 27, { maxWidth: PLACE }).at(0, -30);
+  const number = amount(wordsOf('boss_times', [multiple]), 27, { maxWidth: PLACE }).at(0, -30);
   return new Node().add(glow(56, '255,200,80', 0.7), PRIZES[band]!().at(0, 6), number);
 }
 

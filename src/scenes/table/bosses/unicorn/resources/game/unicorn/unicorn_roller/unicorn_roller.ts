@@ -14,11 +14,12 @@ export default prefab(UnicornRoller, () => {
   const ball = new Node().add(cabinet([290, 172], 'violet', times.at(-86, 2), digits.at(36, 0)));
   const seal = moving(icon('seal', 210), wobble(5, 1.2));
   const unicorn = moving(fishBust(65, 330)!, floating(8, 2.2));
+  const ribbon = ribbonTitle('');
   const body = new Node().add(
     new Node().add(unicorn).at(300, 20),
     new Node().add(seal).at(10, -52),
     ball.at(0, 96),
-    ribbonTitle('boss_crit').at(0, 192),
+    ribbon.at(0, 192),
   );
   const node = new Node().add(
     nightfall(),
@@ -26,5 +27,5 @@ export default prefab(UnicornRoller, () => {
     // large, and with both figures in the middle
     new Node().add(moving(body, popIn(), { loop: false })).at(-190, -64, { scale: 1.32 }),
   );
-  return { node, digits, ball };
+  return { node, digits, ball, title: ribbon.label };
 });
