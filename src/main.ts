@@ -11,6 +11,7 @@ import { PlayerData } from './core/player/PlayerData';
 import { ReliefMgr } from './core/player/ReliefMgr';
 import { GameTypeId } from './core/player/room';
 import { PopLayerManager } from './core/popups/PopLayerManager';
+import { comeBack } from './core/session/comeBack';
 import { AudioManager } from './core/sound/AudioManager';
 import { audio } from './engine/audio';
 import { platform } from './engine/platform';
@@ -48,6 +49,7 @@ async function start() {
   listen();
   MySdk.ins.init(backToLogin);
   AudioManager.instance.init();
+  window.addEventListener('vite:preloadError', comeBack); // a script can't be loaded
   await fetched;
 
   await Promise.all([PopLayerManager.init(), stage.show(first)]);

@@ -1,6 +1,6 @@
 // Builds what `npm start` serves: the client, the stand-in phone and the server, only when something in them has changed.
 import { randomBytes } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import { makerKey, publicHalf, sealApp, sealBuild } from './release.mjs';
@@ -31,16 +31,19 @@ export async function build() {
   console.log('Building the game …');
   const key = makerKey(KEY);
   process.env.VITE_UPDATE_KEY ??= publicHalf(key);
-  run('npx', 'vite', 'build', '--logLevel', 'warn');
+  const client = `${root}build/client`;
+  const next = `${root}build/next`;
+  run('npx', 'vite', 'build', '--logLevel', 'warn', '--outDir', next);
   const { version } = JSON.parse(readFileSync(`${root}package.json`, 'utf8'));
   const languages = Object.fromEntries(PACKS.map((name) => [name, wordsOf(name)]));
-  sealBuild(`${root}build/client`, `${version}.${Math.round(Date.now() / 1000)}`, languages, key);
-  await press(`${root}build/client`);
+  sealBuild(next, `${version}.${Math.round(Date.now() / 1000)}`, languages, key);
+  await press(next);
+  replaceClient(client, next);
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--config', 'tools/phone/vite.config.ts');
   // something to download for those who play the update of the whole app
   const app = randomBytes(8 << 20);
-  writeFileSync(`${root}build/client/phone/app.apk`, app);
-  writeFileSync(`${root}build/client/phone/app.json`, JSON.stringify(sealApp(app, key)));
+  writeFileSync(`${client}/phone/app.apk`, app);
+  writeFileSync(`${client}/phone/app.json`, JSON.stringify(sealApp(app, key)));
   run('npx', 'vite', 'build', '--logLevel', 'warn', '--ssr', 'server/main.ts', '--outDir', 'build/server');
 }
 
@@ -54,6 +57,25 @@ async function press(folder) {
   await Promise.all(
     texts.map(async (name) => writeFileSync(out + name, await brotli(readFileSync(`${folder}/assets/${name}`)))),
   );
+}
+
+/**
+ * Puts the next build in the place of a client. Pages that are still open go on asking for the scripts and pictures that they
+ * know: the server finds those of the former build beside the folder. A build that has changed nothing for players replaces none.
+ */
+export function replaceClient(client, next) {
+  const pageOf = (folder) => readFileSync(`${folder}/index.html`, 'utf8');
+  const isNew = existsSync(`${client}/index.html`) && pageOf(client) !== pageOf(next);
+  for (const kind of ['', '.br']) {
+    const former = `${client}.former${kind}`;
+    if (isNew) {
+      rmSync(former, { recursive: true, force: true });
+      mkdirSync(former);
+      renameSync(`${client}${kind}/assets`, `${former}/assets`);
+    }
+    rmSync(client + kind, { recursive: true, force: true });
+    renameSync(next + kind, client + kind);
+  }
 }
 
 function wordsOf(language) {

@@ -19,8 +19,11 @@ const TYPES: Record<string, string> = {
 
 const BROTLI = { 'Content-Encoding': 'br', Vary: 'Accept-Encoding' };
 
-export async function serveFile(folder: string, request: IncomingMessage, response: ServerResponse) {
+export async function serveFile(built: string, request: IncomingMessage, response: ServerResponse) {
   const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname));
+  const isAsset = path.startsWith('/assets/');
+  // pages that were open before the last build still ask for the scripts and pictures of the former one
+  const folder = isAsset && !existsSync(join(built, path)) ? `${built}.former` : built;
   const file = join(folder, path.endsWith('/') ? `${path}index.html` : path);
   if (!file.startsWith(folder + sep) || !existsSync(file) || !statSync(file).isFile()) {
     response.writeHead(404).end('not found');
@@ -28,7 +31,7 @@ export async function serveFile(folder: string, request: IncomingMessage, respon
   }
   const type = TYPES[extname(file)] ?? 'application/octet-stream';
   // built files carry their content's hash in their names
-  const cache = path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache';
+  const cache = isAsset ? 'public, max-age=31536000, immutable' : 'no-cache';
   const headers = { 'Content-Type': type, 'Cache-Control': cache };
   if (/text|json/.test(type)) {
     const pressed = `${folder}.br${file.slice(folder.length)}`; // the build has compressed it already

@@ -35,9 +35,9 @@ export class MemoryStorage implements Storage {
   }
 }
 
-function browserStorage(): Storage {
+function browserStorage(kind: 'localStorage' | 'sessionStorage'): Storage {
   try {
-    const storage = globalThis.localStorage;
+    const storage = globalThis[kind];
     storage.getItem('');
     return storage;
   } catch {
@@ -59,12 +59,16 @@ export const platform = {
   /** So many random bytes in hex: nobody else has them, and nobody guesses them. */
   secret: (bytes: number) =>
     Array.from(crypto.getRandomValues(new Uint8Array(bytes)), (byte) => byte.toString(16).padStart(2, '0')).join(''),
-  storage: inBrowser ? browserStorage() : (new MemoryStorage() as Storage),
+  storage: inBrowser ? browserStorage('localStorage') : (new MemoryStorage() as Storage),
+  /** What is kept here ends with the tab, but outlasts the page. */
+  tab: inBrowser ? browserStorage('sessionStorage') : (new MemoryStorage() as Storage),
   secrets: browserSecrets,
   fetch: (url: string, options?: RequestInit) => globalThis.fetch(url, options),
   socket: (url: string) => new WebSocket(url) as unknown as Socket,
   setInterval: (fn: () => void, ms: number): unknown => globalThis.setInterval(fn, ms),
   clearInterval: (timer: unknown) => globalThis.clearInterval(timer as number),
+  /** The address of the script that the page began with. */
+  firstScript: inBrowser ? document.querySelector('script[type=module][src]')?.getAttribute('src') : undefined,
   /** The parameters in the page's address. */
   query: new URLSearchParams(inBrowser ? location.search : ''),
   copy: (text: string) => navigator.clipboard.writeText(text),

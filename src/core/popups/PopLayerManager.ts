@@ -5,6 +5,7 @@ import type { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import { frame, guarded } from '#engine/frame';
 import { call, delay, fadeOut, hide, scaleTo, sequence } from '#engine/motion';
+import { isOutdated } from '#engine/newBuild';
 import { Node } from '#engine/node';
 import { warnOnce } from '#engine/picture';
 import type { Prefab } from '#engine/prefab';
@@ -189,11 +190,17 @@ class PopLayers {
     }
     if (isWanted) {
       this.reportMissing(entry);
-      this.sayBriefly(Language.lang('LoadingError'), 'fail');
+      void this.sayWhy();
     }
     // cancelled, gone with its scene, or not to be had: nothing may stay behind
     holder.destroy();
     showGameMenu(true);
+  }
+
+  /** A view has not come. If that is because of a new build, trying again is no use: the page comes back by itself. */
+  private async sayWhy() {
+    const words = (await isOutdated()) ? 'new_build' : 'LoadingError';
+    this.sayBriefly(Language.lang(words), 'fail');
   }
 
   private reportMissing({ name, path }: ViewEntry) {

@@ -21,6 +21,7 @@ import { loadScene } from '#core/session/changeScene';
 import { checkLoginRecord, type LoginHistoryEntry, readHistory } from '#core/session/history';
 import { AudioManager } from '#core/sound/AudioManager';
 import type { Toggle } from '#engine/button';
+import { cameFrom, isOutdated } from '#engine/newBuild';
 import type { Node } from '#engine/node';
 import { platform } from '#engine/platform';
 import { resources } from '#engine/resources';
@@ -94,6 +95,13 @@ export class LoginScene extends MyComponent {
     MySdk.ins.reportData('Splash_Screen', 'LoginScene', '1');
     umCounter('A_LoginScene', '新进入登录界面');
     AudioManager.instance.playHallBg();
+    if (cameFrom() === ConstantVals.HALLSCENENAME) this.comeBack();
+  }
+
+  /** The page has come back for a new build: who was in the hall is there again without a tap. */
+  private comeBack() {
+    if (this.firstItem) this.startGameClick();
+    else this.fastLogin();
   }
 
   override onDestroy() {
@@ -162,6 +170,7 @@ export class LoginScene extends MyComponent {
     });
     if (entered || !this.isValid) return;
     PopLayerManager.closeToast();
+    if (await isOutdated()) return; // the page comes back by itself, unless a box is open
     askPlayer(Language.lang('LoadingError'), ['common_retry', () => this.enterHall()]);
   }
 
