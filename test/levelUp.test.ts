@@ -100,20 +100,48 @@ test('levels of others, and those that bring nothing, open nothing', async () =>
   expect([open(), heldBack.amount(OWN, GEMS)]).toEqual([[], 0]);
 });
 
-test('the awards of a level that a warhead brings are held back until it has hit', async () => {
-  await openGame(2, [GOLDEN]);
-  await play(4); // until the fish can be hit
+/** The player's warhead hits the only fish at the table. */
+function dropWarhead() {
   const hit = {
     ...{ catchFishItem: { mainId: 1, subId: 0, fishType: GOLDEN }, scoreType: 1 },
     ...{ fishScore: 300, fishDeadMultiple: 150 },
   };
   bus.emit(E.FINISH_NORMAL_BOMB, { chairId: OWN, fishscore: 1300, gameServerFishFishState: hit } as never);
+}
+
+test('the awards of a level that a warhead brings are held back until it has hit', async () => {
+  await openGame(2, [GOLDEN]);
+  await play(4); // until the fish can be hit
+  dropWarhead();
+  rise([], { userid: 999, sourceType: Bomb_FishDie }); // a neighbour has reached the same level
   rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
   await play(0.3);
   expect([!!stage.scene!.getBelow(NormalBullet), open(), gems(), PlayerData.getDiamond()]).toEqual([true, [], 0, 3]);
   for (let seconds = 0; seconds < 20 && stage.scene!.getBelow(NormalBullet); seconds++) await play(0.5);
   await play(0.8);
   expect([open(), gems()]).toEqual([['LevelExpLayer'], 0]);
+});
+
+test('a level that a warhead brings is shown although its fish has just gone', async () => {
+  await openGame(2, []);
+  dropWarhead();
+  rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
+  await play(4);
+  expect(open()).toEqual(['LevelExpLayer']);
+  await play(8);
+  expect([open(), gems()]).toEqual([[], 3]);
+});
+
+test('a player who leaves while his warhead flies sees in the hall which level it has brought', async () => {
+  await openGame(2, [GOLDEN]);
+  await play(4);
+  dropWarhead();
+  rise([[GEMS, 3]], { sourceType: Bomb_FishDie });
+  await play(0.3);
+  await openScene('Hall');
+  await play(5);
+  expect(open()).toEqual(['LevelExpLayer']);
+  await play(8);
 });
 
 test('more awards than the pop-up has room for come as a list, and fly into the seat', async () => {

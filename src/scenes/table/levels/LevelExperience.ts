@@ -34,6 +34,8 @@ const LIST = { ...LevelExpLayer, path: 'game/levelExp/levelUpAward' };
 
 /** Seconds until the coins of the catch that has brought the level have landed. */
 const COINS_HOME = 3;
+/** Seconds after which the table has gone that the player is leaving: a window of its own would go with it. */
+const NEXT_SCENE = 0.5;
 /** Seconds between two items that fly to the seat. */
 const FOLLOWS = 0.2;
 /** How far an item moves back before it flies. */
@@ -50,21 +52,28 @@ interface Reached extends LevelUp {
 let waiting: Reached[] = [];
 
 export class LevelExperience extends MyComponent {
-  /** By level: rewards of levels that were reached by a bomb that is still falling. */
-  private readonly flying = new Map<number, Hold>();
+  /** Levels that were reached by a bomb that is still falling. */
+  private flying: Reached[] = [];
 
   override start() {
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
       if (!isOwn(news)) return;
-      const hold = heldBack.hold(GameUtil.instance.myChairId, amountsOf(news.awards));
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) reach({ ...news, hold }, COINS_HOME);
-      else this.flying.set(news.newLevel, hold);
+      const level = { ...news, hold: heldBack.hold(GameUtil.instance.myChairId, amountsOf(news.awards)) };
+      if (news.sourceType === LevelUpSourceType.Normal_FishDie) reach(level, COINS_HOME);
+      else this.flying.push(level);
     });
-    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => {
-      const hold = this.flying.get(news.newLevel);
-      this.flying.delete(news.newLevel);
-      if (hold) reach({ ...news, hold });
-    });
+    this.regEvent(ConstantVals.LEVEL_UP_MSG_KILL_FISH, (_: number, news: LevelUp) => isOwn(news) && this.landed());
+  }
+
+  private landed(after?: number) {
+    for (const level of this.flying) reach(level, after);
+    this.flying = [];
+  }
+
+  /** Bombs that still fall win their levels, too. */
+  override onDestroy() {
+    this.landed(NEXT_SCENE);
+    super.onDestroy();
   }
 }
 

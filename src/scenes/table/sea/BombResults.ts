@@ -61,9 +61,7 @@ export class BombResults extends MyComponent {
     this.regEvent(ConstantVals.BOMB_END, this.bigBoomFish);
     this.regCmd(ClientCmd.GAMESERVER_CATCH_SPE_FISH_OTHER, (reply) => this.otherNuclear(reply));
     this.regCmd(ClientCmd.GAME_SERVER_LEVEL_UP, (news) => {
-      if (news.sourceType === LevelUpSourceType.Normal_FishDie) return;
-      this.levels.push(news);
-      this.tellLevels();
+      if (news.sourceType !== LevelUpSourceType.Normal_FishDie) this.levels.push(news);
     });
     this.regCmd(ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD, (award) => {
       AudioManager.instance.playEffect(AudioManager.warning_notice_boss);
@@ -76,13 +74,9 @@ export class BombResults extends MyComponent {
     if (hold) this.wins.set(reply, hold);
   }
 
-  private wentOff(reply: BombReply | NuclearReply) {
-    this.falling.delete(reply);
-    this.tellLevels();
-  }
-
-  private tellLevels() {
-    if (this.falling.size) return;
+  /** Tells of levels a frame after their news, which then have reached everybody. */
+  override update() {
+    if (this.falling.size || !this.levels.length) return;
     const { levels } = this;
     this.levels = [];
     for (const news of levels) bus.emit(ConstantVals.LEVEL_UP_MSG_KILL_FISH, 0, news);
@@ -139,7 +133,7 @@ export class BombResults extends MyComponent {
     bus.emit(ConstantVals.NORMAL_LOCK, false);
     instance.isNormalAct = false;
     bus.emit(ConstantVals.BOMB_SERVER_MSG, reply); // Spare: nobody listens
-    this.wentOff(reply);
+    this.falling.delete(reply);
   }
 
   // ── the nuclear bomb ──
@@ -173,6 +167,6 @@ export class BombResults extends MyComponent {
     const isListed = first && others.some((state) => caughtId(state) === caughtId(first));
     this.catches.handleCatchFish(first && !isListed ? [first, ...others] : others, chairId, { isBomb: true });
     AudioManager.instance.playEffect(AudioManager.BOOM_FINISH);
-    if (isOwn(chairId)) this.wentOff(reply);
+    this.falling.delete(reply);
   }
 }
