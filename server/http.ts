@@ -1,7 +1,7 @@
 // The web road: commands by POST, tables and versions as JSON.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { answer } from './core/answer';
-import { keepFace, sendFace } from './core/avatars';
+import { keepFace, sendFace } from './core/faces';
 import { packed } from './core/packing';
 import type { Player } from './core/player';
 import { languageOf } from './core/refusal';

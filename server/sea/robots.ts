@@ -70,7 +70,8 @@ export function takeTurn(table: Table, seat: Seat, world: World) {
 /** A robot sits down. `pause` is how long it rests between its bursts. */
 export function seatRobot(table: Table, seat: Seat, world: World, pause: Mind['pause'] = PAUSE) {
   const now = world.now();
-  const [leaves, next] = [now + world.dice(...STAY), now + world.dice(...pause)];
+  const leaves = now + world.dice(...STAY);
+  const next = now + world.dice(...pause);
   minds.set(seat, { leaves, burst: 0, next, bulletId: 0, pause });
   world.rooms.sit(table, seat);
   table.tell(ClientCmd.GAME_SIT_DOWN_OTHER, newsOf(table, seat));

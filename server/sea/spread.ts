@@ -108,7 +108,9 @@ function crowdOn(way: Track, reach: number, moments: readonly (readonly number[]
     if (!place) break;
     const bodies = moments[moment]!;
     for (let i = 0; i < bodies.length; i += 3) {
-      const [aside, above, near] = [place[0] - bodies[i]!, place[1] - bodies[i + 1]!, reach + bodies[i + 2]!];
+      const aside = place[0] - bodies[i]!;
+      const above = place[1] - bodies[i + 1]!;
+      const near = reach + bodies[i + 2]!;
       const square = aside * aside + above * above;
       if (square < near * near) crowd += near - Math.sqrt(square);
     }

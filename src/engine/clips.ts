@@ -136,7 +136,8 @@ export class Animation<C extends object = object> extends Component {
     if (!clip || this.paused) return;
     const { run, current } = this;
     const loops = clip.loop && clip.length > 0;
-    let [from, left] = [this.time, dt * this.speed * (clip.speed ?? 1)];
+    let from = this.time;
+    let left = dt * this.speed * (clip.speed ?? 1);
     // after a long pause a loop goes on in step, but does not tell of every round that was missed
     if (loops && left > clip.length) left = clip.length + (left % clip.length);
     this.time = loops ? (from + left) % clip.length : Math.min(from + left, clip.length);
@@ -192,11 +193,13 @@ function movedBy(clip: Clip, root: Node): Moved[] {
       all.push({ node, channel, rest: node[channel], set: node[channel], at });
 
     for (const channel of ['x', 'y', 'angle'] as const) {
-      const [keys, rest] = [track[channel], node[channel]];
+      const keys = track[channel];
+      const rest = node[channel];
       if (keys) move(channel, (time) => rest + valueAt(keys, time, 0));
     }
     for (const channel of ['scaleX', 'scaleY'] as const) {
-      const [keys, rest] = [track[channel], node[channel]];
+      const keys = track[channel];
+      const rest = node[channel];
       if (keys || track.scale) move(channel, (time) => rest * valueAt(track.scale, time, 1) * valueAt(keys, time, 1));
     }
     // hidden for good, the clip's own node would never come to the end of the clip: it only becomes invisible

@@ -143,13 +143,15 @@ class Touches {
 
   /** The nearest small node that a finger there touches, if it can be seen and stands on that ground. */
   private smallNear(point: Point, ground?: Node) {
-    let [nearest, least] = [undefined as Node | undefined, Number.POSITIVE_INFINITY];
+    let nearest: Node | undefined;
+    let least = Number.POSITIVE_INFINITY;
     for (const node of listening(this.root!)) {
       if (!this.isSmall(node) || !isWithin(this.fieldOf(node), point)) continue;
       const middle = middleOf(node.worldBox);
       const away = distance(middle, point);
       if (away >= least || (ground && !ground.contains(middle)) || !this.reaches(node)) continue;
-      [nearest, least] = [node, away];
+      nearest = node;
+      least = away;
     }
     return nearest;
   }

@@ -141,7 +141,8 @@ const ROUND = 1.8;
 export function charge(size: number, colour = '130,190,255') {
   const flicker = Array.from({ length: Math.ceil(ROUND / 0.07) }, (_, i): Key => [i * 0.07, i % 2 ? -1 : 1, jump]);
   const flashes = FLASHES.map((angle, i) => {
-    const [on, way] = [(i * ROUND) / FLASHES.length, angle * DEGREE];
+    const on = (i * ROUND) / FLASHES.length;
+    const way = angle * DEGREE;
     const bolt = face(boltFace(i, colour), [size * 0.56, size * 0.22]);
     bolt.at(Math.cos(way) * size * 0.5, Math.sin(way) * size * 0.4, { angle });
     const shown = keys([0, 0], [on, 0], [on, 1], [on + FLASH, 1], [on + FLASH, 0]);

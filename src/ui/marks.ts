@@ -47,7 +47,8 @@ export class Balance extends Node {
     this.setSize(width, 34);
     this.besides = onAdd ? 74 : 54;
     this.label = text(value, 20, { style: 'gold', align: 1 });
-    const [ground, image] = [pill([width, 34]), icon(picture, 40)];
+    const ground = pill([width, 34]);
+    const image = icon(picture, 40);
     const plus = onAdd && button('green', '+', onAdd, [27, 27, 22]).node;
     this.add(ground, image, this.label, ...(plus ? [plus] : []));
     const arrange = () => {

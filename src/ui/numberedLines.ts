@@ -12,30 +12,35 @@ const GAP = 6;
 const LOWEST = 46;
 /** Few lines grow no higher than this, however much room there is. */
 const HIGHEST = 112;
-/** From the edge of a line to its words, with the number between. */
-const WORDS = 64;
+/** Beside the lines, for the mark that tells how far they are scrolled. */
+const MARK_WIDTH = 12;
+/** From the left edge of a line to its words, with the number between. */
+const INDENT = 64;
+/** From the words to the right edge. */
+const MARGIN = 24;
 
 /** Together the lines fill the room that they have, and scroll where they need more. */
 export function numberedLines([width, height]: Size) {
   const lines = column(GAP);
+  const lineWidth = width - MARK_WIDTH;
   const pane = scroll([width, height], lines);
 
   /** `rich` sentences bring colours and sizes of their own. */
   const show = (sentences: readonly string[], rich = false) => {
     lines.clear();
     const all = sentences.map((sentence) => {
-      const words = text('', 20, { style: 'ink', rich, wrap: width - WORDS - 36, align: 0 });
+      const words = text('', 20, { style: 'ink', rich, wrap: lineWidth - INDENT - MARGIN, align: 0 });
       words.text = sentence;
       return words;
     });
     const needs = all.map((words) => words.height + 12);
     const share = clamp(shareOf(height - GAP * (all.length - 1), needs), LOWEST, HIGHEST);
     all.forEach((words, i) => {
-      const size: Size = [width - 12, Math.floor(Math.max(share, needs[i]!))];
+      const size: Size = [lineWidth, Math.floor(Math.max(share, needs[i]!))];
       const ground = pill([34, 34], { fill: '#f59a1c', line: '#fff3cf' });
       const number = group([34, 34], ground, text(i + 1, 19, { style: 'white' }));
       const left = -size[0] / 2;
-      lines.put(group(size, rowGround(size), number.at(left + 34, 0), words.at(left + WORDS, 0)));
+      lines.put(group(size, rowGround(size), number.at(left + 34, 0), words.at(left + INDENT, 0)));
     });
     pane.scroller.scrollTo(0);
   };
@@ -44,7 +49,8 @@ export function numberedLines([width, height]: Size) {
 
 /** What is left for each of the others when those that need more than their share have it. */
 function shareOf(room: number, needs: readonly number[]) {
-  let [left, others] = [room, needs.length];
+  let left = room;
+  let others = needs.length;
   for (const need of [...needs].sort((a, b) => b - a)) {
     if (need * others <= left) break;
     left -= need;

@@ -8,14 +8,17 @@ import { evenStops, horizontalGradient, once, painted, unevenStops, wash } from 
 const LONG = 300;
 /** Its width at the far end. */
 const WIDE = 64;
+/** Light of the weaker ray, as a part of the other's. */
+const WEAKER = 0.68;
 const HALF_ANGLE = Math.atan(WIDE / 2 / LONG);
 
-/** Of its share of the circle, a ray fills the part between these. */
-const FILLS = [0.08, 0.54];
+/** All rays have an equal share of the circle. Each begins and ends at these parts of its own. */
+const BEGINS = 0.08;
+const ENDS = 0.54;
 
-/** How much light is left at each place from 0 to 1, of the whole or `until` a part of it. */
-const fading = (stops: Record<number, number>, until = 1) =>
-  Object.fromEntries(Object.entries(stops).map(([at, light]) => [Number(at) * until, `rgba(0,0,0,${light})`]));
+/** Stops of a gradient, from how much light is left at each place: 0 is its start, and 1 its end, or where `end` says. */
+const fading = (lights: Record<number, number>, end = 1) =>
+  Object.fromEntries(Object.entries(lights).map(([at, light]) => [Number(at) * end, `rgba(0,0,0,${light})`]));
 
 const rayFace = once((colours: string, strength: number) => {
   const all = [0, 0, LONG, WIDE * 2] as const;
@@ -24,7 +27,7 @@ const rayFace = once((colours: string, strength: number) => {
     WIDE * 2,
     0,
     (ctx) => {
-      [strength, strength * 0.68].forEach((light, i) => {
+      [strength, strength * WEAKER].forEach((light, i) => {
         const across = ctx.createConicGradient(-HALF_ANGLE, 0, WIDE * (i + 0.5));
         const soft = fading({ 0: 0, 0.26: light, 0.74: light, 1: 0 }, HALF_ANGLE / Math.PI);
         wash(ctx, [0, WIDE * i, LONG, WIDE], unevenStops(across, soft));
@@ -42,9 +45,12 @@ const rayFace = once((colours: string, strength: number) => {
 
 /** A triangle for each ray, in a circle of radius 1. Every second one shows the weaker ray. */
 const wheel = once((count: number) => {
-  const [positions, uvs]: [number[], number[]] = [[], []];
+  const positions: number[] = [];
+  const uvs: number[] = [];
+  const share = (Math.PI * 2) / count;
   for (let i = 0; i < count; i++) {
-    const [from, to] = FILLS.map((place) => ((i + place) / count) * Math.PI * 2) as [number, number];
+    const from = (i + BEGINS) * share;
+    const to = (i + ENDS) * share;
     positions.push(0, 0, Math.cos(from), Math.sin(from), Math.cos(to), Math.sin(to));
     const top = (i % 2) / 2;
     uvs.push(0, top + 0.25, 1, top, 1, top + 0.5);

@@ -7,6 +7,9 @@ import { type Board, ENOUGH, type Result, type Runner } from './board';
 /** Shots a second, of somebody who is in no hurry. */
 const SHOTS = 4.5;
 const MOST_MATCHES = 4;
+/** A match takes no longer than this part of the time for which the contest is open. */
+const LONGEST = 0.6;
+const HIGHEST_VIP = 6;
 /** Points that a beginner wins for a shot. */
 const WEAKEST = 0.45;
 /** Points that an expert wins for a shot. */
@@ -17,15 +20,15 @@ const FIRST_ID = 2_000_000;
 
 export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bullets: number, world: World): Runner[] {
   if (world.options.robots === false) return [];
-  const shots = Math.min(bullets, (SHOTS * 0.6 * (closes - opens)) / 1000);
-  const takes = (shots / SHOTS) * 1000;
+  const shots = Math.min(bullets, (SHOTS * LONGEST * (closes - opens)) / 1000);
+  const duration = (shots / SHOTS) * 1000;
   return Array.from({ length: ENOUGH }, (_, i) => {
     const strength = WEAKEST + (STRONGEST - WEAKEST) * world.random();
     const match = (): Result => [
-      Math.floor(opens + takes + (closes - opens - takes) * world.random()),
+      Math.floor(opens + duration + (closes - opens - duration) * world.random()),
       Math.round(shots * strength * (1 - LUCK + 2 * LUCK * world.random())),
     ];
-    const vip = Math.floor(world.random() ** 3 * 7);
+    const vip = Math.floor(world.random() ** 3 * (HIGHEST_VIP + 1)); // most have a low one
     const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match);
     return { uid: FIRST_ID + i, name: '', vip, isRival: true, results };
   });

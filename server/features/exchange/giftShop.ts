@@ -205,7 +205,8 @@ export default feature({
       if (!isDelivered(row)) checkContactCode(player, world, verifyCode);
 
       const tr = player.trade({ [row.costitemid]: -cost });
-      const [store, books] = [storeOf(world), booksOf(player)];
+      const store = storeOf(world);
+      const books = booksOf(player);
       store.sold[goodsIndex] = taken.boughtNum + num;
       books.bought[goodsIndex] = taken.boughtTimes + num;
       const id = String(++store.orders).padStart(8, '0');

@@ -2,7 +2,7 @@
 // where everybody can see them. There they show off, and then swim slowly until their time has caught up with them. All
 // seats and the server see it alike, since it is a part of their way.
 import { sineOut } from '#engine/ease';
-import { HEIGHT, lerp, WIDTH } from '#engine/geometry';
+import { clamp, HEIGHT, lerp, WIDTH } from '#engine/geometry';
 import { noseIn } from './coming';
 import { FishConfig } from './FishConfig';
 import { speciesWith } from './species';
@@ -26,7 +26,7 @@ const STROLLS = 10;
 /** By type: how it shows off. */
 export const DEBUTS = speciesWith('debut');
 
-/** Between two frames, too. */
+/** Where the track is at a frame, or between two. */
 function between(track: Track, frame: number): TrackPoint | undefined {
   const [here, next] = [track.at(Math.floor(frame)), track.at(Math.ceil(frame))];
   const part = frame % 1;
@@ -37,27 +37,43 @@ function between(track: Track, frame: number): TrackPoint | undefined {
 export function wayOf(type: number, track: Track): Track {
   if (!DEBUTS[type]) return track;
   const starts = noseIn(type, track, ASIDE);
-  // as many frames ahead as bring it nearest to the middle
-  let [far, least] = [0, Number.POSITIVE_INFINITY];
-  for (let frames = 0; frames <= MOST_AHEAD && least; frames++) {
-    const place = track.at(starts + frames);
-    if (!place) break;
-    const [x, y] = [Math.abs(place[0] - WIDTH / 2), Math.abs(place[1] - HEIGHT / 2)];
-    const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
-    if (away < least) [far, least] = [frames, away];
-  }
+  const rushes = framesToMiddle(track, starts);
   // half-way up, even the largest is clear of buttons and cannons at all seats
-  const lift = HEIGHT / 2 - (track.at(starts + far)?.[1] ?? HEIGHT / 2);
+  const lift = HEIGHT / 2 - (track.at(starts + rushes)?.[1] ?? HEIGHT / 2);
   return {
     length: track.length,
     at(frame) {
-      const time = (frame - starts) / FishConfig.FramesPerSecond;
-      const rests = Math.max(0, time - RUSH);
-      const caughtUp = Math.min(rests, SHOW) * STANDS + Math.max(0, rests - SHOW) * STROLLS;
-      const lead =
-        time > 0 ? Math.min(far * sineOut(Math.min(1, time / RUSH)) - caughtUp, track.length - 1 - frame) : 0;
-      const place = lead > 0 ? between(track, frame + lead) : undefined;
-      return place ? [place[0], place[1] + (lift * lead) / far, place[2]] : track.at(frame);
+      const seconds = (frame - starts) / FishConfig.FramesPerSecond;
+      const toEnd = track.length - 1 - frame;
+      const ahead = Math.min(aheadAfter(seconds, rushes), toEnd);
+      const place = ahead > 0 ? between(track, frame + ahead) : undefined;
+      return place ? [place[0], place[1] + (lift * ahead) / rushes, place[2]] : track.at(frame);
     },
   };
+}
+
+/** From its start, so many frames bring a fish nearest to the middle of the sea. */
+function framesToMiddle(track: Track, starts: number) {
+  let best = 0;
+  let least = Number.POSITIVE_INFINITY;
+  for (let frames = 0; frames <= MOST_AHEAD && least; frames++) {
+    const place = track.at(starts + frames);
+    if (!place) break;
+    const x = Math.abs(place[0] - WIDTH / 2);
+    const y = Math.abs(place[1] - HEIGHT / 2);
+    const away = Math.max(0, x - NEAR.x) + Math.max(0, y - NEAR.y);
+    if (away >= least) continue;
+    best = frames;
+    least = away;
+  }
+  return best;
+}
+
+/** Frames by which a boss is ahead of its time, so many seconds after it came into sight. It rushes ahead by `rushes`. */
+function aheadAfter(seconds: number, rushes: number) {
+  if (seconds <= 0) return 0;
+  const rushed = rushes * sineOut(Math.min(1, seconds / RUSH));
+  const shows = clamp(seconds - RUSH, 0, SHOW);
+  const strolls = Math.max(0, seconds - RUSH - SHOW);
+  return rushed - shows * STANDS - strolls * STROLLS;
 }

@@ -65,7 +65,8 @@ export const ResourceLoadUtil = {
 
   /** Asks or tells something above all pop-ups. Spare: nothing uses it at present. */
   openTips({ content = '', richStr, sureCallBack, cancelCallBack, closeTime }: TipsOptions) {
-    const [backdrop, tips] = [make<BgLayer>(BACKDROP), make<TipsLayer>(TIPS.path)];
+    const backdrop = make<BgLayer>(BACKDROP);
+    const tips = make<TipsLayer>(TIPS.path);
     if (!backdrop || !tips) return;
     backdrop.viewName = TIPS.name;
     backdrop.node.place({ name: TIPS.name }).put(tips.node.place({ name: TIPS.name }));

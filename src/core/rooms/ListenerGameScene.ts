@@ -8,8 +8,8 @@ import { getJsonByFileName } from '../base/tables';
 import { errorNode } from '../line/errors';
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId, room } from '../player/room';
+import { boxData } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
-import type { TipsLayerData } from '../popups/TipsLayer';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
@@ -49,8 +49,8 @@ export class ListenerGameScene extends MyComponent {
     const isGrownUp = PlayerData.getUnLockedCannon() >= GROWN_UP_CANNON;
     if (!this.joinGoldMax || gold <= this.joinGoldMax || !isGrownUp) return;
     this.enabled = false; // said once
-    const words = Language.lang('listenerGameScene_enterOther');
-    const box: TipsLayerData = [words, () => void this.moveOn(), true, null, true, null, ['broadcast_go']];
+    const text = Language.lang('listenerGameScene_enterOther');
+    const box = boxData({ text, yes: () => void this.moveOn(), isSingle: true, answers: ['broadcast_go'] });
     const tell = () => {
       PopLayerManager.popView(ViewConstantVals.TipsLayer_1, box, errorNode(), undefined, 'listener');
       return PopLayerManager.gone(ViewConstantVals.TipsLayer_1);

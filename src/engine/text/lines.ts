@@ -134,7 +134,8 @@ function evenLines(runs: readonly Run[], wrap: number) {
   const sentences = breakLines(runs, wrap, true).lines;
   const atEnds = sentences.length <= count;
   let best = atEnds ? sentences : lines;
-  let [tooNarrow, fits] = [0, wrap];
+  let tooNarrow = 0;
+  let fits = wrap;
   for (let i = 0; i < HALVINGS; i++) {
     const middle = (tooNarrow + fits) / 2;
     const narrower = breakLines(runs, middle, atEnds);

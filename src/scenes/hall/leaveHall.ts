@@ -6,13 +6,9 @@ import { WebSocketUtil } from '#core/line/WebSocketUtil';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { MOST_RELIEFS, ReliefData } from '#core/player/ReliefMgr';
-import { askPlayer } from '#core/popups/messageBox';
-import { PopLayerManager } from '#core/popups/PopLayerManager';
-import { ViewConstantVals } from '#core/popups/ViewConstantVals';
+import { askPlayer, openBox } from '#core/popups/messageBox';
 import { ReliefState } from '#core/proto/enums';
 import { loadScene } from '#core/session/changeScene';
-
-const { TipsLayer_1 } = ViewConstantVals;
 
 const toLogin = () => void loadScene(ConstantVals.LOGINSCENENAME, () => WebSocketUtil.closeSocket());
 
@@ -24,7 +20,7 @@ function isBrokeForToday() {
 /** Offers a game instead of leaving. The player can also close the question and stay in the hall. */
 function offerGame(play: () => void) {
   const answers = ['hall_quickStart', 'hall_exit'] as const;
-  PopLayerManager.popView(TipsLayer_1, [Language.lang('hallExitTips1'), play, false, toLogin, false, null, answers]);
+  openBox({ text: Language.lang('hallExitTips1'), yes: play, no: toLogin, hasCross: true, answers });
 }
 
 /**

@@ -84,7 +84,8 @@ export class Turn {
     const to = skin.geometry.positions;
     const part = this.limbs.parts[i]!;
     const [right, down] = [Math.cos(part.rotation) * part.scale.x, Math.sin(part.rotation) * part.scale.x];
-    let [bulges, away] = [0, 0];
+    let bulges = 0;
+    let away = 0;
     for (let at = 0; at < from.length; at += 2) {
       const [px, py] = [from[at]!, from[at + 1]!];
       const y = part.y + px * down + py * right;
@@ -114,7 +115,8 @@ export class Turn {
 /** The order of drawing: its face lies above what is behind that. */
 const TAIL_FIRST = Array.from({ length: COLUMNS - 1 }, (_, i) => COLUMNS - 2 - i).flatMap((column) =>
   Array.from({ length: ROWS - 1 }, (_, row) => row * COLUMNS + column).flatMap((at) => {
-    const [below, next] = [at + COLUMNS, at + 1];
+    const below = at + COLUMNS;
+    const next = at + 1;
     return [at, next, below + 1, at, below + 1, below];
   }),
 );

@@ -15,7 +15,7 @@ import { covering } from './covering';
 import { shower } from './showers';
 
 interface Show {
-  /** Colours of the dusk, from the middle to the corners, over the one that covers all. */
+  /** The table goes dark in the first colour; over it lie the others, from the middle to the corners. */
   readonly dusk: readonly [all: string, ...fromMiddle: string[]];
   /** Rays that cover the dusk, and narrower ones that only add light: radius, number and colours. */
   readonly rays: readonly (readonly [radius: number, count: number, colours: string, strength: number])[];
@@ -161,24 +161,29 @@ export class BigWin extends Node {
   /** The whole sum is there: its letters are painted anew, sharp and on an arch, and begin to sparkle. */
   private celebrate() {
     const { sum } = this;
-    const place = (i: number, count: number) => {
-      const fromMiddle = i - (count - 1) / 2;
-      return { y: ((fromMiddle / count) * 2) ** 2 * 12, angle: -fromMiddle * 1.1 };
-    };
-    sum.style = { ...sum.style, digits: undefined, place, shadow: ['rgba(0,0,20,.7)', 10, 8] };
+    sum.style = { ...sum.style, digits: undefined, place: onArch, shadow: ['rgba(0,0,20,.7)', 10, 8] };
     sum.run(swell(1.14));
-    for (const [x, y, size] of [
-      [-0.44, 0.34, 52],
-      [-0.06, 0.4, 36],
-      [0.3, 0.36, 48],
-      [0.48, -0.26, 36],
-      [-0.26, -0.34, 28],
-    ] as const) {
+    for (const [x, y, size] of SPARKLES) {
       const star = sparkle(size / 2).at(x * sum.width, sum.y + y * sum.height, { scale: 0 });
       star.run(twinkling(0.2 + Math.abs(x)));
       this.add(star);
     }
   }
+}
+
+/** Where the letters of the sum sparkle, as parts of its width and height from its middle, and how large. */
+const SPARKLES = [
+  [-0.44, 0.34, 52],
+  [-0.06, 0.4, 36],
+  [0.3, 0.36, 48],
+  [0.48, -0.26, 36],
+  [-0.26, -0.34, 28],
+] as const;
+
+/** The place of a letter: the outer ones stand lower, and lean outwards. */
+function onArch(i: number, count: number) {
+  const fromMiddle = i - (count - 1) / 2;
+  return { y: ((fromMiddle / count) * 2) ** 2 * 12, angle: -fromMiddle * 1.1 };
 }
 
 /** A ring of light that runs outwards again and again. */

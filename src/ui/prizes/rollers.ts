@@ -16,6 +16,8 @@ const HEIGHT = 76;
 const ROWS = 9;
 /** Digits that a window shows: the neighbours peep in above and below. */
 const SHOWN = 1.5;
+/** How far the drum bends away at both edges of its window; 1 would be a quarter of a turn. */
+const BEND = 0.9;
 /** Whole turns a second, before a drum slows down. */
 const SPEED = 2.4;
 /** Opacity of zeros before a number. */
@@ -50,7 +52,7 @@ const shadeFace = once(() =>
 );
 
 class Drum extends Node {
-  /** What is in front, in digits; a part of a digit is on the way. */
+  /** The digit in front; 2.5 is half-way from 2 to 3. */
   private front = 0;
   private readonly grid: MeshGeometry;
 
@@ -68,10 +70,12 @@ class Drum extends Node {
   show(turn: number) {
     this.front = turn;
     for (let row = 0; row < ROWS; row++) {
+      const height = (row / (ROWS - 1)) * 2 - 1;
       // digits draw together towards the edges, where the drum turns away
-      const bend = Math.asin((row / (ROWS - 1)) * 1.8 - 0.9) / Math.asin(0.9);
-      const place = (turn + 0.5 + (bend * SHOWN) / 2) / 10;
-      this.grid.uvs[row * 4 + 1] = this.grid.uvs[row * 4 + 3] = place;
+      const bent = Math.asin(height * BEND) / Math.asin(BEND);
+      const digit = turn + 0.5 + (bent * SHOWN) / 2;
+      // a row has a left and a right point, each with the place across and down the strip
+      this.grid.uvs[row * 4 + 1] = this.grid.uvs[row * 4 + 3] = digit / 10;
     }
     (this.art as Skin).moved();
   }
@@ -116,11 +120,11 @@ export class Rollers extends Node {
       drum.opacity = 255;
       if (i < first) drum.run(sequence(delay(seconds + i * LATER), fadeTo(0.3, DIMMED)));
     });
-    const all = seconds + (length - 1) * LATER;
+    const untilLast = seconds + (length - 1) * LATER;
     this.stop();
     this.run(
       sequence(
-        delay(all),
+        delay(untilLast),
         call(() => then?.()),
       ),
     );

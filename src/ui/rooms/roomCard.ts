@@ -23,7 +23,8 @@ const cardFace = once((kind: RoomKind, width: number, height: number) => {
     fillBox(ctx, [0, 0, width, height], corner, verticalGradient(ctx, 0, height, '#fffbe6', '#ffe08a', '#f7b63c'));
     clippedToBox(ctx, inner(width, height, 5), corner - 5, () => {
       const scale = (height * DEEP) / SEA_HEIGHT;
-      const [seen, middle] = [width / scale, SEA_WIDTH / 2 + from];
+      const seen = width / scale;
+      const middle = SEA_WIDTH / 2 + from;
       ctx.save();
       ctx.scale(scale, scale);
       ctx.translate(-clamp(middle - seen / 2, 0, SEA_WIDTH - seen), 0);

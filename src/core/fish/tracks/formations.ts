@@ -1,6 +1,6 @@
 // Groups of fish: schools that swim side by side, and the figures that come with a tide.
 import { LOOKS } from '../looks';
-import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE } from './paths';
+import { RING_DANCE, STRAIGHT, WAVE, WAY_OUT_OF_THE_MIDDLE, WINDING } from './paths';
 
 /**
  * One fish of a group: how many frames after the group it starts, its track, its type, and how far beside the track it
@@ -55,7 +55,9 @@ const PACE = 2.7;
 
 /** An arrow: the largest fish is ahead, and the others follow in pairs, as close as their size allows. */
 function arrow([first, ...others]: readonly [number, ...number[]], track: number): Rows {
-  let [behind, aside, size] = [0, 0, sizeOf(first)];
+  let behind = 0;
+  let aside = 0;
+  let size = sizeOf(first);
   const pairs = others.flatMap((type): Rows => {
     const apart = (size + sizeOf(type)) / 2;
     size = sizeOf(type);
@@ -110,7 +112,10 @@ const schools = COMPANIES.flatMap(([types, counts]) =>
 export const schoolsFor = (type: number): readonly number[] =>
   schools.filter((one) => one.type === type).map(({ id }) => id);
 
-const [fromRight, upsideDown, bothWays] = [1, 2, 3];
+// added to a track's number, one of these mirrors it
+const fromRight = 1;
+const upsideDown = 2;
+const bothWays = 3;
 
 /** Lists the numbers of a text such as "27-30 162". */
 const numbers = (text: string) =>
@@ -142,7 +147,7 @@ const crossing = (i: number): Rows =>
 const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] = [
   ['27-30', (i) => school(common(i), 8).map(([, track, ...fish], k) => [30 + k * 8, track + i, ...fish])],
   ['130-139', (i) => burst(common(i))],
-  ['150 151 162 209 225-227 285 286 354-357 382-384 425-427', (i) => one([15, 61][i % 2]!, 301010 + (i % 4), 30)],
+  ['150 151 162 209 225-227 285 286 354-357 382-384 425-427', (i) => one([15, 61][i % 2]!, WINDING + (i % 4), 30)],
   ['218 219 304 320 321', crossing],
   ['140-149 231-237 281-284 287 290-292', procession],
   ['306-309 322 323 350-353 377-381 385 420-424 428', guarded],
@@ -159,8 +164,8 @@ export const SCRIPTS: Readonly<Record<number, Rows>> = {
   132: burst(2),
   133: burst(61),
   // a single special fish, which takes others along
-  150: one(15, 301010, 30, 0, -110),
-  151: one(61, 301010 + fromRight, 30, 0, 90),
+  150: one(15, WINDING, 30, 0, -110),
+  151: one(61, WINDING + fromRight, 30, 0, 90),
   2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
   2001: [...ring(84, 20, 206, STRAIGHT), ...ring(4, 11, 150, STRAIGHT), ...one(23, STRAIGHT)],
   2002: [

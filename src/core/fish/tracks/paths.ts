@@ -4,6 +4,7 @@ import { HEIGHT, WIDTH } from '#engine/geometry';
 export const STRAIGHT = 200110;
 export const WAVE = 200220;
 export const RING_DANCE = 303400;
+export const WINDING = 301010;
 /** Number of the first of twelve tracks; the others follow in steps of ten. */
 export const WAY_OUT_OF_THE_MIDDLE = 301100;
 
@@ -41,6 +42,6 @@ export const WAYS: Readonly<Record<number, string>> = {
   [WAVE]: `way 3 ${wave(330, 2)}`,
   [RING_DANCE]: `way 3 ${ringDance()}`,
   ...Object.fromEntries(burst),
-  301010: 'way 2.4 -190,420 160,470 420,330 700,250 980,400 1326,460',
+  [WINDING]: 'way 2.4 -190,420 160,470 420,330 700,250 980,400 1326,460',
   400109: 'way 2.2 568,320 760,330 950,270 1180,300 1536,330',
 };

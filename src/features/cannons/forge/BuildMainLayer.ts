@@ -123,7 +123,8 @@ export class BuildMainLayer extends BulletPause {
     this.addDesLabel.text = Language.lang('BuildMainLayer_addDes', '', [row.grandPrix]);
     this.diamondLabel.text = row.diamondCost;
     Object.entries(row.costItems).forEach((cost, i) => {
-      const [icon, count] = [this.itemSpIconList[i], this.itemNumList[i]];
+      const icon = this.itemSpIconList[i];
+      const count = this.itemNumList[i];
       if (icon && count) this.showCost(icon, count, cost);
     });
     const booster = boosterOf(row);

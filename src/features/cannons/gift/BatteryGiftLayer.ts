@@ -125,7 +125,9 @@ export class BatteryGiftLayer extends BulletPause {
 
   private fill(slot: number, item: string, count: number) {
     const look = (PackManager.getItem(item)?.quality ?? 0) > 1 ? RARE : ORDINARY;
-    const [ground, icon, name] = [this.bgIconList[slot]!, this.spIconList[slot]!, this.itemNameList[slot]!];
+    const ground = this.bgIconList[slot]!;
+    const icon = this.spIconList[slot]!;
+    const name = this.itemNameList[slot]!;
     ground.picture = this.bgSpFrameList[look.ground]!;
     ground.setSize(look.half * 2, look.half * 2);
     icon.picture = PackManager.loadPropSpriteFrame(item);

@@ -74,7 +74,8 @@ export class BatteryUpLayer extends BulletPause {
 
   override refreshProperty() {
     this.diamonds.value = PlayerData.getDiamond();
-    const [price, step] = [this.lockList[this.index], this.jsonData[this.index]];
+    const price = this.lockList[this.index];
+    const step = this.jsonData[this.index];
     if (price && step) markPrice(price, canPay(step));
   }
 

@@ -25,7 +25,8 @@ const FLAT = 0.6;
 
 /** Where a coin lies in its heap: the first one in the middle, the others in a spiral around it. */
 export const lies = (coin: number): Point => {
-  const [away, direction] = [APART * Math.sqrt(coin + 0.4), coin * GOLDEN_ANGLE];
+  const away = APART * Math.sqrt(coin + 0.4);
+  const direction = coin * GOLDEN_ANGLE;
   return { x: Math.cos(direction) * away, y: Math.sin(direction) * away * FLAT };
 };
 

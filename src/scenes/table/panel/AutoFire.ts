@@ -62,12 +62,14 @@ export class AutoFire extends MyComponent {
     const hasCard = PlayerData.checkMouthCard();
     const shots = Math.max(0, seat?.tiyanLeftBullet ?? 0);
     this.autoFireLight.active = isOn;
-    this.lightSprite.picture = this.lightPictures[!hasCard && (isOn || shots) ? 1 : 0];
-    this.freeNode.active = !isOn && !hasCard && shots > 0;
-    this.timeNode.active = isOn !== hasCard;
-    if (!this.timeNode.active) return;
-    if (hasCard) this.showDays(PlayerData.getTimeOfNoble());
-    else this.showClock(Math.ceil((shots / (seat?.tiyanMaxBullet || Number.POSITIVE_INFINITY)) * ALLOWANCE));
+    const isTrial = !hasCard && (isOn || shots > 0);
+    this.lightSprite.picture = this.lightPictures[isTrial ? 1 : 0];
+    this.freeNode.active = isTrial && !isOn;
+    const hasDays = hasCard && !isOn;
+    const hasClock = isTrial && isOn;
+    this.timeNode.active = hasDays || hasClock;
+    if (hasDays) this.showDays(PlayerData.getTimeOfNoble());
+    if (hasClock) this.showClock(Math.ceil((shots / (seat?.tiyanMaxBullet || Number.POSITIVE_INFINITY)) * ALLOWANCE));
   }
 
   private showDays(days: number) {

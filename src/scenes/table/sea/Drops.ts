@@ -108,7 +108,8 @@ export class Drops extends MyComponent {
     const from = this.placeOf(fish);
     for (const { itmeId, count } of fish.dropItem) {
       if (itmeId !== ITEM.ticket) continue;
-      const [pieces, tickets] = [Math.min(count, MOST_ICONS), getFishTickNum(count)];
+      const pieces = Math.min(count, MOST_ICONS);
+      const tickets = getFishTickNum(count);
       bus.emit('collectFishTicket', from, pieces, chairId, tickets);
       bus.emit(ConstantVals.PLAY_EXPLODE_ANIM, from, 'boom_phoneBill');
     }

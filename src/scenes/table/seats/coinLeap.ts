@@ -25,7 +25,8 @@ export function leapTo(side: number): { seconds: number; way: Way } {
   const way: Way = (time, place) => {
     const up = Math.min(1, time / leaps);
     const down = falling(clamp((time - leaps - HANGS) / FALLS, 0, 1));
-    const [rest, rise] = [1 - up, 3 * up ** 2 * (1 - up)];
+    const rest = 1 - up;
+    const rise = 3 * up ** 2 * (1 - up);
     const height = MOUTH * (rest ** 3 + 3 * rest ** 2 * up) + bend * rise + top.y * up ** 3;
     place.x = top.x * up ** 3 * (1 - down);
     place.y = lerp(height, SEAT, down);

@@ -42,7 +42,8 @@ export class NormalBullet extends MyComponent {
   override update(dt: number) {
     const { node } = this;
     const to = this.fish() ?? this._desPos;
-    const [step, way] = [SPEED * dt, distance(node, to)];
+    const step = SPEED * dt;
+    const way = distance(node, to);
     if (way <= step) {
       node.destroy();
       return this.callBack(to);

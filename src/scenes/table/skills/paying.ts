@@ -4,15 +4,14 @@ import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
-import { type Choice, tellPlayer, tellWay } from '#core/popups/messageBox';
+import { type Choice, openBox, tellPlayer, tellWay } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
-import type { TipsLayerData } from '#core/popups/TipsLayer';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { to, toMall } from '#core/popups/ways';
 import type { SkillInfo } from '#core/proto/schema';
 import { bus } from '#engine/events';
 
-const { TipsLayer_1, levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
+const { levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
 
 interface Price {
   readonly item: number;
@@ -69,15 +68,5 @@ export function askForDiamonds({ id, itemSecondCost }: Pick<SkillInfo, 'id' | 'i
     isLast = isChecked;
   };
   const toggle = { label: Language.lang('BulletItem_wrong2'), func };
-  const box: TipsLayerData = [
-    Language.lang('BulletItem_wrong1'),
-    yes,
-    true,
-    null,
-    false,
-    toggle,
-    null,
-    priceIn(itemSecondCost)?.count,
-  ];
-  PopLayerManager.popView(TipsLayer_1, box);
+  openBox({ text: Language.lang('BulletItem_wrong1'), yes, toggle, price: priceIn(itemSecondCost)?.count });
 }

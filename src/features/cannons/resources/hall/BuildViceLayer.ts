@@ -54,7 +54,9 @@ export default prefab(BuildViceLayer, (it) => {
     pill([470, 120], { fill: 'rgba(6,33,74,.95)', line: '#ffd764', radius: 18 }),
     rules,
   );
-  const [hammerNode, successAnimNode, failedAnimNode] = [hammering(), success(), failure()];
+  const hammerNode = hammering();
+  const successAnimNode = success();
+  const failedAnimNode = failure();
   const node = panel(
     'forge_vice',
     LARGE,

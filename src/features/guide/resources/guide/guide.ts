@@ -5,6 +5,7 @@ import { Guide } from '../../Guide';
 import guidePrefab from './guideStep';
 
 export default prefab(Guide, () => {
-  const [guideNode, highlights] = [new Node().place({ name: 'guideSteps' }), new Highlights()];
+  const guideNode = new Node().place({ name: 'guideSteps' });
+  const highlights = new Highlights();
   return { node: new Node().add(guideNode, highlights), guidePrefab, guideNode, highlights };
 });

@@ -201,7 +201,11 @@ function bar(height: number, lineY: number, ends: readonly Node[]) {
 }
 
 export default prefab(Btns, (btns) => {
-  const [owner, offers, left, right, below] = [player(), todaysOffers(), presents(), menu(btns), daily()];
+  const owner = player();
+  const offers = todaysOffers();
+  const left = presents();
+  const right = menu(btns);
+  const below = daily();
   below.node.setAnchor(0, 0.5);
   const start = quickStart(() => btns.quickStartClick());
   const up = bar(TOP, TOP - 1.5, [pinned(owner.node, { left: 0 })]);

@@ -70,7 +70,8 @@ const limitTip = prefab(BulletTips, () => {
 export default prefab(GameScene, () => {
   const effects = effectLayerPrefab();
   const effectLayer = effects.node;
-  const [netLayer, newNode] = [netLayerPrefab().node, layer('NewNode')];
+  const netLayer = netLayerPrefab().node;
+  const newNode = layer('NewNode');
   const [seaNode, waveNode, btnNode, countDownLayer] = ['seaNode', 'waveNode', 'btnNode', 'countDownLayer'].map(holder);
   const fishLayer = fishLayerPrefab();
   const purses = layer('purses');

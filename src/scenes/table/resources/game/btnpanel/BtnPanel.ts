@@ -17,8 +17,12 @@ const WARHEADS = -118;
 
 export default prefab(BtnPanel, (panel) => {
   const bulletPanel = warheads().node.at(0, WARHEADS, { opacity: 0 });
-  const [bar, lottery, unlock] = [skillBar(panel), lotteryDrawer(), unlockDrawer(bulletPanel)];
-  const [handle, left, right] = [menu(panel), leftSide(panel), rightSide(panel, unlock)];
+  const bar = skillBar(panel);
+  const lottery = lotteryDrawer();
+  const unlock = unlockDrawer(bulletPanel);
+  const handle = menu(panel);
+  const left = leftSide(panel);
+  const right = rightSide(panel, unlock);
   const { buyBtn, freeBtn, giftNode, firstChargeNode } = left.buttons;
   const places: Record<Place, Node> = {
     [Place.lottery]: right.lotteryEntry,

@@ -20,7 +20,9 @@ type Picture = PictureName | (string & {});
 function parts(picture: Picture, words: string, colour?: TileColour) {
   const { node } = tile(icon(picture, PICTURE), words, colour);
   const { node: cost, ...numbers } = price();
-  const [autoUseNode, mask, lockedIcon] = [halo('#8dff5a'), forbidden(), locked().place({ active: false })];
+  const autoUseNode = halo('#8dff5a');
+  const mask = forbidden();
+  const lockedIcon = locked().place({ active: false });
   const rest = coolDown();
   node.add(cost, rest, mask, lockedIcon, autoUseNode);
   return { node, ...numbers, mask, lockedIcon, autoUseNode, coolDown: rest };

@@ -1,9 +1,8 @@
 import { prefab } from '#engine/prefab';
 import { ROW_GAP, ROW_HEIGHT } from '#features/tasks/resources/hall/new_task_layer/taskPieces';
 import { group, icon, pill, row, text } from '#ui';
-import { type ListViewCtrl, list } from '#ui/lists/ListViewCtrl';
+import { list } from '#ui/lists/ListViewCtrl';
 import { ActBase } from '../../../../ActBase';
-import type { ActCellBase } from '../../../../ActCellBase';
 import { stageRow } from '../stageRow';
 
 /** The room that a window has to leave for the page of an activity; the page is centred in it. */
@@ -15,9 +14,10 @@ const HIGH_ROW = 122;
 export default (type: string) =>
   prefab(ActBase, () => {
     const timeLabel = text('', 20, { style: 'gold', maxWidth: 420 });
-    const [few, many] = [HIGH_ROW, ROW_HEIGHT].map((itemHeight) =>
-      list(stageRow(itemHeight), { size: [702, 400], itemHeight, spacing: ROW_GAP }),
-    ) as [ListViewCtrl<ActCellBase>, ListViewCtrl<ActCellBase>];
+    const stages = (itemHeight: number) =>
+      list(stageRow(itemHeight), { size: [702, 400], itemHeight, spacing: ROW_GAP });
+    const few = stages(HIGH_ROW);
+    const many = stages(ROW_HEIGHT);
     const time = group(
       [682, 46],
       pill([682, 46], { fill: 'rgba(72,74,206,.85)', line: '#8fe0ff', radius: 18 }),

@@ -12,19 +12,27 @@ const inMemory = new Map<string, Buffer>();
 const folderOf = (world: World) => world.options.save && join(dirname(world.options.save), 'faces');
 
 const MOST_BYTES = 200_000;
-/** Pixels. */
+/** Pixels of the longer side. */
 const MOST_SIDE = 512;
 /** New faces that a player may show. */
 const MOST_A_DAY = 20;
 
+/** A JPEG begins with this marker. Its parts follow, each with a marker of its own and its length. */
+const START = 0xffd8;
+const FIRST_PART = 0xffc0;
+/** The part with the size has a marker from the first to this one, but none of the others. */
+const LAST_WITH_SIZE = 0xffcf;
+const WITHOUT_SIZE = [0xffc4, 0xffc8, 0xffcc];
+
 /** The longer side of a JPEG in pixels; nothing when it is no JPEG. A small file can hold a huge picture. */
 function sideOf(bytes: Buffer) {
-  if (bytes.length < 100 || bytes.readUInt16BE(0) !== 0xffd8) return undefined;
-  for (let at = 2; at + 9 < bytes.length; at += 2 + bytes.readUInt16BE(at + 2)) {
-    const marker = bytes.readUInt16BE(at);
-    if (marker < 0xffc0) return undefined;
-    const isFrame = marker <= 0xffcf && ![0xffc4, 0xffc8, 0xffcc].includes(marker);
-    if (isFrame) return Math.max(bytes.readUInt16BE(at + 5), bytes.readUInt16BE(at + 7));
+  const numberAt = (at: number) => bytes.readUInt16BE(at);
+  if (bytes.length < 100 || numberAt(0) !== START) return undefined;
+  for (let part = 2; part + 9 < bytes.length; part += 2 + numberAt(part + 2)) {
+    const marker = numberAt(part);
+    if (marker < FIRST_PART) return undefined;
+    const hasSize = marker <= LAST_WITH_SIZE && !WITHOUT_SIZE.includes(marker);
+    if (hasSize) return Math.max(numberAt(part + 5), numberAt(part + 7));
   }
   return undefined;
 }
