@@ -76,6 +76,17 @@ test('a table opens with its fish loaded and its coins made', async () => {
   room.gameTypeId = -1;
 });
 
+test('if anything that the table shows cannot be loaded, the hall opens', async () => {
+  const fish = 'game/table/room2/fish9_r2';
+  resources.mount({ ...file(fish), ...file('scenes/Hall'), ...file('scenes/Game') });
+  broken.add(fish);
+  room.gameTypeId = 2;
+  expect(await go('Game')).toEqual(['Hall', 'Hall']);
+  broken.clear();
+  expect(await go('Game')).toEqual(['Game', 'Game']);
+  room.gameTypeId = -1;
+});
+
 test('on a phone, the former scene gives back its pools, and the pictures that nobody sees', async () => {
   const coins = poolManager.ENUM_RES.GOLD_EFFECT_PF;
   resources.mount({ ...file(coins), ...file('scenes/Hall') });

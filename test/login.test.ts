@@ -145,6 +145,18 @@ test('an account of an outside channel is opened again through that channel', as
   expect(loginRequest()).toMatchObject({ loginType: 5, thirdId: 'id at lagoon', account });
 });
 
+test('an outside channel that cannot be read is left out; if there is no other one, guests get in', async () => {
+  const [broken, harbour] = ['{channel', JSON.stringify({ channel: 'harbour', resPath: '' })];
+  for (const [buttons, isForGuests] of [
+    [[broken, harbour], false],
+    [[broken, 'null'], true],
+  ] as const) {
+    MySdk.ins.sdk = { getLoginBtns: () => [...buttons] };
+    await openLogin();
+    expect([find('button_fastLogin')!.live, !!find('harbour')]).toEqual([isForGuests, !isForGuests]);
+  }
+});
+
 test('where the app’s channel says who plays, there is one way in; a logo that cannot be had is painted', async () => {
   MySdk.ins.sdk = { getLoginType: () => 2, getLogoUrl: () => 'http://nowhere/logo.png' };
   await openLogin();

@@ -77,14 +77,17 @@ class Resources {
     if (isPrefab(create)) await this.ripen(create).catch((error) => console.warn(`${path} cannot be prepared`, error));
   }
 
+  /** False if any of them can't be loaded. */
   async loadAll(paths: readonly string[], progress?: Progress) {
     let done = 0;
-    await Promise.all(
+    const loaded = await Promise.all(
       paths.map(async (path) => {
-        await this.load(path);
+        const it = await this.load(path);
         progress?.(++done, paths.length, path);
+        return it;
       }),
     );
+    return !loaded.includes(null);
   }
 
   private async fetch(key: string) {

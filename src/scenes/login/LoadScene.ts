@@ -88,13 +88,18 @@ export class LoadScene extends Passage {
     return false;
   }
 
-  /** Loads everything that a table shows, one part after the other. Parts without a prefab are left out. */
+  /**
+   * Loads everything that a table shows, one part after the other. Parts without a prefab are left out. False if anything else is
+   * missing: fish that nobody sees would take the player's shots.
+   */
   private async prepareTable() {
     const roomType = room.gameTypeId;
     this.loaded = 0.2;
-    await resources.loadAll(tableFiles(roomType), (done, total) => {
+    const files = tableFiles(roomType).filter((path) => resources.has(path));
+    const areLoaded = await resources.loadAll(files, (done, total) => {
       this.loaded = 0.2 + (0.4 * done) / total;
     });
+    if (!areLoaded) return false;
     const pools = tablePools(roomType).filter(([path]) => resources.has(path));
     for (const [i, [path, count]] of pools.entries()) {
       if (!(await poolManager.createPool(path, count))) return false;

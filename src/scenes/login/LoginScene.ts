@@ -121,9 +121,10 @@ export class LoginScene extends MyComponent {
 
   /** If the phone's app offers outside channels to log in with, their buttons replace that for guests. */
   private offerChannels(channels: readonly string[]) {
-    if (!channels.length) return;
+    const buttons = channelButtons(channels);
+    if (!buttons) return;
     this.firstNode.find('button_fastLogin')!.active = false;
-    this.firstNode.put(channelButtons(channels));
+    this.firstNode.put(buttons);
   }
 
   // ── ways in ──

@@ -16,13 +16,23 @@ const APART = 150;
 /** Width and height of a button. */
 const SIZE = 84;
 
-/** The buttons; each channel is described as JSON. */
-export function channelButtons(channels: readonly string[]) {
-  const buttons = channels.map((text) => {
+/** Each channel is described as JSON. What can't be read is left out. */
+function read(text: string): Channel[] {
+  try {
     const { resPath, channel } = JSON.parse(text) as Channel;
+    return [{ resPath, channel }];
+  } catch {
+    console.warn('A channel to log in with cannot be read');
+    return [];
+  }
+}
+
+/** Nothing where there is no channel. */
+export function channelButtons(channels: readonly string[]) {
+  const buttons = channels.flatMap(read).map(({ resPath, channel }) => {
     const picture = new Sprite(undefined, [SIZE, SIZE]);
     loadUrlTexture(resPath, picture);
     return pressable(group([SIZE, SIZE], picture), () => thirdRegister(channel)).node.place({ name: channel });
   });
-  return row(APART - SIZE, buttons);
+  return buttons.length ? row(APART - SIZE, buttons) : undefined;
 }

@@ -60,10 +60,8 @@ export function tablePools(room: number): readonly Pool[] {
   ];
 }
 
-/**
- * The folders that are loaded completely: the data of fish and tracks, the fish that all rooms have, and those of this room.
- */
-const tableFolders = (room: number) => [...new Set(['game/data', 'game/table/room1', `game/table/room${room}`])];
+/** The folders that are loaded completely: the bosses that all rooms have, and what only this room has. */
+const tableFolders = (room: number) => [...new Set(['game/table/room1', `game/table/room${room}`])];
 
 const typesIn = (room: number) => Object.keys(zIndexes[room] ?? {}).map(Number);
 
