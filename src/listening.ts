@@ -14,6 +14,7 @@ import { ClientCmd } from './core/proto/ClientCmd';
 import { CLOSECODE } from './core/proto/MessageUtil';
 import { bus } from './engine/events';
 import { realNameAlert } from './features/account/realNameNotices';
+import { noteComeback } from './features/comeback/noteComeback';
 import { guideEvent, mergeGuides, moduleEvent, triggerEvent } from './features/guide/guides';
 import { recvUseItem } from './features/shop/nobleAward';
 import { recvPayData } from './features/shop/settledPurchase';
@@ -41,7 +42,10 @@ export function listen() {
   });
   on(ClientCmd.SKILL_STATUS_LIST, (list) => void (room.skillData = list));
 
-  on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => GameUtil.instance.mUserInfo.resetUserInfo(profile));
+  on(ClientCmd.USER_PROFILE_DISPLAY, (profile) => {
+    noteComeback(profile);
+    GameUtil.instance.mUserInfo.resetUserInfo(profile);
+  });
   on(ClientCmd.SYNC_USERSTATES_CHANGE, ({ state }) => state && PlayerData.refreshPopData(state));
   on(ClientCmd.CHARGE_CANNON_DIRECTUP, ({ userid, cannon }) => {
     if (userid === GameUtil.instance.userInfo.userId) PlayerData.decode({ unlockedCannon: cannon }); // the whole table is told

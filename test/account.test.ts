@@ -45,19 +45,14 @@ test("the player's profile replaces what was known of his account, and tells wha
     flag('RD_IsTwoPassword'),
     flag('RD_IsSign', false),
     flag('RD_IsLuckyStarPack', true, '90s'),
-    flag('RD_IsOldPlayerSystem', true, '{"countdownTime":"60","status":0}'),
     flag('something new'),
   ];
   profile({ faceIcon: '', redPointResp: { redpoints } });
   expect(mUserInfo).toMatchObject({ IsTwoPassword: true, faceIconUrl: null, bindPhoneNum: null });
-  expect([PlayerData.getLuckyTime(), PlayerData.getReturnGiftTime()]).toEqual([90, 60]);
-  expect([platform.storage.getItem('IS_TODAY_SIGNED'), platform.storage.getItem('IS_LETTER_OPENED')]).toEqual([
-    '0',
-    '0',
-  ]);
+  expect([PlayerData.getLuckyTime(), platform.storage.getItem('IS_TODAY_SIGNED')]).toEqual([90, '0']);
 
-  profile({ redPointResp: { redpoints: [flag('RD_IsOldPlayerSystem', true, 'no JSON')] } });
-  expect([PlayerData.getLuckyTime(), PlayerData.getReturnGiftTime()]).toEqual([0, 0]);
+  profile({ redPointResp: { redpoints: [] } });
+  expect(PlayerData.getLuckyTime()).toBe(0);
 });
 
 test.each<[string, string, Record<string, unknown> | null | undefined]>([

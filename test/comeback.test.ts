@@ -1,5 +1,6 @@
 // The letter and the window for returning players, with the real rules of the server.
 
+import { create } from '@bufbuild/protobuf';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
@@ -8,6 +9,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { UserProfileRespSchema } from '#core/proto/schema';
 import type { Component } from '#engine/component';
 import type { Node } from '#engine/node';
 import { resources } from '#engine/resources';
@@ -19,6 +21,7 @@ import { Act202 } from '#features/comeback/Act202';
 import { offersOf } from '#features/comeback/Act203';
 import { ComebackGift, timeLeft } from '#features/comeback/ComebackGift';
 import { ComebackLetterLayer } from '#features/comeback/ComebackLetterLayer';
+import { noteComeback } from '#features/comeback/noteComeback';
 import { setTasks } from '#features/tasks/NewTaskConf';
 import { HALL_MALL_TABLE } from '#server/tables/shop';
 import { TASK_TABLE } from '#server/tables/tasks';
@@ -79,6 +82,15 @@ async function openLetter() {
   letter.bgBtn.click();
   await after(6);
 }
+
+test('the profile says for how long the gifts of a returning player remain', () => {
+  const left = (ext: string) => {
+    const redpoints = [{ type: 'RD_IsOldPlayerSystem', red: true, ext }];
+    noteComeback(create(UserProfileRespSchema, { redPointResp: { redpoints } }));
+    return PlayerData.getReturnGiftTime();
+  };
+  expect([left('{"countdownTime":"60","status":0}'), left('no JSON')]).toEqual([60, 0]);
+});
 
 test('a touch opens the letter, which leads to the gifts and is read for good', async () => {
   await openLetter();

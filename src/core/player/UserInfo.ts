@@ -71,17 +71,14 @@ export class UserInfo {
 
   /** Applies what waits for the player today. */
   setUserStatusInfo({ redpoints }: Flags) {
-    const offers = { luckyTime: 0, returnGiftTime: 0 };
+    let luckyTime = 0;
     for (const { type, red, ext } of redpoints) {
       switch (type) {
         case 'RD_IsSign':
           for (const key of TODAY) platform.storage.setItem(key, '0');
           break;
         case 'RD_IsLuckyStarPack':
-          offers.luckyTime = Number.parseInt(ext, 10) || 0;
-          break;
-        case 'RD_IsOldPlayerSystem':
-          offers.returnGiftTime = comebackTime(ext);
+          luckyTime = Number.parseInt(ext, 10) || 0;
           break;
         case 'RD_IsTwoPassword':
           this.IsTwoPassword = red;
@@ -90,21 +87,9 @@ export class UserInfo {
           this.IsWeChatPublic = red;
       }
     }
-    PlayerData.decode(offers);
+    PlayerData.decode({ luckyTime });
   }
 }
 
 /** Begun anew every day. */
 const TODAY = [ConstantVals.IS_TODAY_SIGNED, ConstantVals.IS_FIRST_EXITGAME, ConstantVals.IS_TODAY_POPTASK];
-
-/** Seconds that gifts for returning players remain; a new return brings its letter. */
-function comebackTime(ext: string) {
-  let comeback: { countdownTime?: unknown; status?: unknown } | null;
-  try {
-    comeback = JSON.parse(ext);
-  } catch {
-    return 0;
-  }
-  if (String(comeback?.status) === '0') platform.storage.setItem(ConstantVals.IS_LETTER_OPENED, '0');
-  return Number.parseInt(String(comeback?.countdownTime), 10) || 0;
-}
