@@ -2,6 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { answer } from './core/answer';
 import { keepFace, sendFace } from './core/faces';
+import type { Form, Page } from './core/feature';
 import { packed } from './core/packing';
 import type { Player } from './core/player';
 import { languageOf } from './core/refusal';
@@ -13,81 +14,97 @@ const MOST = { command: 64 << 10, stranger: 4 << 10, form: 16 << 10, face: 256 <
 
 /** Answers a request of the game; false leaves it to whoever serves the page. */
 export async function handleWeb(world: World, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
-  const url = new URL(request.url ?? '/', 'http://localhost');
-  const name = url.pathname.replace(/\/$/, '').split('/').pop() ?? '';
-  const isCommand = request.method === 'POST' && /^\d+$/.test(name);
-  const page = request.method === 'GET' ? world.pages[name] : undefined;
-  if (request.method === 'OPTIONS') {
-    response.writeHead(204, ALLOWED).end();
-    return true;
-  }
-  const player = world.accounts.byToken(request.headers.token as string | undefined);
-  if (request.method === 'GET' && /\/faces\/[0-9a-f]{32}\.jpg$/.test(url.pathname)) {
-    sendFace(world, name, response);
-    return true;
-  }
-  if (request.method === 'POST' && name === 'avatar') {
-    const ticket = player ? undefined : takeTicket(world, request.headers.token);
-    const owner = player ?? ticket?.player;
-    const face = owner && (await readBody(request, MOST.face));
-    const kept = face && keepFace(world, owner, face);
-    const address = kept && `${url.pathname.replace(/avatar$/, 'faces/')}${kept}`;
-    if (address) ticket?.keep(address);
-    response.writeHead(kept ? 200 : 400, { ...ALLOWED, 'Content-Type': 'application/json' });
-    response.end(JSON.stringify(address ? { address } : {}));
-    return true;
-  }
-  const form = request.method === 'POST' ? world.forms[url.pathname] : undefined;
-  if (form) {
-    const fields = new URLSearchParams(String((await readBody(request, MOST.form)) ?? ''));
-    const text = JSON.stringify(form(fields, world));
-    world.accounts.settle();
-    response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/json' }).end(text);
-    return true;
-  }
-  if (!isCommand && !page) return false;
+  const { pathname, searchParams } = new URL(request.url ?? '/', 'http://localhost');
+  const name = pathname.replace(/\/$/, '').split('/').pop() ?? '';
+  const isGet = request.method === 'GET';
+  const isPost = request.method === 'POST';
+  const form = isPost && world.forms[pathname];
+  const page = isGet && world.pages[name];
+  if (request.method === 'OPTIONS') response.writeHead(204, ALLOWED).end();
+  else if (isGet && /\/faces\/[0-9a-f]{32}\.jpg$/.test(pathname)) sendFace(world, name, response);
+  else if (isPost && name === 'avatar') await takeFace(world, request, response, pathname);
+  else if (form) await answerForm(form, world, request, response);
+  else if (page) await answerPage(page, searchParams, world, request, response);
+  else if (isPost && /^\d+$/.test(name)) await answerCommand(Number(name), world, request, response);
+  else return false;
+  return true;
+}
 
-  const language = languageOf(request.headers['accept-language']);
+const JSON_TYPE = { 'Content-Type': 'application/json' };
+const PROTO_TYPE = { 'Content-Type': 'application/x-protobuf' };
+
+const playerOf = (world: World, { headers }: IncomingMessage) =>
+  world.accounts.byToken(headers.token as string | undefined);
+
+/** Keeps the picture that a player has uploaded, and tells its address. Phones come with a ticket in place of his token. */
+async function takeFace(world: World, request: IncomingMessage, response: ServerResponse, pathname: string) {
+  const player = playerOf(world, request);
+  const ticket = player ? undefined : takeTicket(world, request.headers.token);
+  const owner = player ?? ticket?.player;
+  const face = owner && (await readBody(request, MOST.face));
+  const name = face && keepFace(world, owner, face);
+  const address = name && `${pathname.replace(/avatar$/, 'faces/')}${name}`;
+  if (address) ticket?.keep(address);
+  response.writeHead(address ? 200 : 400, { ...ALLOWED, ...JSON_TYPE });
+  response.end(JSON.stringify(address ? { address } : {}));
+}
+
+async function answerForm(form: Form, world: World, request: IncomingMessage, response: ServerResponse) {
+  const fields = new URLSearchParams(String((await readBody(request, MOST.form)) ?? ''));
+  const text = JSON.stringify(form(fields, world));
+  world.accounts.settle();
+  response.writeHead(200, { ...ALLOWED, ...JSON_TYPE }).end(text);
+}
+
+/** Who asks, in which language, and what he has been answered already. */
+function askerOf(world: World, request: IncomingMessage, response: ServerResponse) {
+  const player = playerOf(world, request);
   const session = player && world.sessionOf(player);
   // news that this request brings about must reach the player after its answer, not before
   if (session) response.once('close', session.hold());
+  const language = languageOf(request.headers['accept-language']);
   const once = answeredOnce(player, String(request.headers['request-id'] ?? ''));
-  if (page) {
-    const text = once.known ?? JSON.stringify(page(url.searchParams, world, player, language) ?? null);
-    once.keep(text);
-    world.accounts.settle();
-    const { encoding, body } = await packed(request, Buffer.from(text === 'null' ? '{}' : text));
-    response.writeHead(text === 'null' ? 404 : 200, { ...ALLOWED, ...encoding, 'Content-Type': 'application/json' });
-    response.end(body);
-    return true;
-  }
+  return { player, session, language, once };
+}
 
+async function answerPage(
+  page: Page,
+  query: URLSearchParams,
+  world: World,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
+  const { player, language, once } = askerOf(world, request, response);
+  const text = once.known ?? JSON.stringify(page(query, world, player, language) ?? null);
+  once.keep(text);
+  world.accounts.settle();
+  const isMissing = text === 'null';
+  const { encoding, body } = await packed(request, Buffer.from(isMissing ? '{}' : text));
+  response.writeHead(isMissing ? 404 : 200, { ...ALLOWED, ...encoding, ...JSON_TYPE }).end(body);
+}
+
+async function answerCommand(command: number, world: World, request: IncomingMessage, response: ServerResponse) {
+  const { player, session, language, once } = askerOf(world, request, response);
   const body = await readBody(request, player ? MOST.command : MOST.stranger);
   const { delay, drop } = world.options.faults;
   if (drop && Math.random() < drop) {
     request.socket.destroy();
-    return true;
+    return;
   }
   if (delay[1]) await new Promise((done) => setTimeout(done, delay[0] + Math.random() * (delay[1] - delay[0])));
   if (once.known !== undefined) {
-    response.writeHead(200, { ...ALLOWED, 'Content-Type': 'application/x-protobuf' });
-    response.end(Buffer.from(once.known, 'base64'));
-    return true;
+    response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE }).end(Buffer.from(once.known, 'base64'));
+    return;
   }
-  const ask = (bytes: Buffer) =>
-    answer(world, Number(name), bytes, player, language, session, request.socket.remoteAddress);
+  const ask = (bytes: Buffer) => answer(world, command, bytes, player, language, session, request.socket.remoteAddress);
   const reply = body ? await answeredLately(world, request, !!player, () => ask(body)) : {};
   if ('body' in reply && reply.body) once.keep(Buffer.from(reply.body).toString('base64'));
   world.accounts.settle();
-  response.setHeader('Content-Type', 'application/x-protobuf');
   if ('refusal' in reply) {
-    response.writeHead(200, { ...ALLOWED, errMsg: String(reply.refusal.code) }).end(reply.words);
-  } else if (reply.body) {
-    response.writeHead(200, ALLOWED).end(reply.body);
+    response.writeHead(200, { ...ALLOWED, ...PROTO_TYPE, errMsg: String(reply.refusal.code) }).end(reply.words);
   } else {
-    response.writeHead(400, ALLOWED).end();
+    response.writeHead(reply.body ? 200 : 400, { ...ALLOWED, ...PROTO_TYPE }).end(reply.body);
   }
-  return true;
 }
 
 const ALLOWED = {

@@ -18,9 +18,11 @@ export interface Options {
   seed?: number;
   /** 1: every hit catches; 0: none does. Without it, the tables decide. */
   luck?: number;
-  /** What new players start with, by item id; their cannon; and what they have paid, by the VIP level that it makes. */
+  /** What new players start with, by item id. */
   balances: Readonly<Record<number, number>>;
+  /** The largest cannon that new players have. */
   cannon?: number;
+  /** New players have paid as much as this VIP level takes. */
   vip?: number;
   /** New players were here so many days ago, and now come back. */
   away?: number;

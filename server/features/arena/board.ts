@@ -49,17 +49,13 @@ export function ranking({ runners }: Pick<Board, 'runners'>, now: number): Place
   return [...people, ...rivals]
     .flatMap((runner) => {
       const best = bestOf(runner, now);
-      return best ? [{ runner, best }] : [];
+      if (!best) return [];
+      const [at, score] = best;
+      const { uid, name, vip, isRival } = runner;
+      return [{ at, place: { uid, name, vip, isRival, score } }];
     })
-    .sort((a, b) => b.best[1] - a.best[1] || a.best[0] - b.best[0])
-    .map(({ runner: { uid, name, vip, isRival }, best }, i) => ({
-      uid,
-      name,
-      vip,
-      isRival,
-      score: best[1],
-      rank: i + 1,
-    }));
+    .sort((a, b) => b.place.score - a.place.score || a.at - b.at)
+    .map(({ place }, i) => ({ ...place, rank: i + 1 }));
 }
 
 /** The same, to be read: rivals have names then. */

@@ -50,25 +50,33 @@ const positions = {
   checkValuePacksOpen: 37,
 } as const;
 
+/** Tasks of any kind. */
 const TASKS = 22;
 
 /** Off until the server has spoken; everything else is on. */
-const LATE: readonly number[] = [5, 6, 8, 9, 29, 37];
+const LATE: readonly number[] = [
+  positions.checkTwoPassword,
+  positions.checkChangePassword,
+  positions.checkBindPhone,
+  positions.checkExchangeShop,
+  positions.checkFollowGiftOpen,
+  positions.checkLanguageOpen,
+];
 
-/** Red marks that stay dark while a feature is off. */
+/** Red marks that stay dark while a feature is off. Those with a bare number switch nothing else. */
 const marks: Record<number, readonly number[]> = {
-  1: [Red.RP_CodeRedPack],
-  2: [Red.RP_SetNick],
-  8: [Red.RP_BindPhone],
-  9: [Red.RP_GIFTMALL],
+  [positions.checkRedOpen]: [Red.RP_CodeRedPack],
+  [positions.checkNickOpen]: [Red.RP_SetNick],
+  [positions.checkBindPhone]: [Red.RP_BindPhone],
+  [positions.checkExchangeShop]: [Red.RP_GIFTMALL],
+  [positions.checkActivityOpen]: [Red.RP_NoticeUnread, Red.RP_New_Activity],
+  [TASKS]: [Red.RP_DAILY_TASK, Red.RP_GROW_TASK],
+  [positions.checkTaskDailyOpen]: [Red.RP_DAILY_TASK],
+  [positions.checkTaskGroupOpen]: [Red.RP_GROW_TASK],
   15: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE, Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE, Red.RP_WEIXIN_BIND],
-  16: [Red.RP_NoticeUnread, Red.RP_New_Activity],
   17: [Red.RP_STOREAPP_TIPS, Red.RP_STOREAPP_ENABLE],
   18: [Red.RP_GUANZHU_TIPS, Red.RP_GUANZHU_ENABLE],
   20: [Red.RP_WEIXIN_BIND, Red.RP_RECHARGE_1BY2],
-  22: [Red.RP_DAILY_TASK, Red.RP_GROW_TASK],
-  23: [Red.RP_DAILY_TASK],
-  24: [Red.RP_GROW_TASK],
 };
 
 /** What the server has configured, by key. It holds for everybody, so it outlives a change of account. */

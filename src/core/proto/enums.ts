@@ -50,6 +50,7 @@ export enum ContentTypeEnum {
 
 /** What goods of the gift mall cost. */
 export enum GoodsTypeEnum {
+  /** Fish tickets. */
   Type_JiangQuan = 1,
   Type_Diamond = 2,
 }
@@ -67,7 +68,9 @@ export enum GoodsKindEnum {
 /** Where the relief for a broke player stands: `state` of `ReliefFundInfo`. */
 export enum ReliefState {
   State_NORMAL = 0,
+  /** He is broke: gold waits for him, or soon will. */
   State_POCHAN = 1,
+  /** He has claimed it. */
   State_RERICH = 2,
 }
 

@@ -14,7 +14,8 @@ const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 export class RealNameTips1 extends TimedNotice {
   /** Whether the player is logged out if he does not verify his name now. */
   private get loginOut() {
-    return this.countdown !== -1 || !!this.notice[2];
+    const [, , leave] = this.notice;
+    return this.countdown !== -1 || !!leave;
   }
 
   /** Opens the form in place of this notice. Whoever had to leave after the countdown also has to if he closes the form. */

@@ -1,4 +1,4 @@
-// One of these goals: the score to reach, and its prize.
+// A row of the contest's goals for today: the score to reach, and its prize.
 import { Language } from '#core/base/Language';
 import { PackManager } from '#core/items/PackManager';
 import type { ClientCmd } from '#core/proto/ClientCmd';

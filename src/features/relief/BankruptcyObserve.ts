@@ -93,13 +93,14 @@ export class BankruptcyObserve extends MyComponent {
   private refreshBtn() {
     const { state, daytimes } = ReliefData.instance.reliefFundInfo;
     const broke = this.isBroke(PlayerData.getGold());
+    const isOffered = state === ReliefState.State_POCHAN;
     const noneLeft = state === ReliefState.State_RERICH && daytimes >= MOST_RELIEFS;
     this.showBadge(broke);
-    if (broke && state !== ReliefState.State_POCHAN && !noneLeft) this.report();
+    if (broke && !isOffered && !noneLeft) this.report();
     else this.forgetReport();
 
     const tip = this.tipsNode;
-    if (state === ReliefState.State_POCHAN || (broke && noneLeft)) tip.node.active = true;
+    if (isOffered || (broke && noneLeft)) tip.node.active = true;
     else if (state === ReliefState.State_NORMAL || !broke) tip.node.active = false;
     if (tip.node.active) tip.refresh();
   }

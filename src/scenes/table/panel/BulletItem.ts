@@ -13,7 +13,6 @@ import type { SkillInfo } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Sprite } from '#engine/sprite';
-import type { Label } from '#engine/text/label';
 import { BulletLayer } from '../shots/BulletLayer';
 import type { BulletProgress } from '../skills/BulletProgress';
 import {
@@ -26,6 +25,8 @@ import {
   notice,
   owns,
   priceIn,
+  type SecondPrice,
+  showSecondPrice,
 } from '../skills/paying';
 
 /** `skillGroup` of the warheads. The medicine is in this panel whatever its group is. */
@@ -33,14 +34,9 @@ const WARHEADS = 2;
 const { MEDICINE_SKILL } = GameUtil;
 
 /** The button of a warhead. */
-export interface WarheadSlot {
+export interface WarheadSlot extends SecondPrice {
   readonly node: Node;
   readonly itemIcon: Sprite;
-  readonly itemNum: Label;
-  /** What is paid instead if the player has none left. */
-  readonly secondIcon: Sprite;
-  readonly secondNum: Label;
-  readonly tooDear: Node;
   readonly coolDown: BulletProgress;
 }
 
@@ -119,16 +115,9 @@ export class BulletItem extends MyComponent {
 
 /** Shows how many the player has or, if there are none left, what is paid instead. */
 function show(slot: WarheadSlot, { itemCosts, itemSecondCost }: SkillInfo) {
-  const { itemIcon, itemNum, secondIcon, secondNum, tooDear } = slot;
   const price = priceIn(itemCosts);
   if (!price) return;
-  itemIcon.picture = PackManager.loadPropSpriteFrame(price.item);
-  itemNum.text = PlayerData.getItemByKey(price.item);
-  const second = owns(price) ? undefined : priceIn(itemSecondCost);
-  itemNum.active = !second;
-  secondIcon.active = secondNum.active = !!second;
-  tooDear.active = !!second && !owns(second);
-  if (!second) return;
-  secondIcon.picture = PackManager.loadPropSpriteFrame(second.item);
-  secondNum.text = second.count;
+  slot.itemIcon.picture = PackManager.loadPropSpriteFrame(price.item);
+  slot.itemNum.text = PlayerData.getItemByKey(price.item);
+  showSecondPrice(slot, owns(price) ? undefined : priceIn(itemSecondCost));
 }

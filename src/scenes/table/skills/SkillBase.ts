@@ -3,7 +3,6 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
-import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { heldBack } from '#core/player/heldBack';
 import { PlayerData } from '#core/player/PlayerData';
@@ -26,6 +25,8 @@ import {
   notice,
   owns,
   priceIn,
+  type SecondPrice,
+  showSecondPrice,
 } from './paying';
 import { isAllowedHere, tellRooms } from './where';
 
@@ -42,13 +43,11 @@ const { FROZEN_SKILL, CRAZY_SKILL, LAMP_SKILL, FISH_SKILL } = GameUtil;
 /** Skills that can't be used while the piranha is being called. */
 const WAIT_FOR_PIRANHA: readonly string[] = [FISH_SKILL, FROZEN_SKILL, LAMP_SKILL];
 
-export abstract class SkillBase extends MyComponent {
+export abstract class SkillBase extends MyComponent implements SecondPrice {
   /** How many of the skill's own item the player has. */
   readonly itemNum!: Label;
-  /** What is paid instead when the player has none of that item left. */
   readonly secondIcon!: Sprite;
   readonly secondNum!: Label;
-  /** The ground of a price that the player can't pay. */
   readonly tooDear!: Node;
   /** Covers the button in rooms without this skill. */
   readonly mask!: Node;
@@ -123,16 +122,7 @@ export abstract class SkillBase extends MyComponent {
     const onItsWay = heldBack.amount(GameUtil.instance.myChairId, price.item);
     const left = Math.max(0, PlayerData.getItemByKey(price.item) - onItsWay);
     this.itemNum.text = left;
-    this.showSecond(isAllowed && left < price.count ? priceIn(row.itemSecondCost) : undefined);
-  }
-
-  private showSecond(price: ReturnType<typeof priceIn>) {
-    this.itemNum.active = !price;
-    this.secondIcon.active = this.secondNum.active = !!price;
-    this.tooDear.active = !!price && !owns(price);
-    if (!price) return;
-    this.secondIcon.picture = PackManager.loadPropSpriteFrame(price.item);
-    this.secondNum.text = price.count;
+    showSecondPrice(this, isAllowed && left < price.count ? priceIn(row.itemSecondCost) : undefined);
   }
 
   // ── a use ──

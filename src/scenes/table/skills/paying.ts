@@ -2,6 +2,7 @@
 import { ConstantVals } from '#core/base/ConstantVals';
 import { Language } from '#core/base/Language';
 import { ITEM } from '#core/items/ids';
+import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import { PlayerData } from '#core/player/PlayerData';
 import { type Choice, openBox, tellPlayer, tellWay } from '#core/popups/messageBox';
@@ -10,6 +11,9 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { to, toMall } from '#core/popups/ways';
 import type { SkillInfo } from '#core/proto/schema';
 import { bus } from '#engine/events';
+import type { Node } from '#engine/node';
+import type { Sprite } from '#engine/sprite';
+import type { Label } from '#engine/text/label';
 
 const { levelUpSource, VipPrivilegeLayer } = ViewConstantVals;
 
@@ -33,6 +37,25 @@ export const owns = ({ item, count }: Price) => PlayerData.getItemByKey(item) >=
 export function isPaid({ itemCosts, itemSecondCost }: Pick<SkillInfo, 'itemCosts' | 'itemSecondCost'>) {
   const [price, second] = [priceIn(itemCosts), priceIn(itemSecondCost)];
   return !price || owns(price) || (!!second && !isDiamonds(second) && owns(second));
+}
+
+/** The part of a button that tells how many items the player has, or what he pays when he has none left. */
+export interface SecondPrice {
+  readonly itemNum: Label;
+  readonly secondIcon: Sprite;
+  readonly secondNum: Label;
+  /** The ground of a price that the player can't pay. */
+  readonly tooDear: Node;
+}
+
+/** Shows the second price in place of the number of items; without one, that number. */
+export function showSecondPrice({ itemNum, secondIcon, secondNum, tooDear }: SecondPrice, price?: Price) {
+  itemNum.active = !price;
+  secondIcon.active = secondNum.active = !!price;
+  tooDear.active = !!price && !owns(price);
+  if (!price) return;
+  secondIcon.picture = PackManager.loadPropSpriteFrame(price.item);
+  secondNum.text = price.count;
 }
 
 // ── refusals ──
