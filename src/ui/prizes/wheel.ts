@@ -6,6 +6,7 @@ import { type Item, Node, nodeOf } from '#engine/node';
 import { Label } from '#engine/text/label';
 import { face } from '../basics';
 import { styled, text } from '../letters';
+import { pill } from '../marks';
 import {
   BRONZE,
   type Ctx,
@@ -166,29 +167,67 @@ export interface SpinLook {
 }
 
 export type WheelField = string | number | Item;
+const isPlain = (field: WheelField) => typeof field === 'string' || typeof field === 'number';
+
+/** Digits of this style are about so wide, and a letter with its border so high, as parts of its size. */
+const DIGIT = 0.58;
+const LETTER = 1.05;
+/** Letters keep this much of a ring's width clear of its rims. */
+const CLEAR = 0.05;
+/** The number that has won is so much larger. */
+const WON_GROWS = 1.2;
 
 /** One ring with its fields, which turn with it; the first stands on top at rest. */
 export class WheelRing extends Node {
   readonly fields: Node[];
   private readonly light: Node;
+  /** Behind a number that is wider than its field, once it has won. */
+  private readonly plate = new Node().place({ z: 1 });
+  /** In narrow fields, numbers run outwards from the hub. Across it, nobody could read them on a phone. */
+  private readonly runsOutwards: boolean;
 
-  constructor(fields: readonly WheelField[], rim: number, hub: number, palette: Palette) {
+  constructor(
+    fields: readonly WheelField[],
+    private readonly rim: number,
+    private readonly hub: number,
+    palette: Palette,
+  ) {
     super();
     const count = fields.length;
     this.setSize(rim * 2, rim * 2);
     this.light = face(wonFace(count, rim, hub)).place({ name: 'light', active: false });
-    this.add(face(ringFace(count, rim, hub, palette)), this.light);
-    const middle = (rim + hub) / 2 + (rim - hub) * 0.04;
-    const room = Math.min((rim - hub) * 0.9, ((2 * Math.PI * middle) / count) * 0.81);
-    this.fields = fields.map((field, i) => {
-      const turn = (i * 360) / count;
-      const plain = typeof field === 'string' || typeof field === 'number';
-      const node = plain
-        ? text(field, Math.min(room * 0.62, rim * 0.17), { style: 'white', maxWidth: room })
-        : nodeOf(field);
-      this.add(node.at(Math.sin(turn * DEGREE) * middle, Math.cos(turn * DEGREE) * middle, { angle: -turn }));
-      return node;
-    });
+    this.add(face(ringFace(count, rim, hub, palette)), this.light, this.plate);
+    const along = rim - hub;
+    const across = (2 * Math.PI * this.middle) / count;
+    this.runsOutwards = fields.every(isPlain) && along > across * 1.5;
+    const longest = Math.max(...fields.map((field) => (isPlain(field) ? String(field).length : 0)));
+    const size = this.runsOutwards
+      ? (this.outside * 2 * Math.PI) / (count * LETTER + 2 * Math.PI * DIGIT * longest)
+      : Math.min(along * 0.6, across * 0.5);
+    const maxWidth = this.runsOutwards ? along * (1 - 2 * CLEAR) : across * 0.81;
+    this.fields = fields.map((field) =>
+      isPlain(field) ? text(field, size, { style: 'white', maxWidth }) : nodeOf(field),
+    );
+    this.add(...this.fields);
+    this.fields.forEach((_, i) => void this.seat(i));
+  }
+
+  private get middle() {
+    return (this.rim + this.hub) / 2 + (this.rim - this.hub) * 0.04;
+  }
+
+  /** Where numbers end that run outwards. */
+  private get outside() {
+    return this.rim - (this.rim - this.hub) * CLEAR;
+  }
+
+  /** Puts a field's content in its place; one that has won stands upright below the pointer. */
+  private seat(i: number, isUpright = !this.runsOutwards) {
+    const node = this.fields[i]!;
+    const turn = (i * 360) / this.fields.length;
+    const away = isUpright ? this.middle : this.outside - node.width / 2;
+    const angle = isUpright ? -turn : 90 - turn;
+    return node.at(Math.sin(turn * DEGREE) * away, Math.cos(turn * DEGREE) * away, { angle });
   }
 
   /** Turns until a field stands below the pointer; so many whole turns first, clockwise if they are negative. */
@@ -209,6 +248,7 @@ export class WheelRing extends Node {
   mark(field: number) {
     this.light.active = field >= 0;
     this.light.angle = (-field * 360) / this.fields.length;
+    this.plate.clear();
     this.fields.forEach((node, i) => {
       if (!(node instanceof Label)) return;
       const won = i === field;
@@ -216,7 +256,14 @@ export class WheelRing extends Node {
       node.style = won
         ? { ...styled('white', size), fill: ['#a80016'], strokes: [['#fffbe0', size * 0.24]], digits: undefined }
         : styled('white', size);
-      node.scale = won ? 1.2 : 1;
+      node.place({ scale: won ? WON_GROWS : 1, z: won ? 2 : 0 });
+      if (!this.runsOutwards) return;
+      const { x, y, angle } = this.seat(i, won);
+      if (!won) return;
+      const room = [node.width * WON_GROWS + size * 0.7, size * 1.6] as const;
+      this.plate.add(
+        pill(room, { fill: WON[1], line: '#fffbe0', lineWidth: 4, radius: size * 0.4 }).at(x, y, { angle }),
+      );
     });
   }
 }

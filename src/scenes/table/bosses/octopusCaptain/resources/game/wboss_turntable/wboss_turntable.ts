@@ -12,10 +12,15 @@ import { cabinet, wheel } from '#ui/table';
 import { FACTORS, FactorReel, MULTIPLES } from '../../../FactorReel';
 import { OctopusCaptainRoller } from '../../../OctopusCaptainRoller';
 
+/** The wheel fills the screen from top to bottom. */
+const RADIUS = 286;
+/** Middle of the wheel, and of all that stands beside it. */
+const MIDDLE = [-160, -14] as const;
+const BESIDE = 300;
 /** Size of the window that the strip runs past. */
 const WINDOW = [124, 214] as const;
-/** Size of the plate below the wheel, which says how the prize is calculated. */
-const RESULT = [400, 66] as const;
+/** Size of the plate below the strip, which says how the prize is calculated. */
+const RESULT = [330, 66] as const;
 
 const reelPrefab = prefab(FactorReel, () => {
   const labels = FACTORS.map((factor) => amount(`×${factor}`, 46, { maxWidth: WINDOW[0] }));
@@ -25,10 +30,10 @@ const reelPrefab = prefab(FactorReel, () => {
 });
 
 export default prefab(OctopusCaptainRoller, (game) => {
-  const turntableWheel = wheel(212, [MULTIPLES]);
-  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [108, 58, 27]);
+  const turntableWheel = wheel(RADIUS, [MULTIPLES]);
+  const startBtn = button('yellow', 'boss_startWheel', () => game.startBtnClick(), [152, 76, 36]);
   const { node: heart, label: hubLabel } = wheelHeart();
-  turntableWheel.hub.add(heart.place({ active: false }), startBtn);
+  turntableWheel.hub.add(new Node().add(heart.place({ active: false })).place({ scale: 1.4 }), startBtn);
   turntableWheel.addComponent(new Blocker()); // a second tap on the button must not fire at the fish behind it
   const reel = reelPrefab();
   const mark = pill([WINDOW[0] + 8, 68], { fill: 'rgba(255,214,90,.2)', line: '#ffe27a', radius: 16 });
@@ -38,15 +43,15 @@ export default prefab(OctopusCaptainRoller, (game) => {
   gold.emitting = false;
   const light = moving(rays(700, 20, '#fff2a0 #ffc23d #f0429a #8a3df0', 0.75), spin(20));
   const body = new Node().add(
-    fishArt(26, 190)!.at(224, 190),
-    cabinet([186, 276], 'violet', mark, reel).at(224, 0),
-    turntableWheel.at(-110, 20),
-    result.at(40, -236),
+    fishArt(26, 196)!.at(BESIDE, 188),
+    cabinet([186, 276], 'violet', mark, reel).at(BESIDE, -10),
+    turntableWheel.at(...MIDDLE),
+    result.at(BESIDE, -208),
   );
   const node = new Node().add(
     nightfall(),
-    light.at(-110, 20),
-    gold.at(40, -120),
+    light.at(...MIDDLE),
+    gold.at(...MIDDLE),
     moving(body, popIn(), { loop: false }),
   );
   return { node, turntableWheel, startBtn, heart, hubLabel, reel, num1, gold };
