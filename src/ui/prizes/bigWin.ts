@@ -107,7 +107,7 @@ export class BigWin extends Node {
     const show: Show = SHOWS[size];
     this.setSize(WIDTH, HEIGHT);
     const scale = Math.max(1, stage.visibleWidth / WIDTH, stage.visibleHeight / HEIGHT);
-    const sumY = above ? -150 : 0;
+    const sumY = above ? -110 - show.digits * 0.4 : 0; // larger digits need more room below the title
     const middle = above ? 20 : 0;
     const dusk = covering(duskFace(size)).place({ opacity: 0 });
     dusk.run(fadeTo(0.25, 255));
@@ -137,7 +137,7 @@ export class BigWin extends Node {
       ),
     );
     this.add(halo, this.sum);
-    if (below) this.addBelow(below, sumY - 94);
+    if (below) this.addBelow(below, sumY - show.digits * 0.42 - 50);
   }
 
   /** Rays that only added light would turn grey on the dark blue: the first ones cover it. */
@@ -153,8 +153,8 @@ export class BigWin extends Node {
   }
 
   private addBelow(words: string, y: number) {
-    const label = text(words, 21, { style: 'gold', maxWidth: 400 });
-    const field = pill([label.width + 50, 36], { fill: 'rgba(60,10,60,.82)', line: '#ffd764' });
+    const label = text(words, 26, { style: 'gold', maxWidth: 460 });
+    const field = pill([label.width + 50, 42], { fill: 'rgba(60,10,60,.82)', line: '#ffd764' });
     this.add(field.at(0, y), label.at(0, y));
   }
 

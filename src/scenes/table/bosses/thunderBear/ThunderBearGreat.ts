@@ -8,11 +8,11 @@ import type { Node } from '#engine/node';
 const ROLLS = 7;
 
 export class ThunderBearGreat extends BulletPause {
-  /** Creates the show, which counts up to a sum in so many seconds; below it is what the sum is made of. */
-  readonly feast!: (sum: number, seconds: number, below: string) => Node;
+  /** Creates the show, which counts up to a sum in so many seconds; below it is what the sum is made of, so many times the shot. */
+  readonly feast!: (sum: number, seconds: number, below: string, times: number) => Node;
 
-  init(sum: number, below: string) {
-    this.node.put(this.feast(sum, ROLLS, below));
+  init(sum: number, below: string, times: number) {
+    this.node.put(this.feast(sum, ROLLS, below, times));
   }
 
   override onLoad() {

@@ -19,7 +19,7 @@ const SUM = 'game/ice/ThunderBearGreat';
 const countGold = ({ hub, stage, fish }: Prize) =>
   hub.show(SUM, CENTRE, {
     into: stage,
-    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish)),
+    prepare: (node) => node.get(ThunderBearGreat)!.init(fish.fishScore, madeOf(fish), fish.fishDeadMultiple),
   });
 
 /** While the coins fly to the seat, a badge shows the sum. It keeps the player from firing, since his game for points follows. */

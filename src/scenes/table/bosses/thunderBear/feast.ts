@@ -15,8 +15,8 @@ export const feast = (lasts: number, company: () => readonly Node[]) => ({
     },
     { loop: false },
   ),
-  feast(sum: number, seconds: number, below?: string) {
+  feast(sum: number, seconds: number, below?: string, times?: number) {
     const bear = new Node().add(glow(230, '150,215,255', 0.9), ...company()).at(0, 100);
-    return greatSum(sum, { seconds, figure: new Node().add(bear), below });
+    return greatSum(sum, { seconds, figure: new Node().add(bear), below }, times);
   },
 });
