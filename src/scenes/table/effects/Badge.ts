@@ -8,11 +8,13 @@ import type { Node } from '#engine/node';
 import { pictureAt } from '#engine/picture';
 import { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
+import { group, icon, moving, type PictureName, pill, pulse, row, text } from '#ui';
 
-/** Seconds between two question marks. */
-const ASKS_EVERY = 0.35;
-/** Most question marks in a row. */
-const MOST_MARKS = 3;
+/** Size and height of the plate that says what the winner still plays for. It reaches a little over the rim at both sides. */
+const PLATE = [172, 46] as const;
+const PLATE_Y = -40;
+/** The picture of it. */
+const STAKE = 40;
 /** Size of an item's icon, and the distance between two. */
 const ICON = 44;
 
@@ -35,12 +37,12 @@ export class Badge extends MyComponent {
     if (fishNamePath) this.fishName.picture = pictureAt(fishNamePath);
   }
 
-  /** The winner still plays for his sum: question marks come one by one, and begin again. Digits would pass for a sum. */
-  keepSecret() {
-    let asked = 0;
-    const ask = () => this.setLabelContent('?'.repeat((asked++ % MOST_MARKS) + 1), null, true);
-    ask();
-    this.schedule(ask, ASKS_EVERY);
+  /** The winner still plays for his sum. Digits would pass for it, so a picture says what he will get. */
+  playsFor(stake: PictureName) {
+    this.setLabelContent('', null, true);
+    const plate = pill(PLATE, { fill: 'rgba(60,16,0,.9)', line: '#ffd764', radius: PLATE[1] / 2 });
+    const words = text('badge_playsFor', 25, { style: 'gold', maxWidth: PLATE[0] - STAKE - 34 });
+    this.node.put(group(PLATE, plate, row(6, [words, moving(icon(stake, STAKE), pulse(1.2, 0.9))])).at(0, PLATE_Y));
   }
 
   /** Shows what the big piranha has dropped: one icon for each kind of item. */
