@@ -17,8 +17,6 @@ import type { Prize } from '../../effects/prizeRoad';
 import { playClip } from '../icePieces';
 import { COLOURS, drawGems, promises } from './gemPicks';
 
-/** Seconds from the opening until the rules are shown. */
-const RULES_AFTER = 2;
 /** Seconds from the opening until the first count-down begins. */
 const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, a coin turns by itself. */
@@ -45,7 +43,6 @@ export class SnowManLottery extends BulletPause {
   readonly leftLabels!: readonly Label[];
   readonly leftGroups!: readonly Node[];
   readonly countDownLabel!: Label;
-  readonly descNode!: Node;
   readonly bottomTips!: Node;
   /** Everything that fades when a row has won. */
   readonly board!: Node;
@@ -69,28 +66,15 @@ export class SnowManLottery extends BulletPause {
     promises(this.section, fish.fishStateItem.addIntegral).forEach(
       (promise, i) => void (this.leftLabels[i]!.text = promise),
     );
-    this.scheduleOnce(this.showRules, RULES_AFTER);
     this.scheduleOnce(this.startCountDown, COUNTS_AFTER);
     return new Promise<void>((over) => {
       this.over = over;
     });
   }
 
-  // ── the rules ──
-
-  showRules() {
-    this.descNode.active = true;
-  }
-
-  hideNodes() {
-    this.unschedule(this.showRules);
-    this.descNode.active = false;
-  }
-
   // ── if the player hesitates ──
 
   startCountDown() {
-    this.hideNodes();
     this.countDownLabel.active = true;
     const pick = () => void this.onTouchCoin(this.coinNodes.find((one) => !this.touched.has(one))!);
     this.hasPicked = countDownFor(this.countDownLabel, COUNTS_FROM, pick);
@@ -109,7 +93,6 @@ export class SnowManLottery extends BulletPause {
     this.isLocked = true;
     this.touched.add(coin);
     this.stopCountDown();
-    this.hideNodes();
     this.bottomTips.active = false;
     coin.get(Button)!.interactable = false;
     const colour = this.gems[this.times++]!;

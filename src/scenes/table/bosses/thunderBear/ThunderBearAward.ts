@@ -14,10 +14,6 @@ import type { Prize } from '../../effects/prizeRoad';
 import { playClip } from '../icePieces';
 import { portionsOf } from './portions';
 
-/** Seconds from the start until the rules are shown. */
-const TIPS_AFTER = 1.5;
-/** Seconds for which the rules stay open. */
-const TIPS_STAY = 3;
 /** Seconds from the start until the count-down begins. */
 const COUNTS_AFTER = 5;
 /** Seconds of the count-down. After that, the cards turn by themselves. */
@@ -36,6 +32,7 @@ export class ThunderBearAward extends BulletPause {
   /** The sum. It replaces the invitation when the first card is turned. */
   readonly sumNode!: Node;
   readonly timeoutLabel!: Label;
+  /** The rules. They make room for the sum. */
   readonly tipsNode!: Node;
   readonly clickNode!: Node;
   /** Creates the lightning that strikes a card. */
@@ -60,25 +57,11 @@ export class ThunderBearAward extends BulletPause {
   }
 
   override start() {
-    this.scheduleOnce(this.showTips, TIPS_AFTER);
     this.scheduleOnce(() => {
       if (this.isRunning) return;
       this.timeoutLabel.active = true;
       countDownFor(this.timeoutLabel, COUNTS_FROM, () => void this.run());
     }, COUNTS_AFTER);
-  }
-
-  // ── the rules ──
-
-  showTips() {
-    if (this.tipsNode.active) return this.closeTips();
-    this.tipsNode.active = true;
-    this.scheduleOnce(this.closeTips, TIPS_STAY);
-  }
-
-  closeTips() {
-    this.unschedule(this.closeTips);
-    this.tipsNode.active = false;
   }
 
   // ── the cards ──
@@ -87,9 +70,7 @@ export class ThunderBearAward extends BulletPause {
   async run() {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.unschedule(this.showTips);
-    this.closeTips();
-    this.clickNode.active = this.timeoutLabel.active = false;
+    this.clickNode.active = this.timeoutLabel.active = this.tipsNode.active = false;
     this.sumNode.active = true;
     for (const card of this.runNodes) card.get(Button)!.interactable = false;
     let sum = 0;

@@ -5,10 +5,9 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { snowyNight } from '#scenes/table/bosses/icePieces';
+import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
-  button,
   clip,
   floating,
   glow,
@@ -89,22 +88,16 @@ export default prefab(ThunderBearAward, (award) => {
     ),
     pulse(1.08, 0.9),
   );
-  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -208, { active: false });
-  const tips = [660, 52] as const;
-  const tipsNode = group(
-    tips,
-    pill(tips, { fill: 'rgba(8,36,92,.92)', line: '#bfeaff' }),
-    text('bear_rules', 25, { maxWidth: 630 }),
-  );
+  const timeoutLabel = amount(9, 54, { style: 'ice' }).at(176, -186, { active: false });
+  const tipsNode = pointsRule('bear_rules').at(0, -264);
   const content = new Node().add(
     light,
     bear.at(0, HANDS + 36),
     deal,
     sumNode,
-    new Node().add(clickNode).at(0, -208),
+    new Node().add(clickNode).at(0, -186),
     timeoutLabel,
-    tipsNode.at(0, -286, { active: false, z: 2 }),
-    button('blue', '?', () => award.showTips(), [50, 46]).at(470, 236),
+    tipsNode,
   );
   return {
     node: new Node().add(snowyNight(), moving(content, popIn(0.45), { loop: false })),

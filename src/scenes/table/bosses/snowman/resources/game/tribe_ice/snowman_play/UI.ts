@@ -5,10 +5,9 @@ import { Node } from '#engine/node';
 import { prefab } from '#engine/prefab';
 import { Sprite } from '#engine/sprite';
 import { Beckoning } from '#scenes/table/bosses/Beckoning';
-import { snowyNight } from '#scenes/table/bosses/icePieces';
+import { pointsRule, snowyNight } from '#scenes/table/bosses/icePieces';
 import {
   amount,
-  button,
   clip,
   face,
   floating,
@@ -24,7 +23,6 @@ import {
   pressable,
   pulse,
   rays,
-  ribbonTitle,
   spin,
   text,
 } from '#ui';
@@ -41,6 +39,8 @@ const GEM = 90;
 const ROW = [412, 112] as const;
 /** Width of the place for a gem in its row. */
 const SLOT = 74;
+/** Opacity of the gems that a row still lacks. */
+const MISSING = 120;
 
 /** For each colour: the gem; light, middle and dark of the coin's front; border and background of the row. */
 const COLOURS = [
@@ -142,7 +142,8 @@ function rowOf(colour: number) {
   const nearly = new Node().add(light).place({ active: false });
   const grooves = [0, 1, 2].map((i) => {
     const gem = face(gemFace(colour), [GEM * 0.66, GEM * 0.66]).place({ name: 'gem', active: false });
-    const groove = group([SLOT, SLOT], face(socketFace()), gem).at(-156 + i * 80, 0);
+    const missing = face(gemFace(colour), [GEM * 0.6, GEM * 0.6]).place({ opacity: MISSING });
+    const groove = group([SLOT, SLOT], face(socketFace()), missing, gem).at(-156 + i * 80, 0);
     groove.addComponent(
       new Animation({
         fill: clip({
@@ -179,27 +180,19 @@ export default prefab(SnowManLottery, (lottery) => {
   coins.addComponent(new Beckoning(coinNodes));
 
   const snowMan = moving(new Node().add(glow(130, '200,240,255', 0.9), character('snowman', 158)), floating(5, 2.2));
-  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, 226, { active: false });
+  const countDownLabel = amount(10, 54, { style: 'ice' }).at(396, -230, { active: false });
   const tip = [270, 56] as const;
   const bottomTips = group(
     tip,
     pill(tip, { fill: 'rgba(120,60,0,.9)', line: '#ffd764' }),
     text('glacier_tapCoin', 27, { style: 'gold', maxWidth: 246 }),
   );
-  const rules = [810, 54] as const;
-  const descNode = group(
-    rules,
-    pill(rules, { fill: 'rgba(8,36,92,.95)', line: '#bfeaff' }),
-    text('snowman_rules', 24, { maxWidth: 780 }),
-  );
   const board = new Node().add(
     snowMan.at(-306, 204),
-    ribbonTitle('snowman_title').at(130, 226),
+    pointsRule('snowman_rules').at(206, 190),
     coins.at(206, -22),
     moving(bottomTips.at(206, -230), pulse(1.05, 1)),
     countDownLabel,
-    descNode.at(100, 158, { active: false, z: 2 }),
-    button('blue', '?', () => (descNode.active ? lottery.hideNodes() : lottery.showRules()), [50, 46]).at(480, 226),
   );
   const content = new Node().add(board, ...rows.map(({ node }, i) => node.at(-306, 76 - i * 128)));
   return {
@@ -212,7 +205,6 @@ export default prefab(SnowManLottery, (lottery) => {
     leftLabels: rows.map(({ label }) => label),
     leftGroups: rows.map(({ node }) => node),
     countDownLabel,
-    descNode,
     bottomTips,
     board,
     cheer: () => {
