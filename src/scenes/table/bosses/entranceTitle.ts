@@ -19,10 +19,14 @@ const FIGURE_FIELD = [520, 320] as const;
 const MENU = 104;
 /** Free space between a swimming boss and his name. */
 const GAP = 56;
+/** The longest word still fits into it: rather than break one, the title covers the end of a long tail. */
+const LEAST_WIDTH = 270;
+/** The smallest letters there of his name, and of what he pays. Longer words take several lines. */
+const LEAST_LETTERS = [48, 28];
 
-function title(type: number, maxWidth: number, least?: number) {
+function title(type: number, maxWidth: number, [least, leastBelow]: readonly number[] = []) {
   const name = text(wordsOf('boss_coming', [fishName(type)]), 62, { style: 'banner', maxWidth, least });
-  return column(14, [name, text(fishWins(type), 34, { style: 'gold', maxWidth })]);
+  return column(14, [name, text(fishWins(type), 34, { style: 'gold', maxWidth, least: leastBelow })]);
 }
 
 /** It appears a moment later than the boss. */
@@ -36,8 +40,8 @@ export function titleBeside(type: number, { x, y }: Readonly<Point>) {
   const reach = size * Math.max(nose, ...edges.map(Math.abs)) + GAP;
   const side = x < WIDTH / 2 ? 1 : -1;
   const edge = WIDTH / 2 + side * (WIDTH / 2 + stage.sideMargin - MENU);
-  const inner = x + side * reach;
-  return moving(title(type, Math.abs(edge - inner), 48).at((edge + inner) / 2, y), popIn(), { loop: false });
+  const width = Math.max(LEAST_WIDTH, side * (edge - x) - reach);
+  return moving(title(type, width, LEAST_LETTERS).at(edge - (side * width) / 2, y), popIn(), { loop: false });
 }
 
 export const entranceFigure = (type: number) => fishPortrait(type, FIGURE_FIELD)!.at(0, FIGURE_Y);
