@@ -2,8 +2,7 @@
 import { quadOut, sineIn } from '#engine/ease';
 import { delay, fadeOut, leave, moveBy, parallel, rotateBy, sequence } from '#engine/motion';
 import { platform } from '#engine/platform';
-import { icon } from '#ui';
-import { fountain } from '../effects/winnings';
+import { fountain, moneyPiece } from '../effects/winnings';
 import { Fish } from '../sea/Fish';
 import { FishTrack } from '../sea/FishTrack';
 import { burstOn } from '../sea/fireworks';
@@ -57,7 +56,7 @@ export abstract class LootFish extends Fish {
   private loseCoin(i: number) {
     const { node, fishNode, sack } = this;
     const side = Math.sign(fishNode.scaleX);
-    const coin = icon('coin', 26 + 4 * (i % 3)).at(node.x + sack[0] * side, node.y + sack[1], { z: node.zIndex });
+    const coin = moneyPiece(26 + 4 * (i % 3)).at(node.x + sack[0] * side, node.y + sack[1], { z: node.zIndex });
     const aside = side * (20 + 34 * i);
     const falls = sequence(moveBy(0.22, aside * 0.4, 46 + 12 * (i % 2), quadOut), moveBy(0.6, aside, -210, sineIn));
     node.parent!.put(coin);

@@ -2,7 +2,7 @@
 import { formatNum } from '#core/base/amounts';
 import { room } from '#core/player/room';
 import { type Item, Node } from '#engine/node';
-import { text } from '#ui';
+import { icon, text } from '#ui';
 import { type BigWinLook, bigWin, type ShowerLook, shower, type WinSize } from '#ui/table';
 import { rankOf, timesNow } from '../rank';
 
@@ -10,6 +10,9 @@ const money = () => (room.checkEnergyGame() ? 'stones' : 'coins');
 
 /** Coins that burst out of a prize; `rate` is how many a second. */
 export const fountain = (rate = 0, size?: ShowerLook['size']) => shower({ what: money(), rate, fountain: true, size });
+
+/** A single piece of it. */
+export const moneyPiece = (size: number) => icon(room.checkEnergyGame() ? 'stoneViolet' : 'coin', size);
 
 /** How a win is shown, by its rank. */
 const SIZES = ['modest', 'modest', 'modest', 'royal', 'legendary'] as const satisfies readonly WinSize[];

@@ -5,8 +5,8 @@ import { backOut, quadOut, sineIn, sineInOut } from '#engine/ease';
 import { delay, moveTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import { glow } from '#ui';
-import { shower } from '#ui/table';
 import { CENTRE } from '../../effects/heights';
+import { fountain } from '../../effects/winnings';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
 import { type Finale, perform } from '../../sea/finales';
@@ -51,10 +51,7 @@ const BOILING_OVER: Finale = {
       [BOILS + LEAPS + STAYS, 0],
     ],
   },
-  behind: () => [
-    glow(220, '255,206,90', 1),
-    new Node().add(shower({ what: 'coins', rate: 60, fountain: true, size: [0.35, 0.7] })).at(0, 50),
-  ],
+  behind: () => [glow(220, '255,206,90', 1), new Node().add(fountain(60, [0.35, 0.7])).at(0, 50)],
 };
 
 export class TreasureBowlFish extends Fish {
