@@ -20,7 +20,7 @@ const MENU = 104;
 /** Free space between a swimming boss and his name. */
 const GAP = 56;
 /** The longest word still fits into it: rather than break one, the title covers the end of a long tail. */
-const LEAST_WIDTH = 270;
+const LEAST_WIDTH = 310;
 /** The smallest letters there of his name, and of what he pays. Longer words take several lines. */
 const LEAST_LETTERS = [48, 28];
 
