@@ -4,9 +4,11 @@ import { ConstantVals } from '#core/base/ConstantVals';
 import { fireStops } from '#core/popups/fireStops';
 import { bus } from '#engine/events';
 import { stage } from '#engine/stage';
+import { ChiefAward } from '#scenes/table/bosses/chief/ChiefAward';
 import { piecesOf } from '#scenes/table/bosses/chief/chiefPrizes';
 import { FishLayer } from '#scenes/table/sea/FishLayer';
-import { openGame, openServices, play } from '../helpers/gameScene';
+import { catchWith } from '../helpers/bossCatch';
+import { OWN, openGame, openServices, play } from '../helpers/gameScene';
 
 const GOLD = 100001;
 const WARHEAD = 100007;
@@ -26,6 +28,21 @@ test('the gallery shows at most seven pieces, which are together what was won', 
     const sum = (item: number) => pieces.reduce((all, { id, count }) => all + (id === item ? count : 0), 0);
     expect([sum(GOLD), ...things.map(({ id }) => sum(id))]).toEqual([gold, ...things.map(({ count }) => count)]);
   }
+});
+
+test('a column that is hit stops at the prize, while the others go on', async () => {
+  await openGame(15, [809]);
+  catchWith(809, OWN, [{ id: WARHEAD, count: 1 }]);
+  await play(5);
+  const game = stage.scene!.getBelow(ChiefAward)!;
+  const shown = () => game.nodeList.map(({ reel }) => reel.won());
+  game.fire(3);
+  await play(1.5);
+  const hit = shown()[3]!;
+  expect([hit.count.text, hit.node.y, game.nodeList[3]!.highlight.active]).toEqual(['1', 0, true]);
+  const before = shown();
+  await play(1.35);
+  expect(shown().map((cell, i) => cell === before[i])).toEqual([false, false, false, true, false, false, false]);
 });
 
 test('the chief brings his sea and takes it along when he leaves alive', async () => {

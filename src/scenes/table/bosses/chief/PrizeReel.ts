@@ -67,7 +67,7 @@ export class PrizeReel extends Component {
 
   /** The cell in which the column has stopped. */
   won() {
-    return this.cells[this.passed % 2]!;
+    return this.cells[Math.round(this.passed) % 2]!;
   }
 
   private show(passed: number) {
