@@ -3,8 +3,10 @@ import { beforeAll, expect, test } from 'vitest';
 import { LATE } from '#core/fish/coming';
 import { turns } from '#core/popups/turns';
 import { bus } from '#engine/events';
-import { slotsFor } from '#scenes/table/bosses/egyptQueen/EgyptTurntable';
-import { sumOf, thousandPrizes } from '../helpers/bossCatch';
+import { stage } from '#engine/stage';
+import { touches } from '#engine/touch';
+import { EgyptTurntable, slotsFor } from '#scenes/table/bosses/egyptQueen/EgyptTurntable';
+import { catchBoss, sumOf, thousandPrizes } from '../helpers/bossCatch';
 import { openGame, openServices, play } from '../helpers/gameScene';
 
 beforeAll(openServices);
@@ -26,4 +28,25 @@ test('the banner of a special fish makes way for that of a boss', async () => {
   const shown = turns.take(() => {}, { patience: LATE });
   for (let i = 0; i < 30; i++) await play(0.05); // promises go on only between two frames
   expect(await shown).toBe(true);
+});
+
+test('a tap brings the next number of her wheel sooner, and the sum stays the same', async () => {
+  const until = async (hurries: boolean) => {
+    await openGame(13, [804]);
+    const { fishDeadSubMuls, fishDeadMultiple, fishExtraMul } = catchBoss(804, 13);
+    const wheel = () => stage.scene!.getBelow(EgyptTurntable);
+    await play(4);
+    let seconds = 0;
+    let sum = '';
+    for (; wheel()?.sumLabel.live && seconds < 60; seconds += 0.5) {
+      sum = wheel()!.sumLabel.text;
+      if (hurries) touches.down(1, { x: 300, y: 300 });
+      touches.up(1);
+      await play(0.5);
+    }
+    expect(sum).toBe(String(fishDeadMultiple));
+    return seconds / (fishDeadSubMuls!.length + (fishExtraMul ? 1 : 0));
+  };
+  const usual = await until(false);
+  expect(await until(true)).toBeLessThan(usual / 2);
 });

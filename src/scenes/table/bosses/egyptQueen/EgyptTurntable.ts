@@ -1,10 +1,23 @@
-// The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end.
+// The desert queen's prize wheel. It spins once for each part of the prize; sometimes the sum is multiplied at the end. A tap brings
+// the next number sooner.
 import { random, randomArray } from '#core/base/chance';
 import { BulletPause } from '#core/popups/BulletPause';
 import { AudioManager } from '#core/sound/AudioManager';
 import { backOut, bounceOut, sineIn, sineInOut } from '#engine/ease';
 import { wholeTurn } from '#engine/geometry';
-import { delay, during, fadeIn, forever, moveTo, parallel, played, rotateTo, scaleTo, sequence } from '#engine/motion';
+import {
+  delay,
+  during,
+  fadeIn,
+  forever,
+  type Motion,
+  moveTo,
+  parallel,
+  played,
+  rotateTo,
+  scaleTo,
+  sequence,
+} from '#engine/motion';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
 import { countUp, livingIn, swell, text, wordsOf } from '#ui';
@@ -31,6 +44,9 @@ const SPINS = 2;
 const SUM_READ = 1.4;
 /** Seconds for which the factor for the whole prize is shown. */
 const JACKPOT_READ = 2;
+
+/** After a tap, everything goes so many times as fast, until the next spin. */
+const HURRIES = 5;
 
 /** Height at which the number of a spin appears: above the pointer at the bottom of the wheel. */
 const GAIN_Y = -118;
@@ -69,8 +85,10 @@ export class EgyptTurntable extends BulletPause {
   readonly wonNode!: Node;
   /** Shows the factor for the whole prize. */
   readonly extraLabel!: Label;
+  private pace = 1;
 
   override start() {
+    this.node.on('watchstart', () => void (this.pace = HURRIES), this);
     FishLayer.instance?.playBossBgm(AudioManager.EGYPT_SOUND_TURNTABLE_BG);
   }
 
@@ -109,7 +127,16 @@ export class EgyptTurntable extends BulletPause {
     if (extra) await this.jackpot(extra, total);
   }
 
+  /** These motions, one after the other, at the pace that the player wants. */
+  private paced(...motions: Motion[]): Motion {
+    return (node) => {
+      const run = sequence(...motions)(node);
+      return (dt) => run(dt * this.pace) / this.pace;
+    };
+  }
+
   private async spin(slot: number) {
+    this.pace = 1;
     const ring = this.wheel.rings[0]!;
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_TURNTABLE_ROTATE);
     ring.mark(-1);
@@ -120,7 +147,7 @@ export class EgyptTurntable extends BulletPause {
         ring.angle = way(part);
       };
     });
-    await played(ring, spin);
+    await played(ring, this.paced(spin));
     ring.mark(slot);
   }
 
@@ -130,12 +157,8 @@ export class EgyptTurntable extends BulletPause {
     this.gold.burst(20);
     livingIn(this.queen, (it) => it.triumph?.(SUM_READ));
     this.wheel.put(gain.at(0, GAIN_Y, { scale: 0.3 }));
-    await played(
-      gain,
-      scaleTo(0.25, 1, 1, backOut),
-      delay(0.35),
-      parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5)),
-    );
+    const lands = parallel(moveTo(0.3, 0, 0, sineIn), scaleTo(0.3, 0.5));
+    await played(gain, this.paced(scaleTo(0.25, 1, 1, backOut), delay(0.35), lands));
     gain.destroy();
   }
 
@@ -154,8 +177,7 @@ export class EgyptTurntable extends BulletPause {
   private async showSum(sum: number) {
     const { sumLabel } = this;
     AudioManager.instance.playEffect(AudioManager.THIEF_ADDSCORE);
-    sumLabel.run(countUp(sum, 0.6));
-    await played(sumLabel, parallel(swell(1.35), delay(SUM_READ)));
+    await played(sumLabel, this.paced(parallel(countUp(sum, 0.6), swell(1.35), delay(SUM_READ))));
   }
 
   /** The wheel shakes, and the whole prize is multiplied. */
@@ -166,12 +188,8 @@ export class EgyptTurntable extends BulletPause {
     wheel.run(forever(sequence(rotateTo(0.03, 0.8), rotateTo(0.03, -0.8))));
     AudioManager.instance.playEffect(AudioManager.EGYPT_SOUND_ROCK);
     this.gold.burst(60);
-    await played(
-      extraLabel,
-      scaleTo(0.4, 1, 1, backOut),
-      delay(JACKPOT_READ - 0.8),
-      scaleTo(0.4, 1.25, 1.25, sineInOut),
-    );
+    const grows = scaleTo(0.4, 1.25, 1.25, sineInOut);
+    await played(extraLabel, this.paced(scaleTo(0.4, 1, 1, backOut), delay(JACKPOT_READ - 0.8), grows));
     this.note(`×${extra}`);
     wheel.angle = 0;
     extraLabel.active = false;
