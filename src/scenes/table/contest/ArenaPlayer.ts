@@ -24,6 +24,8 @@ declare module '#engine/events' {
   }
 }
 
+/** Size of the picture of a bullet. */
+const BULLET = [17, 25] as const;
 /** How opaque the light behind the gold gets when some arrives. */
 const GOLD_LIGHT = 255;
 /** The same behind the diamonds. */
@@ -53,7 +55,10 @@ export class ArenaPlayer extends MyComponent {
     this.chairId = chair;
     this.ownGround.active = this.isOwn;
     if (!this.isOwn || room.checkEightArena()) this.goldIcon.picture = this.awardSpriteFrame;
-    if (!this.isOwn) this.diamondIcon.picture = this.bulletSpriteFrame;
+    if (!this.isOwn) {
+      this.diamondIcon.picture = this.bulletSpriteFrame;
+      this.diamondIcon.setSize(...BULLET);
+    }
     this.regEvent(`${ConstantVals.REFRESH_PLAYER_TREASURE}${chair}`, this.refresh);
     if (!this.isOwn) return;
     this.regEvent(ConstantVals.RESERVE_ITEM_ADD, () => this.refreshProperty());

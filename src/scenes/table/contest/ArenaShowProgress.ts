@@ -36,6 +36,8 @@ type Items = Readonly<Record<string, number>>;
 const AWARD_WAITS = 2;
 /** By how much the counter of points grows in each step. */
 const POINTS_A_STEP = 6;
+/** How far above the panel a gain appears. */
+const GAIN_ABOVE = 18;
 /** An alarm sounds from here down to the last bullet. */
 const FEW_BULLETS = 30;
 /** Stands for the alarm's number while it does not sound. */
@@ -159,8 +161,8 @@ export class ArenaShowProgress extends MyComponent {
     const label = this.showAddNode;
     label.stop();
     label.text = `+${points}`;
-    const { x, y } = place.toLocal(this.goldLabel.toWorld(0, 0));
-    label.at(x + 60, y + 74, { opacity: 255 });
+    const { x, y, height } = this.node;
+    label.at(x, y + height / 2 + GAIN_ABOVE, { opacity: 255 });
     label.run(parallel(moveBy(3, 0, 10), sequence(delay(0.5), fadeOut(0.5))));
   }
 

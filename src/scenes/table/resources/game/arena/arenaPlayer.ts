@@ -4,6 +4,7 @@ import { prefab } from '#engine/prefab';
 import { ArenaPlayer } from '#scenes/table/contest/ArenaPlayer';
 import { seatPanel } from '#scenes/table/seats/panelArt';
 import { pictureOf } from '#ui';
+import { bulletFace } from '#ui/table';
 
 export default prefab(ArenaPlayer, () => {
   const { icons, ...panel } = seatPanel('coin');
@@ -13,6 +14,6 @@ export default prefab(ArenaPlayer, () => {
     goldIcon,
     diamondIcon,
     awardSpriteFrame: pictureOf('trophy'),
-    bulletSpriteFrame: pictureOf('warheadGold'),
+    bulletSpriteFrame: bulletFace('starter'),
   };
 });
