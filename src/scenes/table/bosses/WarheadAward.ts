@@ -1,21 +1,12 @@
-// The warheads that a boss pays beside his gold. When the player has read the sum, the stage shows what they are called; then
-// they fly to his seat together with the gold. He owns them already.
+// Remembers the warheads that a boss of their room pays beside his gold, until the player has read the sum. He owns them already.
 
 import { MyComponent } from '#core/base/MyComponent';
-import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
-import { PackManager } from '#core/items/PackManager';
 import { GameUtil } from '#core/player/GameUtil';
 import type { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
-import { backOut, easeOut } from '#engine/ease';
-import { delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
-import { Node } from '#engine/node';
-import { Sprite } from '#engine/sprite';
-import { glow, text } from '#ui';
 import type { EffectLayer } from '../effects/EffectLayer';
-import { CENTRE, zIndex2Level2 } from '../effects/heights';
-import { Spotlight } from '../sea/Spotlight';
+import { showWarheads } from './warheadShow';
 
 type Award = Answer<ClientCmd.BOMBBOSS_NOTIFY_KILLAWARD>;
 
@@ -24,15 +15,6 @@ declare module '#engine/events' {
     collectBullet: [award: Award];
   }
 }
-
-/** Seconds in which the player reads what he has won. */
-const READ = 2.2;
-/** Seconds of the flight to his seat. */
-const FLIES = 0.5;
-/** Width of a warhead. */
-const SIZE = 120;
-/** Distance between the middles of two kinds. */
-const STEP = 370;
 
 export class WarheadAward extends MyComponent {
   private due: Award['bombs'] = [];
@@ -50,20 +32,8 @@ export class WarheadAward extends MyComponent {
 
   /** Resolves as they fly off; at once if there are none. */
   async show() {
-    const { due, hub } = this;
+    const { due } = this;
     this.due = [];
-    if (!due.length) return;
-    const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
-    const fly = parallel(moveTo(FLIES, x, y, easeOut(0.35)), scaleTo(FLIES, 0.4));
-    Spotlight.instance?.darken(READ);
-    due.forEach(({ id, count }, i) => {
-      const picture = new Sprite(PackManager.loadPropSpriteFrame(id), [SIZE, SIZE]);
-      const name = text(`${PackManager.getItemName(id)} ×${count}`, 34, { style: 'banner', maxWidth: STEP - 30 });
-      const warhead = new Node().add(glow(SIZE * 0.8, '255,225,140', 0.8), picture, name.at(0, -SIZE * 0.72));
-      const place = { x: CENTRE.x + (i - (due.length - 1) / 2) * STEP, y: CENTRE.y };
-      hub.effectNode2.put(warhead.at(place.x, place.y, { z: zIndex2Level2, scale: 0 }));
-      warhead.run(sequence(scaleTo(0.25, 1, 1, backOut), delay(READ - 0.25), fly, leave()));
-    });
-    await hub.pause(READ);
+    if (due.length) await showWarheads(this.hub, due);
   }
 }

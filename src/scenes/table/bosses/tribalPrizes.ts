@@ -4,6 +4,7 @@ import { random } from '#core/base/chance';
 import { TableConfig } from '#core/fish/TableConfig';
 import { ITEM } from '#core/items/ids';
 import { PackManager } from '#core/items/PackManager';
+import type { FishStateItem } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import { frame } from '#engine/frame';
 import { CENTRE } from '../effects/heights';
@@ -11,6 +12,7 @@ import type { CaughtFish } from '../sea/caught';
 import { FishUtil } from '../sea/FishUtil';
 import { afterStage } from '../sea/Spotlight';
 import type { PrizeGame } from './Boss';
+import { FLIES, showWarheads } from './warheadShow';
 
 /** From so many items on, they are scattered over a wider area. */
 const MANY = 10;
@@ -21,15 +23,23 @@ const MOST_ICONS = 20;
 /** Seconds until the last item has landed. */
 const LANDS = 2.2;
 
-/** After the game: the items that the boss has dropped fly to the winner, as soon as no other boss has the stage. */
+/**
+ * After the game: the warheads that the boss has dropped fly to the winner, as soon as no other boss has the stage. He himself reads
+ * first what they are.
+ */
 export const thingsFollow: PrizeGame = {
   after: 0.6,
   isUntold: true,
-  pay: ({ fish }, landed) => afterStage(() => scatter(fish, landed)),
+  pay: ({ fish, hub, isOwn }, landed) =>
+    afterStage(async () => {
+      const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+      if (!isOwn || !things.length) return scatter(fish, things, landed);
+      await showWarheads(hub, things);
+      frame.after(FLIES, landed);
+    }),
 };
 
-function scatter(fish: CaughtFish, landed: () => void) {
-  const things = fish.fishStateItem.dropItems.filter(({ id }) => id !== ITEM.gold);
+function scatter(fish: CaughtFish, things: FishStateItem['dropItems'], landed: () => void) {
   const spread = things.reduce((sum, { count }) => sum + count, 0) < MANY ? AREA.width : AREA.widthForMany;
   const to = TableConfig.getChairPos(FishUtil.getRelativeChairId(fish.chairId));
   const scattered = (middle: number, size: number) => middle + random(-size / 2, size / 2);

@@ -42,6 +42,8 @@ const WORDS_X = 432;
 const HOPS_EVERY = 0.16;
 /** Size of the place for a digit. */
 const WINDOW = [62, 74] as const;
+/** Width of a warhead below the number. */
+const WARHEAD = 78;
 
 const digit = (words = '', size = 50) => amount(words, size, { style: 'bigWin' });
 
@@ -70,7 +72,7 @@ export default prefab(OrangutanRoller, (game) => {
   const middleCircles = [0, 1, 2, 3].map(numberWindow);
   const wordTips = moving(text('tribe_pickFour', 44, { style: 'gold', maxWidth: 250 }).at(WORDS_X, 40), pulse(1.08));
   const countDownLabel = text('', 28, { style: 'white', maxWidth: 240 }).at(WORDS_X, -24);
-  const iconNodes = row(8).at(0, -80);
+  const iconNodes = row(8).at(0, -84);
   const light = moving(rays(190, 20, '#fffbe0 #ffe27a #ff9a2e', 0.9), spin(10));
   const mainAnimNode = new Node().add(glow(180, '255,210,90', 0.9), light).place({ active: false });
   const king = moving(character('orangutan', 330), floating(12, 1.6)).at(KING_X, -20);
@@ -84,8 +86,8 @@ export default prefab(OrangutanRoller, (game) => {
   const board = new Node().add(drum.place({ scale: DRUM_SCALE }), king, wordTips, countDownLabel);
   moving(board, clip(dropIn(560, 0.8)).tracks!, { loop: false });
   const addIcon = (item: number, count: number) => {
-    const picture = face(PackManager.loadPropSpriteFrame(item), [50, 50]);
-    iconNodes.put(group([50, 50], picture, text(`×${count}`, 17, { style: 'white' }).at(14, -17)));
+    const picture = face(PackManager.loadPropSpriteFrame(item), [WARHEAD, WARHEAD]);
+    iconNodes.put(group([WARHEAD, WARHEAD], picture, text(`×${count}`, 26, { style: 'gold' }).at(22, -24)));
   };
   return {
     node: new Node().add(gameGround('jungle', '#f6ffb0 #ffd23c #3ac24a'), board),

@@ -1,0 +1,58 @@
+// The warheads that a boss pays beside his gold: the rarest prize, so they have the stage, larger than any boss, each in a light of its
+// own and with its name. Then they fly to the winner's seat.
+import { TableConfig } from '#core/fish/TableConfig';
+import { PackManager } from '#core/items/PackManager';
+import { GameUtil } from '#core/player/GameUtil';
+import { AudioManager } from '#core/sound/AudioManager';
+import { backOut, easeOut } from '#engine/ease';
+import { call, delay, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
+import { Node } from '#engine/node';
+import { face, floating, glow, moving, rays, spin, text } from '#ui';
+import { explosion } from '#ui/table';
+import type { EffectLayer } from '../effects/EffectLayer';
+import { CENTRE, zIndex2Level2 } from '../effects/heights';
+import { Spotlight } from '../sea/Spotlight';
+
+/** Seconds in which the player reads what he has won. */
+const READ = 2.2;
+/** Seconds of the flight to his seat. */
+export const FLIES = 0.5;
+/** Width of the sea that all kinds share, and of one kind at most. */
+const ROW = 1000;
+const WIDEST = 440;
+/** Width of a warhead, as a part of its place. */
+const PART = 0.66;
+
+/** A warhead in its light, with its name below and how many there are. */
+function warhead(id: number, count: number, place: number) {
+  const size = place * PART;
+  const light = moving(rays(size * 1.05, 16, '#ffffff #ffe88a #ff9a2e', 0.85), spin(12));
+  const picture = moving(face(PackManager.loadPropSpriteFrame(id), [size, size]), floating(8, 1.6));
+  const name = text(PackManager.getItemName(id), 44, { style: 'banner', maxWidth: place - 20 });
+  const many = text(`×${count}`, 74, { style: 'bigWin' });
+  return new Node().add(
+    glow(size * 0.9, '255,214,120', 1),
+    light,
+    picture,
+    many.at(size * 0.4, -size * 0.3),
+    name.at(0, -size * 0.66),
+  );
+}
+
+/** Shows the player's own. Resolves as they fly off. */
+export async function showWarheads(hub: EffectLayer, won: readonly { readonly id: number; readonly count: number }[]) {
+  const { x, y } = TableConfig.CHAIRS_CIRCLE_POS[GameUtil.instance.myRelativeChairId]!;
+  const place = Math.min(WIDEST, ROW / won.length);
+  const fly = parallel(moveTo(FLIES, x, y, easeOut(0.35)), scaleTo(FLIES, 0.2));
+  Spotlight.instance?.darken(READ);
+  AudioManager.instance.playEffect(AudioManager.LOTTERY_SHOW);
+  for (const [i, { id, count }] of won.entries()) {
+    const one = warhead(id, count, place).at(CENTRE.x + (i - (won.length - 1) / 2) * place, CENTRE.y + 30);
+    hub.effectNode2.put(one.place({ z: zIndex2Level2, scale: 0 }));
+    const flash = call(() =>
+      hub.effectNode2.put(explosion(place * 0.4, 'gold')).at(one.x, one.y, { z: zIndex2Level2 }),
+    );
+    one.run(sequence(flash, scaleTo(0.3, 1, 1, backOut), delay(READ - 0.3), fly, leave()));
+  }
+  await hub.pause(READ);
+}
