@@ -13,11 +13,13 @@ import { ClientCmd } from '#core/proto/ClientCmd';
 import { FishStateItemSchema } from '#core/proto/schema';
 import { audio } from '#engine/audio';
 import { bus } from '#engine/events';
+import { distance } from '#engine/geometry';
 import type { Node } from '#engine/node';
 import { stage } from '#engine/stage';
 import { Label } from '#engine/text/label';
 import { touches } from '#engine/touch';
 import { RoomInvitation } from '#features/newsStrip/RoomInvitation';
+import { Aim } from '#scenes/table/bosses/Aim';
 import { EffectLayer } from '#scenes/table/effects/EffectLayer';
 import { Spotlight } from '#scenes/table/sea/Spotlight';
 import { SeatLayer } from '#scenes/table/seats/SeatLayer';
@@ -139,6 +141,33 @@ test('the $name is fired once, reports what it meets, and ends with its sum', as
   expect(sent(DRILL_BULLET_REMOVE).at(-1)).toMatchObject({ bulletId: shots[0]!.bulletId, chairId: OWN });
   await expectPeace(weapon);
 });
+
+base.runIf(isKnown(206))(
+  'a finger aims the drill, which flies where its arrows have shown, also after it has bounced',
+  async () => {
+    const drill = WEAPONS[0];
+    const { shots } = await win(drill, OWN);
+    await play(drill.ready);
+    await loaded(drill);
+    touches.down(1, SEA);
+    touches.move(1, { x: 1000, y: 400 });
+    await play(0.1);
+    expect(sent(GAMESERVER_FISHFIRE)).toHaveLength(shots);
+    const arrows = stage.scene!.getBelow(Aim)!.node.children.map(({ x, y }) => ({ x, y }));
+    touches.up(1);
+    await play(0.1);
+    const { bulletId, bulletangle } = sent(GAMESERVER_FISHFIRE)[shots]!;
+    line().answer(GAMESERVER_FISHFIRE, { ...shot(drill, OWN), bulletId, bulletangle });
+    await expect.poll(() => play(0.01).then(() => !!stage.scene!.findBelow('BulletFishFire'))).toBe(true);
+    const flying = stage.scene!.findBelow('BulletFishFire')!;
+    const aside: number[] = [];
+    for (let i = 0; i < 20; i++) {
+      await play(0.1);
+      aside.push(Math.min(...arrows.map((arrow) => distance(arrow, flying))));
+    }
+    expect(Math.max(...aside)).toBeLessThan(distance(arrows[0]!, arrows[1]!));
+  },
+);
 
 test('a $name whose shot is refused gives the cannon back', async (weapon) => {
   await win(weapon, OWN);

@@ -85,19 +85,22 @@ export const FishUtil = {
     return along > 0 && along < square && (x * wayY - y * wayX) ** 2 <= radius * radius * square;
   },
 
-  /** The points where lightning meets the edges of the screen, with its direction after each of them. */
-  generatePosForMagnetism(start: Ray, bounces: number): Ray[] {
+  /** The points where something that flies meets the edges of the screen. Each turns it aside by its number of degrees. */
+  bouncing(start: Ray, asides: readonly number[]): Ray[] {
     const side = stage.sideMargin;
     const rays = [start];
-    for (const jitter of JITTER.slice(0, bounces)) {
+    for (const aside of asides) {
       const { x, y, angle } = rays.at(-1)!;
       const [cos, sin] = [Math.cos(angle * DEGREE), Math.sin(angle * DEGREE)];
       const toSide = cos ? ((cos > 0 ? WIDTH + side : -side) - x) / cos : Number.POSITIVE_INFINITY;
       const toLevel = sin ? ((sin > 0 ? HEIGHT : 0) - y) / sin : Number.POSITIVE_INFINITY;
       const way = Math.min(toSide, toLevel);
-      const turned = (toSide < toLevel ? 180 - angle : -angle) + jitter;
+      const turned = (toSide < toLevel ? 180 - angle : -angle) + aside;
       rays.push({ x: x + cos * way, y: y + sin * way, angle: ((turned + 540) % 360) - 180 });
     }
     return rays;
   },
+
+  /** The points where lightning meets the edges of the screen, with its direction after each of them. */
+  generatePosForMagnetism: (start: Ray, bounces: number) => FishUtil.bouncing(start, JITTER.slice(0, bounces)),
 };

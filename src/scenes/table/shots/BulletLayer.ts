@@ -238,11 +238,10 @@ export class BulletLayer extends MyComponent {
 
   // ── a shot is due: it is checked, and waits ──
 
-  /** A drill or a bomb that waits to be aimed goes where the player has touched. False if there is none. */
+  /** A bomb that waits to be aimed goes where the player has touched. False if there is none, or if he aims a drill. */
   dropAt(point: Point) {
-    if (this.drill?.checkBulletFish) this.requests.sendIceBullet(point);
-    else if (this.bombs.isArmed) this.bombs.drop(point);
-    else return false;
+    if (!this.bombs.isArmed || this.drill?.checkBulletFish) return false;
+    this.bombs.drop(point);
     return true;
   }
 

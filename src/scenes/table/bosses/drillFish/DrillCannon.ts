@@ -1,17 +1,21 @@
-// The cannon with a drill. It waits for the player to aim and fires by itself if he does not. Then it counts what the
-// drill wins.
+// The cannon with a drill. It shows the drill's way while the player aims, and fires by itself if he does not. Then it counts
+// what the drill wins.
 import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import { TableConfig } from '#core/fish/TableConfig';
 import { room } from '#core/player/room';
 import { AudioManager } from '#core/sound/AudioManager';
 import { bus } from '#engine/events';
+import { clamp, DEGREE, type Point, wholeTurn } from '#engine/geometry';
 import { scaleTo } from '#engine/motion';
-import type { Node } from '#engine/node';
+import { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { CENTRE } from '../../effects/heights';
 import { isOwn } from '../../sea/caught';
 import { FishUtil } from '../../sea/FishUtil';
+import { BulletLayer } from '../../shots/BulletLayer';
 import type { FireAnswer } from '../../shots/FireRequests';
+import { Aim } from '../Aim';
 import type { ShotScore } from '../ShotScore';
 import { timeToAim } from '../timeToChoose';
 import { species } from './species';
@@ -22,6 +26,12 @@ const E = ConstantVals;
 const DRILL_COMES = 1.5;
 /** Seconds for which the player can aim. */
 const TIME_TO_AIM = 9;
+/** Its way doesn't cover what the seats say. */
+const BELOW_SEATS = -1;
+/** More edges than the shown way can meet. */
+const EDGES = 4;
+/** How far along the barrel the point lies that a shot is aimed at. */
+const AIMED_AHEAD = 100;
 
 export class DrillCannon extends MyComponent {
   /** The part that turns, and the drill inside it. */
@@ -34,6 +44,7 @@ export class DrillCannon extends MyComponent {
   readonly score!: ShotScore;
   chairId = -1;
   private hasAimed = () => {};
+  private aim?: Aim;
 
   override onLoad() {
     super.onLoad();
@@ -67,18 +78,39 @@ export class DrillCannon extends MyComponent {
     if (!isOwn(this.chairId)) return;
     AudioManager.instance.playEffect(AudioManager.BULLET_FISH_WAIT);
     this.timePanel.active = true;
-    this.hasAimed = timeToAim(this.timeLabel, TIME_TO_AIM, () => this.fireUpwards());
+    // a drill that flew straight up would come back on the same way, and hide it
+    const aim = new Aim({ turn: (at) => this.turn(at), fire: () => this.fire() }, CENTRE);
+    this.aim = BulletLayer.instance.seatLayer.node.put(new Node().place({ z: BELOW_SEATS })).addComponent(aim);
+    this.hasAimed = timeToAim(this.timeLabel, TIME_TO_AIM, () => aim.fire());
   }
 
-  private fireUpwards() {
+  private get origin() {
+    return TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
+  }
+
+  /** Points the drill there, but never downwards. Returns the way that it will take. */
+  private turn(at: Readonly<Point>) {
+    const { DEGREE_LIMIT: low, BARREL_LENGTH } = TableConfig;
+    const { x, y } = this.origin;
+    const degrees = wholeTurn(FishUtil.getFireDegree(at, this.origin) + 90) - 90; // -90 and 270 are straight down
+    const angle = clamp(degrees, low, 180 - low);
+    this.turningNode.angle = angle - 90;
+    const mouth = { x: x + Math.cos(angle * DEGREE) * BARREL_LENGTH, y: y + Math.sin(angle * DEGREE) * BARREL_LENGTH };
+    return FishUtil.bouncing({ ...mouth, angle }, Array(EDGES).fill(0));
+  }
+
+  /** Asks the server for the shot. */
+  private fire() {
     this.stopCounting();
-    const { x, y } = TableConfig.BULLETS_POS[FishUtil.getRelativeChairId(this.chairId)]!;
-    bus.emit(E.SEND_ICE_BULLET, { x, y: y + 100 });
+    const { x, y } = this.origin;
+    const way = (this.turningNode.angle + 90) * DEGREE;
+    bus.emit(E.SEND_ICE_BULLET, { x: x + Math.cos(way) * AIMED_AHEAD, y: y + Math.sin(way) * AIMED_AHEAD });
   }
 
   private stopCounting() {
     this.hasAimed();
     this.timePanel.active = false;
+    if (this.aim?.isValid) this.aim.node.destroy();
   }
 
   /** The drill has been fired. */

@@ -13,15 +13,14 @@ import { backOut, expoOut, sineInOut } from '#engine/ease';
 import { bus } from '#engine/events';
 import { pause } from '#engine/frame';
 import { distance, GOLDEN_ANGLE, type Point } from '#engine/geometry';
-import { moveTo, scaleTo } from '#engine/motion';
+import { delay, fadeOut, leave, moveTo, parallel, scaleTo, sequence } from '#engine/motion';
 import { Node } from '#engine/node';
 import type { Skeleton } from '#engine/skeleton';
 import { HEIGHT, WIDTH } from '#engine/stage';
 import type { Label } from '#engine/text/label';
-import type { Touch } from '#engine/touch';
 import { livingIn } from '#ui';
 import { EffectLayer } from '../../effects/EffectLayer';
-import { CENTRE, zIndexLevel1 } from '../../effects/heights';
+import { CENTRE, zIndexLevel0, zIndexLevel1 } from '../../effects/heights';
 import { StepsBehind } from '../../StepsBack';
 import { isOwn } from '../../sea/caught';
 import { Fish } from '../../sea/Fish';
@@ -30,6 +29,7 @@ import { FishTrack } from '../../sea/FishTrack';
 import { FishUtil } from '../../sea/FishUtil';
 import { BulletLayer } from '../../shots/BulletLayer';
 import { BulletType, type FireAnswer } from '../../shots/FireRequests';
+import { Aim } from '../Aim';
 import { isPrey, reportEnd, reportHits, strikeAround } from '../journeys';
 import { SeaWeapon } from '../SeaWeapon';
 import { timeToAim } from '../timeToChoose';
@@ -50,6 +50,8 @@ const WAITS_FOR_SHOT = 30;
 
 /** Number of bends of the lightning. */
 const BENDS = 10;
+/** Its way lies behind the eel and the hint. */
+const BEHIND_EEL = zIndexLevel0 - 2;
 /** Speed at which it grows, in units a second. */
 const LIGHTNING_SPEED = 2500;
 /** Seconds of rest at each bend. */
@@ -62,6 +64,8 @@ const SHOCKS = 10;
 const SHOCK_HOLDS = 16;
 /** How near a fish has to be to the explosion for a hit. */
 const BLAST_RADIUS = 250;
+/** Seconds in which the eel fades before the light of its explosion. */
+const VANISHES = 0.45;
 /** Seconds for which the sum is shown. */
 const SUM_READ = 2;
 
@@ -102,6 +106,8 @@ export class ElectricityCatchFish extends SeaWeapon {
   private humId = -1;
   private isOver = false;
   private bolts = 0;
+  /** Its way, while the winner aims. */
+  private aimNode?: Node;
   /** Lets others show something in the middle of the sea again. */
   private leaveMiddle?: () => void;
 
@@ -184,26 +190,31 @@ export class ElectricityCatchFish extends SeaWeapon {
     );
   }
 
-  /** Waits until the player taps, or aims at random after a while. Returns the angle of the first ray. */
+  /** Waits until the player has aimed; otherwise the lightning goes where it points by chance. Returns the angle of its first ray. */
   private aim() {
     const { tips, tipsLabel } = this;
-    const sea = BulletLayer.instance.bulletLayerUtil;
     tips.active = true;
     return this.alive(
       new Promise<number>((aimed) => {
-        const fire = (at: Readonly<Point>) => {
-          sea.offTarget(this);
+        let angle = 0;
+        const turn = (at: Readonly<Point>) => {
+          angle = FishUtil.getFireDegree(at, CENTRE);
+          return this.wayFor(angle);
+        };
+        const fire = () => {
           this.unschedule(pass);
           hasAimed();
           tips.active = false;
           this.leaveMiddle?.();
-          const angle = FishUtil.getFireDegree(at, CENTRE);
           // asks the server for the shot; totem and eel share this event
           bus.emit(E.SEND_TOTEM_VIRTUAL_BULLET, BulletType.electric, angle);
           aimed(angle);
         };
+        const aim = new Aim({ turn, fire }, { x: random(0, WIDTH), y: random(0, HEIGHT) });
+        this.aimNode = this.hub.node.put(new Node().place({ z: BEHIND_EEL }));
+        this.aimNode.addComponent(aim);
         let left = TIME_TO_AIM;
-        const count = () => timeToAim(tipsLabel, left, () => fire({ x: random(0, WIDTH), y: random(0, HEIGHT) }));
+        const count = () => timeToAim(tipsLabel, left, () => aim.fire());
         let hasAimed = count();
         // no time passes while a boss is before the eel
         const pass = (seconds: number) => {
@@ -211,9 +222,12 @@ export class ElectricityCatchFish extends SeaWeapon {
           else left -= seconds;
         };
         this.schedule(pass, 0.1);
-        sea.on('touchstart', ({ point }: Touch) => fire(point), this);
       }),
     );
+  }
+
+  private wayFor(angle: number) {
+    return FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
   }
 
   /** Waits for another player to aim, and returns the angle as this screen sees it. */
@@ -234,7 +248,7 @@ export class ElectricityCatchFish extends SeaWeapon {
 
   /** Shows the pieces of lightning one after the other. */
   private async build(angle: number) {
-    this.points = FishUtil.generatePosForMagnetism({ ...CENTRE, angle }, BENDS);
+    this.points = this.wayFor(angle);
     for (const [k, from] of this.points.slice(0, -1).entries()) {
       const length = distance(from, this.points[k + 1]!);
       const line = new Node()
@@ -285,11 +299,19 @@ export class ElectricityCatchFish extends SeaWeapon {
   }
 
   private burst(shot: FireAnswer) {
+    const { figure, hub } = this;
     this.isOver = true;
-    for (const part of this.node.children) part.active = false; // its bolts, too
+    for (const part of this.node.children) part.active = part === figure; // its bolts go, too
+    // the light behind it has the last word
+    figure.run(parallel(scaleTo(VANISHES, figure.scaleX * 1.3), fadeOut(VANISHES)));
     bus.emit(E.PLAY_EXPLODE_ANIM, CENTRE, 'boom_electric');
     bus.emit(E.SCREEN_SHAKE, 3);
-    reportEnd(shot, strikeAround(CENTRE, BLAST_RADIUS));
+    const prey = strikeAround(CENTRE, BLAST_RADIUS);
+    for (const { x, y } of prey) {
+      const bolt = hub.effectNode3.put(this.bolt(x - CENTRE.x, y - CENTRE.y));
+      bolt.at(CENTRE.x, CENTRE.y, { z: zIndexLevel1 }).run(sequence(delay(VANISHES), fadeOut(0.3), leave()));
+    }
+    reportEnd(shot, prey);
   }
 
   // ── the end, whatever the reason ──
@@ -306,7 +328,7 @@ export class ElectricityCatchFish extends SeaWeapon {
     working.delete(this);
     this.tellWorking();
     this.silence();
-    BulletLayer.instance?.bulletLayerUtil.offTarget(this);
+    this.aimNode?.destroy();
     for (const line of this.lines) line.destroy();
     this.leaveMiddle?.();
     super.onDestroy();

@@ -1,4 +1,4 @@
-// Animations of the caught eel: it curls up in lightning, turns faster and faster, and swells until it explodes.
+// Animations of the caught eel: it curls up in lightning, turns, and rears up before a growing light until it explodes.
 import { backIn, sineInOut } from '#engine/ease';
 import { Node } from '#engine/node';
 import type { SkeletonData } from '#engine/skeleton';
@@ -36,16 +36,21 @@ export const eelFigure = (size: number): SkeletonData => ({
     '2_die': clip({ light: { on: [[0, 0]] } }, { length: 1 }),
     '3_ball': clip({ body: { ...spin(1.1), ...pulse(1.12, 1.1) } }),
     '4_boom': clip({
-      body: {
-        angle: [
-          [0, 0],
-          [1, -720],
-        ],
+      light: {
         scale: [
           [0, 1],
-          [0.5, 1.4, sineInOut],
-          [0.8, 0.7, backIn],
-          [1, 2.2],
+          [0.8, 2.6, sineInOut],
+          [1, 3.4],
+        ],
+      },
+      body: {
+        // it trembles, so that its shape is seen
+        angle: Array.from({ length: 21 }, (_, i) => [i / 20, i % 2 ? 6 : -6] as const),
+        scale: [
+          [0, 1],
+          [0.6, 1.35, sineInOut],
+          [0.85, 1.15, backIn],
+          [1, 1.5],
         ],
       },
     }),
