@@ -22,8 +22,9 @@ const OFTEN = new Set<number>([
 
 /** A client that sends more than this in a second is cut off. */
 const FLOOD = 400;
-/** The most bytes that may wait: to be read by a slow client, or to be answered by the server. */
+/** The most bytes that may wait until a slow client reads them. */
 const JAM = 4 << 20;
+/** The most bytes of a client that may wait until the server answers them. */
 const BACKLOG = 1 << 20;
 /** The largest packet, in bytes, from somebody who has not logged in. */
 const STRANGER = 4 << 10;
@@ -40,9 +41,11 @@ export class Session {
   /** Requests that are being answered, by web or by socket. News waits until they are done. */
   private inHand = 0;
   private later: (() => void)[] = [];
+  /** Packets that have come in this second. */
   private received = 0;
-  private backlog = 0;
   private second = 0;
+  /** Bytes that have not been answered yet. */
+  private backlog = 0;
   /** When the last of the delayed packets goes out. */
   private due = 0;
 

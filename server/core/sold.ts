@@ -7,6 +7,7 @@ export interface Waiting {
   readonly product: string;
   /** What was promised at the time of the purchase. */
   readonly gives: Items;
+  /** When it is delivered. */
   readonly due: number;
 }
 
@@ -15,7 +16,9 @@ export const FIRST_CHARGE = ['SC_01', 'SC_02'];
 
 export const booksOf = (player: Player) =>
   player.keep('orders', () => ({
+    /** Numbers of his last orders. */
     numbers: [] as string[],
+    /** How often he has bought each product. */
     sold: {} as Record<string, number>,
     waiting: [] as Waiting[],
   }));

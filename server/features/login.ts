@@ -2,6 +2,7 @@
 import { isNickNameOk, isPasswordOk } from '#core/base/texts';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { ErrorCode } from '#core/proto/ErrorCode';
+import { LoginType } from '#core/proto/enums';
 import { sealed } from '../core/accounts';
 import { prove } from '../core/codes';
 import { type Ask, feature } from '../core/feature';
@@ -15,12 +16,6 @@ import { standingOf } from '../core/standing';
 import { guidesOf } from '../core/tour';
 import { userOf } from '../core/userOf';
 import type { World } from '../core/world';
-
-/** Ways to log in. */
-const BY_NAME = 1;
-const BY_DEVICE = 4;
-const BY_CHANNEL = 5;
-const BY_PAGE = 6;
 
 const LANGUAGES = new Map<string, Language>([
   ['1', 'zh'],
@@ -155,10 +150,10 @@ export default feature({
   commands: {
     [ClientCmd.USER_LOGIN]: (ask) => {
       const { world, body } = ask;
-      if (body.loginType === BY_NAME) return byName(world, body);
-      if (body.loginType === BY_DEVICE) return visit(ask);
-      if (body.loginType === BY_CHANNEL) return byChannel(ask);
-      if (body.loginType === BY_PAGE) return byPage(ask);
+      if (body.loginType === LoginType.account) return byName(world, body);
+      if (body.loginType === LoginType.device) return visit(ask);
+      if (body.loginType === LoginType.channel) return byChannel(ask);
+      if (body.loginType === LoginType.page) return byPage(ask);
       throw new Refusal('login_failed', [], ErrorCode.LOGIN_ACCOUNT_NULLITY);
     },
 

@@ -1,6 +1,7 @@
 // The mail box: the player reads his letters and takes what is in them, and the game keeps a log book for him.
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { MailItems } from '#core/proto/enums';
 import { RedPointID } from '#core/proto/RedPointID';
 import { feature } from '../core/feature';
 import { boxOf, FROM, type Mail, sendMail, waits } from '../core/mailBox';
@@ -65,7 +66,7 @@ export default feature({
         userEmailId: mail.id,
         content: written(mail, language),
         isRead: mail.read ? 1 : 0,
-        isItemReceived: waits(mail) ? 1 : mail.taken ? -1 : 0,
+        isItemReceived: waits(mail) ? MailItems.wait : mail.taken ? MailItems.taken : MailItems.none,
         mailType: mail.from ?? FROM.system,
         sendTime: mail.sent,
       })),

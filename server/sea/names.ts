@@ -1,4 +1,4 @@
-// What those who only play along are called.
+// What those who only play along are called, and which VIP level they have.
 import type { World } from '../core/world';
 
 const CHINESE =
@@ -20,3 +20,8 @@ export function rivalName(uid: number, world: World) {
   const name = names[uid % names.length]!;
   return Math.floor(uid / names.length) % 2 ? `${name}${10 + ((uid * 37) % 90)}` : name;
 }
+
+const HIGHEST_VIP = 6;
+
+/** Most have a low one, as among people. */
+export const inventedVip = (world: World) => Math.floor(world.random() ** 3 * (HIGHEST_VIP + 1));

@@ -8,7 +8,7 @@ import type { World } from '../core/world';
 import { cannonLadder } from '../tables/cannons';
 import { roomRow } from '../tables/rooms';
 import { ladderOf, setMultiple } from './multiples';
-import { namesIn } from './names';
+import { inventedVip, namesIn } from './names';
 import { newsOf } from './newsOf';
 import { seaOf } from './sea';
 import type { Swimmer } from './shoal';
@@ -89,7 +89,7 @@ function sitDown(table: Table, world: World) {
     userId: world.dice(1_000_000, 9_999_999),
     nickName: world.pick(namesIn(world).filter((name) => !table.seats.some(({ robot }) => robot?.nickName === name))),
     userScore: Math.min(joinGoldMax || Number.POSITIVE_INFINITY, gold) - world.dice(0, multiple),
-    vipLevel: Math.max(joinVip, Math.floor(world.random() ** 3 * 7)),
+    vipLevel: Math.max(joinVip, inventedVip(world)),
     level: { level: Math.round((cannonLadder.indexOf(multiple) + 1 || step + 15) * 1.4) + world.dice(0, 4) },
   };
   seatRobot(table, { chairId: world.pick(free), robot, multiple }, world);

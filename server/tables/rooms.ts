@@ -4,6 +4,7 @@
 // everybody who is poor or has a small cannon, so no player ever stands outside.
 
 import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import { ErrorCode } from '#core/proto/ErrorCode';
 import type { RoomBaseInfoRow } from '#core/rooms/rooms';
 import zh from '#resources/lang/zh';
@@ -32,7 +33,7 @@ export interface RoomRow extends RoomBaseInfoRow {
 }
 
 /** The energy room is played with magic stones and the second cannon. */
-export const ENERGY_ROOM = 13;
+export const ENERGY_ROOM = GameTypeId.energy;
 
 /** What shots are paid with there, and what they win. */
 export const coinOf = (room: number) => (room === ENERGY_ROOM ? ITEM.magicStone : ITEM.gold);
@@ -128,4 +129,4 @@ export function refusalOf(row: RoomRow, visitor: Visitor): Refusal | undefined {
  * swings ruin some whom the odds alone would not: so most players own more after an hour, and few have nothing. The first
  * room is kinder, so that a beginner's gold grows until he leaves it. `npm run bench economy` plays all of it.
  */
-export const paybackOf = (roomType: number) => (roomType === 1 ? 1.4 : 1.1);
+export const paybackOf = (roomType: number) => (roomType === GameTypeId.novice ? 1.4 : 1.1);

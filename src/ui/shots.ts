@@ -25,11 +25,11 @@ export function bullet(name: CannonName = 'starter') {
 const STAGES = 4;
 export const netStages = once(() => rowsFrom(NETS, STAGES, STAGES, 128, 128));
 
-const dyeOf = once((light: string) => {
-  const [red = 0, green = 0, blue = 0] = light.split(',').map(Number);
-  return { colour: (red << 16) | (green << 8) | blue };
-});
-export const netDye = (name: CannonName) => dyeOf(weaponOf(name).net).colour;
+/** The colour that tints the net of a cannon. */
+export function netDye(name: CannonName) {
+  const [red = 0, green = 0, blue = 0] = weaponOf(name).net.split(',').map(Number);
+  return (red << 16) | (green << 8) | blue;
+}
 
 /** The net of a cannon, wide open. */
 export function net(name: CannonName = 'starter', radius = 50) {

@@ -1,6 +1,8 @@
 // Who a player is: his profile, his level, what he has paid, and what he is told when he comes.
 import { ITEM } from '#core/items/ids';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { LoginType } from '#core/proto/enums';
+import { SWITCHES } from '#core/proto/switches';
 import { feature } from '../../core/feature';
 import { flagsOf, greetingsOf } from '../../core/notices';
 import type { Player } from '../../core/player';
@@ -45,7 +47,7 @@ function profileOf(player: Player, world: World) {
     LimitMoneyOfDay: dailyLimit,
     timeOfNoble: nobleDays(player, world.now()),
     payFaceEndTime: frameUntil,
-    loginType: saved.password ? 1 : 4,
+    loginType: saved.password ? LoginType.account : LoginType.device,
     item: belongings(player),
     countedAt: player.countedAt,
     IsFirstRecharge: hadFirstCharge(player),
@@ -68,18 +70,16 @@ export function pay(player: Player, rmb: number, product: string) {
   return { rmb, lastPayPoint: rmb, vip: vipLevelOf(player), rmbToNextVip: moneyToNextVip(player) };
 }
 
-/** The place of forced updates, which are off: the settings offer new versions instead. */
-const FORCED = 21;
-const REAL_NAMES = 14;
-
 /**
  * Which features are open: one character each, "1" for open. Real names are verified by Chinese identity cards, so this is off
- * for players of other languages.
+ * for players of other languages. Updates are never forced: the settings offer new versions instead.
  */
 function switchesFor({ language }: Session, { options }: World) {
   const hasCards = language === 'zh' || !!options.realName;
-  const isOff = (place: number) => place === FORCED || (place === REAL_NAMES && !hasCards);
-  return Array.from({ length: 38 }, (_, place) => (isOff(place) ? '0' : '1')).join('');
+  const switches = Array.from({ length: Math.max(...Object.values(SWITCHES)) + 1 }, () => '1');
+  switches[SWITCHES.checkForceUpdateOpen] = '0';
+  if (!hasCards) switches[SWITCHES.checkServerControlRealNameCertify] = '0';
+  return switches.join('');
 }
 
 export default feature({

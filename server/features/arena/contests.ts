@@ -32,11 +32,14 @@ function refuse(): never {
   throw new Refusal('common_serverError');
 }
 
-/** How a player may enter: 1 free, 2 to go on with his match, 3 for the fee. */
+/** How a player may enter. */
+const ENTRY = { free: 1, goesOn: 2, forFee: 3 } as const;
+
 function stateOf(player: Player, kind: ContestKind, contests: Contests) {
   const entry = entryOf(player, kind, contests.boardOf(kind));
   const fee = feeOf(kind, entry);
-  return { type: entry.match ? 2 : fee ? 3 : 1, award: fee && !entry.match ? itemList([fee]) : [] };
+  if (entry.match) return { type: ENTRY.goesOn, award: [] };
+  return fee ? { type: ENTRY.forFee, award: itemList([fee]) } : { type: ENTRY.free, award: [] };
 }
 
 /** Minutes after midnight. */

@@ -141,11 +141,15 @@ export class EightMatches {
   /** Somebody has come or gone. */
   private gathered(match: Match) {
     const { world } = this;
-    const isFull = countOf(match) === EIGHT.players;
-    match.due =
-      world.now() + (isFull ? GATHERING : world.options.robots === false ? PATIENCE : world.dice(...BETWEEN_RIVALS));
+    match.due = world.now() + this.untilNext(match);
     for (const { player } of match.people)
       world.sessionOf(player)?.push(ClientCmd.GAME_MATCH_CHANGE_COUNT, { count: countOf(match) });
+  }
+
+  /** Milliseconds until the match begins, the next rival comes, or those who wait are sent home. */
+  private untilNext(match: Match) {
+    if (countOf(match) === EIGHT.players) return GATHERING;
+    return this.world.options.robots === false ? PATIENCE : this.world.dice(...BETWEEN_RIVALS);
   }
 
   private forget(match: Match) {

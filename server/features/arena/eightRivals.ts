@@ -3,7 +3,7 @@
 
 import type { Score, Seat, Table } from '../../core/table';
 import type { World } from '../../core/world';
-import { namesIn } from '../../sea/names';
+import { inventedVip, namesIn } from '../../sea/names';
 import { seatRobot, takeTurn } from '../../sea/robots';
 import { landUnseen } from '../../sea/tidings';
 import { multiplesOf, paybackOf, roomRow } from '../../tables/rooms';
@@ -15,7 +15,7 @@ export interface Rival {
   readonly vip: number;
   readonly score: Score;
   seat?: Seat;
-  /** Of the next shot, where nobody sees it. */
+  /** Where nobody sees him: when he shoots next, and the milliseconds between his shots. */
   next: number;
   readonly pace: number;
 }
@@ -33,7 +33,7 @@ export function newRival(taken: readonly string[], world: World): Rival {
   return {
     uid: world.dice(FIRST_ID, FIRST_ID + 999_999),
     name: world.pick(namesIn(world).filter((name) => !taken.includes(name))),
-    vip: Math.floor(world.random() ** 3 * 7),
+    vip: inventedVip(world),
     score: { bullets: EIGHT.bullets, points: 0 },
     next: 0,
     pace: world.dice(...PACE),

@@ -2,6 +2,7 @@
 // anybody's would have.
 
 import type { World } from '../../core/world';
+import { inventedVip } from '../../sea/names';
 import { type Board, ENOUGH, type Result, type Runner } from './board';
 
 /** Shots a second, of somebody who is in no hurry. */
@@ -9,7 +10,6 @@ const SHOTS = 4.5;
 const MOST_MATCHES = 4;
 /** A match takes no longer than this part of the time for which the contest is open. */
 const LONGEST = 0.6;
-const HIGHEST_VIP = 6;
 /** Points that a beginner wins for a shot. */
 const WEAKEST = 0.45;
 /** Points that an expert wins for a shot. */
@@ -28,7 +28,7 @@ export function rivalsOf({ opens, closes }: Pick<Board, 'opens' | 'closes'>, bul
       Math.floor(opens + duration + (closes - opens - duration) * world.random()),
       Math.round(shots * strength * (1 - LUCK + 2 * LUCK * world.random())),
     ];
-    const vip = Math.floor(world.random() ** 3 * (HIGHEST_VIP + 1)); // most have a low one
+    const vip = inventedVip(world);
     const results = Array.from({ length: world.dice(1, MOST_MATCHES) }, match);
     return { uid: FIRST_ID + i, name: '', vip, isRival: true, results };
   });

@@ -1,9 +1,9 @@
 // The goblin's pool as the players see it: whoever asks is told, and those at his tables see it grow.
+import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { poolOf } from '../../sea/goblinPool';
 
-const TRIBAL_ROOM = 15;
 /** Milliseconds between two looks at it, and by how much it grows meanwhile. */
 const EVERY = 3000;
 const GROWTH = 1111;
@@ -13,7 +13,7 @@ const SHARE = 0.01;
 export default feature({
   start: (world) => {
     world.every(EVERY, () => {
-      const tables = world.rooms.tables.filter(({ roomType }) => roomType === TRIBAL_ROOM);
+      const tables = world.rooms.tables.filter(({ roomType }) => roomType === GameTypeId.tribalWar);
       if (!tables.length) return;
       const pool = poolOf(world);
       pool.gold += GROWTH;
@@ -23,7 +23,7 @@ export default feature({
 
   on: {
     caught: (_player, { room, score }, world) => {
-      if (room === TRIBAL_ROOM) poolOf(world).gold += Math.round(score * SHARE);
+      if (room === GameTypeId.tribalWar) poolOf(world).gold += Math.round(score * SHARE);
     },
   },
 

@@ -1,18 +1,19 @@
 // The piranhas of the abyss bite, and give back what they have taken.
 
 import { ITEM } from '#core/items/ids';
+import { GameTypeId } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { feature } from '../../core/feature';
 import { placeOf } from '../../core/table';
 import { companyOf, owedTo } from '../../sea/piranhas';
 
-const ABYSS = 4;
+/** Milliseconds between two looks at the piranhas. */
 const TICK = 500;
 
 export default feature({
   start: (world) => {
     world.every(TICK, () => {
-      for (const table of world.rooms.tables) if (table.roomType === ABYSS) companyOf(table, world).tick();
+      for (const table of world.rooms.tables) if (table.roomType === GameTypeId.abyss) companyOf(table, world).tick();
     });
   },
 
@@ -25,7 +26,7 @@ export default feature({
   },
 
   left: (seat, table, world) => {
-    if (table.roomType === ABYSS) companyOf(table, world).leave(seat);
+    if (table.roomType === GameTypeId.abyss) companyOf(table, world).leave(seat);
   },
 
   commands: {

@@ -18,6 +18,7 @@ import { tellPlayer } from '../popups/messageBox';
 import { PopLayerManager } from '../popups/PopLayerManager';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { ClientCmd } from '../proto/ClientCmd';
+import { LoginType } from '../proto/enums';
 import type { Answer, RequestFields } from '../proto/messages';
 import { type LoginHistoryEntry, oldPassword, readHistory, remember } from '../session/history';
 import { report } from './report';
@@ -29,8 +30,6 @@ declare module '#engine/events' {
     LOGIN_TO_HALL: [answer: UserLoginResp];
   }
 }
-
-const LoginType = { account: 1, device: 4, channel: 5, page: 6 } as const;
 
 /** Every visitor has the same: what tells them apart is the device. */
 const VISITOR_PASSWORD = import.meta.env.VITE_VISITOR_PASSWORD ?? '777777';

@@ -25,6 +25,12 @@ export enum LoginSourceType {
   Type_WXTinyProg_2 = 1089,
 }
 
+/** Ways to log in: `loginType` of requests and of the profile. */
+export const LoginType = { account: 1, device: 4, channel: 5, page: 6 } as const;
+
+/** What has become of the items in a mail: `isItemReceived`. */
+export const MailItems = { none: 0, wait: 1, taken: -1 } as const;
+
 /** What raised the level: `sourceType` of `PushLevelUpMsg`. */
 export enum LevelUpSourceType {
   Normal_FishDie = 1,

@@ -1,10 +1,11 @@
 // The classic room that suits a player best: where his seat waits, else the highest that his cannon and his gold open.
 
 import { PlayerData } from '../player/PlayerData';
-import { room } from '../player/room';
+import { GameTypeId, room } from '../player/room';
 import { checkHideRoom, roomRules } from './rooms';
 
-const CLASSIC = [4, 3, 2, 1];
+/** The highest first. */
+const CLASSIC: readonly number[] = [GameTypeId.abyss, GameTypeId.dragonPalace, GameTypeId.treasure, GameTypeId.novice];
 
 /** Nothing when none does, or as long as too little is known. */
 export async function defaultRoom() {
@@ -15,7 +16,7 @@ export async function defaultRoom() {
     const rule = rules?.[roomType];
     if (!rule || !listed.some(({ typeid }) => typeid === roomType) || (await checkHideRoom(roomType)) !== 1) continue;
     const [cannon, gold] = [PlayerData.getUnLockedCannon(), PlayerData.getGold()];
-    const tooRich = roomType === 1 && gold > rule.joinGoldMax;
+    const tooRich = roomType === GameTypeId.novice && gold > rule.joinGoldMax;
     if (cannon >= rule.joinCannon && gold >= rule.joinGold && !tooRich) return roomType;
   }
   return undefined;

@@ -16,9 +16,9 @@ function clipsOf({ type, sounds, cry, bursts, hasName, hasSmallBadge }: Species,
 }
 
 export const FishSound = {
-  /** `Sound1`: clips below "sound/", joined by "|". */
+  /** A row for each fish that lives in a room. `Sound1`: clips below "sound/", joined by "|". */
   data: Object.keys(zIndexes).flatMap((room) =>
-    SPECIES.filter(({ type }) => zIndexes[+room]![type]).map((one) => ({
+    SPECIES.filter(({ type }) => type in zIndexes[+room]!).map((one) => ({
       roomID: Number(room),
       FishType: one.type,
       Sound1: clipsOf(one, Number(room)).join('|'),

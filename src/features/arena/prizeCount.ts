@@ -1,4 +1,4 @@
-// How the screens of contests write prizes and dates.
+// How the screens of contests write prizes.
 import { getWan } from '#core/base/amounts';
 import { Language } from '#core/base/Language';
 

@@ -2,6 +2,7 @@
 
 import { ConstantVals } from '#core/base/ConstantVals';
 import { PlayerData } from '#core/player/PlayerData';
+import { MailItems } from '#core/proto/enums';
 import { Component } from '#engine/component';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
@@ -9,7 +10,7 @@ import type { Sprite } from '#engine/sprite';
 import type { Label } from '#engine/text/label';
 import { type CustomBtn, setWords } from '#ui';
 import type { ListItem } from '#ui/lists/ListView';
-import { ageOf, cutTitle, letterOf, type Mail, WAITS } from './letters';
+import { ageOf, cutTitle, letterOf, type Mail } from './letters';
 
 interface Rows {
   readonly mails: readonly Mail[];
@@ -46,7 +47,7 @@ export class MailItemNode extends Component implements ListItem<Rows> {
     this.normalNode.active = this.itemBg.interactable = !isChosen;
     this.mailTitle.text = cutTitle(letter.title, TITLE);
     this.leftTime.text = ageOf(mail.sendTime, PlayerData.getServerTime());
-    const waits = !!letter.accessory && mail.isItemReceived === WAITS;
+    const waits = !!letter.accessory && mail.isItemReceived === MailItems.wait;
     const status = (waits ? 2 : 0) + (mail.isRead ? 1 : 0);
     this.mailStatus.forEach((picture, i) => {
       picture.active = i === status;

@@ -11,6 +11,7 @@ import type { PropPrefab } from '#core/popups/PropPrefab';
 import { popCongratulationsLayer } from '#core/popups/popRewards';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
+import { MailItems } from '#core/proto/enums';
 import type { Answer } from '#core/proto/messages';
 import { RedPointID } from '#core/proto/RedPointID';
 import { clearRedMark } from '#core/redMarks/setRedMark';
@@ -21,7 +22,7 @@ import type { ScrollView } from '#engine/scroll';
 import type { Label } from '#engine/text/label';
 import type { WordButton } from '#ui';
 import type { ListViewCtrl } from '#ui/lists/ListViewCtrl';
-import { attachments, cutTitle, letterOf, type Mail, TAKEN, WAITS } from './letters';
+import { attachments, cutTitle, letterOf, type Mail } from './letters';
 import type { MailItemNode } from './MailItemNode';
 
 type Mails = Answer<ClientCmd.USER_EMAIL_INFO>;
@@ -117,7 +118,7 @@ export class MailLayer extends MyComponent {
 
   private showLetter(mail: Mail) {
     const letter = letterOf(mail);
-    const waits = mail.isItemReceived === WAITS;
+    const waits = mail.isItemReceived === MailItems.wait;
     this.titleLabel.text = cutTitle(letter.title, TITLE);
     this.headLabel.text = letter.head;
     this.bodyLabel.text = INDENT + letter.txt;
@@ -147,7 +148,7 @@ export class MailLayer extends MyComponent {
   }
 
   claimAllClick() {
-    void this.claim(this.mails.filter(({ isItemReceived }) => isItemReceived === WAITS));
+    void this.claim(this.mails.filter(({ isItemReceived }) => isItemReceived === MailItems.wait));
   }
 
   deleteClick() {
@@ -155,7 +156,7 @@ export class MailLayer extends MyComponent {
   }
 
   deleteAllClick() {
-    const isEmpty = (mail: Mail) => !letterOf(mail).accessory || mail.isItemReceived === TAKEN;
+    const isEmpty = (mail: Mail) => !letterOf(mail).accessory || mail.isItemReceived === MailItems.taken;
     const remove = () => void this.remove(this.mails.filter(isEmpty));
     askPlayer(Language.lang('mail_delete_all'), ['mail_deleteAll', remove]);
   }

@@ -7,10 +7,6 @@ import type { Answer } from '#core/proto/messages';
 
 export type Mail = Answer<ClientCmd.USER_EMAIL_INFO>['item'][number];
 
-/** The value of `isItemReceived` while the attachment has not been claimed. */
-export const WAITS = 1;
-export const TAKEN = -1;
-
 /** The most letters of a mail that are shown. Longer ones would only slow the game down. */
 const LONGEST = 2000;
 

@@ -3,7 +3,7 @@ import { Language } from '#core/base/Language';
 import { poolManager } from '#core/base/poolManager';
 import { speciesWith } from '#core/fish/species';
 import { TableConfig } from '#core/fish/TableConfig';
-import { room } from '#core/player/room';
+import { GameTypeId, room } from '#core/player/room';
 import { turns } from '#core/popups/turns';
 import { AudioManager } from '#core/sound/AudioManager';
 import { frame } from '#engine/frame';
@@ -101,7 +101,7 @@ function badgeOf(kind?: number) {
   if (room.checkOriginalGlacierGame()) return 'ice';
   if (room.checkTribalWarGame()) return 'jungle';
   if (kind === BADGE.small) return 'small';
-  return room.gameTypeId === 3 ? 'palace' : 'usual';
+  return room.gameTypeId === GameTypeId.dragonPalace ? 'palace' : 'usual';
 }
 
 /**

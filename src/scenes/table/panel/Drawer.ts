@@ -44,8 +44,8 @@ const FADE = 2;
 const SEAT = 3;
 
 export abstract class Drawer extends MyComponent {
-  /** x of the drawer inside the panel: closed and open. */
-  protected abstract readonly places: readonly [number, number];
+  /** x of the drawer inside the panel. */
+  protected abstract readonly places: { readonly closed: number; readonly open: number };
   /** The step of the tour about this drawer. During that step, the drawer is always visible. */
   protected abstract readonly step: number;
   /** The part that can be touched. It is only active while the drawer is not closed. */
@@ -122,7 +122,7 @@ export abstract class Drawer extends MyComponent {
     const sea = FishLayer.instance as FishLayer | undefined;
     if (!sea || this.isOut()) return false;
     const { x, y, width, height } = this.content.worldBox;
-    const place = { ...sea.node.toLocal({ x: x + this.places[1] - this.node.x, y }), width, height };
+    const place = { ...sea.node.toLocal({ x: x + this.places.open - this.node.x, y }), width, height };
     return sea.isBossIn(place, SEEN);
   }
 
@@ -226,6 +226,6 @@ export abstract class Drawer extends MyComponent {
     });
     const goBack = isOut ? [] : [delay(STAYS), call(() => this.stays() || this.slide())];
     node.stop(SLIDE);
-    node.run(sequence(moveTo(SLIDES, places[isOut ? 0 : 1], node.y), arrive, ...goBack), SLIDE);
+    node.run(sequence(moveTo(SLIDES, isOut ? places.closed : places.open, node.y), arrive, ...goBack), SLIDE);
   }
 }

@@ -41,7 +41,7 @@ export type Pool = Answer<ClientCmd.DRAW_INFO>;
 type PoolWidget = Component & { show(pool: Pool, atOnce?: boolean): boolean };
 
 export class LotteryDrawer extends Drawer {
-  protected readonly places = [461, 240] as const;
+  protected readonly places = { closed: 461, open: 240 };
   protected readonly step = DRAW_STEP;
   /** Contains everything. In windows that are wider than the field, it moves out to the edge. */
   readonly dock!: Node;

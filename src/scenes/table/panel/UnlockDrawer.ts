@@ -24,7 +24,7 @@ const READS = 5;
 type UnlockWidget = Component & { show(): number; fold(isFolded: boolean): void };
 
 export class UnlockDrawer extends Drawer {
-  protected readonly places = [61, -160] as const;
+  protected readonly places = { closed: 61, open: -160 };
   protected readonly step = 8;
   /** The panel of warheads. It closes when the drawer moves. */
   readonly bulletPanel!: Node;
