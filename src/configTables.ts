@@ -7,6 +7,7 @@ import { Levels } from './core/items/Levels';
 import { Packs } from './core/items/Packs';
 import { Vip } from './core/items/Vip';
 import { HttpUtil } from './core/line/HttpUtil';
+import { ClientCmd } from './core/proto/ClientCmd';
 import { RoomIntroduceData } from './core/rooms/RoomIntroduceData';
 import { frame } from './engine/frame';
 import { type NewTaskConf, setTasks } from './features/tasks/NewTaskConf';
@@ -45,7 +46,7 @@ export function reqConfigTable() {
     take(list ?? []);
     void useOwn();
   };
-  HttpUtil.http('2006', { confVersion: '' }, answered, useOwn);
+  HttpUtil.http(String(ClientCmd.PUSH_CONFIG_TABLE), { confVersion: '' }, answered, useOwn);
 }
 
 /** In the place of those that are still missing. */

@@ -189,7 +189,7 @@ const table: Clips = {
   'sound/reef': clip(10, { seconds: 10, loops: true, entries: [0, 4, 8] }),
   'sound/storm': clip(4, { seconds: 10, loops: true }),
   'sound/epic': clip(5, { steps: 100 }),
-  'sound/shot': clip(7, { turns: [0, 0.5, -0.5] }),
+  'sound/shot': clip(7, { shifts: [0, 0.5, -0.5] }),
   'sound/win': clip(8, { seconds: 3, leads: true }),
   'sound/broken': {
     ...clip(6),

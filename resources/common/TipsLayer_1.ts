@@ -9,7 +9,8 @@ export default prefab(TipsLayer, (tips) => {
   const sure = button('yellow', 'common_ok', () => tips.sureBtnEvent(), 'large');
   const priceLabel = text('', 32, { style: 'white' });
   const priceNode = sure.face.put(row(8, [icon('gem', 40), priceLabel])).at(0, 2, { active: false });
-  const [btnCancel, btnSure] = [cancel.node.at(-116, -94), sure.node.at(116, -94)];
+  const btnCancel = cancel.node.at(-116, -94);
+  const btnSure = sure.node.at(116, -94);
   const label_content = text('', 25, MESSAGE).at(0, 28);
   const richtext_Content = text('', 25, { ...MESSAGE, rich: true }).at(0, 28);
   const node = box('common_tips', [label_content, richtext_Content, btnCancel, btnSure], () => tips.closeBtnEvent());

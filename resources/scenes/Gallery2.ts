@@ -23,25 +23,23 @@ const across = (fish: Node, x: number, y: number) => {
   return fish.at(x, y);
 };
 
+const SWIMMERS = [
+  ['spoutingWhale', 230],
+  ['shark', 260],
+  ['turtle', 100],
+  ['mermaid', 108],
+  ['dolphin', 104],
+  ['blowfish', 76],
+  ['squid', 92],
+  ['shrimp', 50],
+  ['jellyfish', 84],
+  ['lobster', 74],
+] as const;
+
 function life() {
-  const names = [
-    'spoutingWhale',
-    'shark',
-    'turtle',
-    'mermaid',
-    'dolphin',
-    'blowfish',
-    'squid',
-    'shrimp',
-    'jellyfish',
-    'lobster',
-  ] as const;
-  const fish = names.map((name, i) =>
-    across(
-      ui.fish(name, [230, 260, 100, 108, 104, 76, 92, 50, 84, 74][i]!),
-      ((i * 337) % 1100) - 550,
-      ((i * 211) % 480) - 220,
-    ),
+  // scattered over the sea, but alike each time
+  const fish = SWIMMERS.map(([name, size], i) =>
+    across(ui.fish(name, size), ((i * 337) % 1100) - 550, ((i * 211) % 480) - 220),
   );
   return [
     ...fish,
@@ -127,6 +125,7 @@ function games() {
   return [one, slot, blasts];
 }
 
+/** For timers alone. */
 class Clock extends Component {}
 
 const PAGES: Record<string, () => Node[]> = { life, things, characters, rooms, feast, games };

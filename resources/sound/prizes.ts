@@ -51,6 +51,9 @@ const slowing = (ticks: number, first: number, last: number) => {
   });
 };
 
+/** Seconds at which the wheel of the dragon king ticks; every fourth tick rings. */
+const TICKS = slowing(44, 0.05, 0.42);
+
 export default {
   // Wheels: the faster the ring, the higher it ticks; the last two end a turn
   ...often(-24, dry, {
@@ -72,10 +75,8 @@ export default {
     ],
     'sound/dragonKing_roll': [
       whoosh('1', { gain: 0.5, ring: 1.5 }),
-      ...slowing(44, 0.05, 0.42).map((at, i) => wood('1', { at, gain: 0.7, up: i % 4 ? 0 : 3 })),
-      ...slowing(44, 0.05, 0.42).flatMap((at, i) =>
-        i % 4 ? [] : [marimba('5', { at, gain: 0.3, up: 12, ring: 0.4 })],
-      ),
+      ...TICKS.map((at, i) => wood('1', { at, gain: 0.7, up: i % 4 ? 0 : 3 })),
+      ...TICKS.filter((_, i) => i % 4 === 0).map((at) => marimba('5', { at, gain: 0.3, up: 12, ring: 0.4 })),
     ],
   }),
   // Lotteries and cards

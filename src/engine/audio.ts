@@ -71,13 +71,13 @@ export class AudioDevice {
 
   private readonly effects = new Map<number, Effect>();
   private readonly lastHeard = new Map<string, number>();
-  private readonly lastTurn = new Map<Clip, number>();
+  private readonly lastShift = new Map<Clip, number>();
   private lastId = 0;
 
   private wanted?: string;
   private starts = 0;
   private piece?: Sounding & { name: string; began: number; seconds: number };
-  private readonly left = new Map<string, number>(); // where each piece was heard last
+  private readonly heardUntil = new Map<string, number>(); // seconds into each piece
   private readonly volumes = { music: 1, effects: 1 };
   private sleep?: () => void;
 
@@ -89,7 +89,7 @@ export class AudioDevice {
   mount(tables: SoundTables) {
     this.library.mount(tables);
     for (const touch of TOUCHES) this.around.page?.addEventListener(touch, this.wake, { capture: true, passive: true });
-    this.around.page?.addEventListener('visibilitychange', this.turn);
+    this.around.page?.addEventListener('visibilitychange', this.followPage);
   }
 
   /** Loads and makes sounds ahead; tells whether there are all of them. */
@@ -140,7 +140,7 @@ export class AudioDevice {
     this.effects.delete(id);
     effect?.cancel?.();
     if (effect?.sound) this.release(effect.sound, RELEASE);
-    if (effect?.leads) this.turnMusic(RETURNS);
+    if (effect?.leads) this.fadeMusic(RETURNS);
   }
 
   stopEffects() {
@@ -165,20 +165,20 @@ export class AudioDevice {
       const late = !effect.loop && this.around.now() - asked > LATE;
       if (late || !this.output || this.effects.get(id) !== effect) return;
       effect.sound = this.start(this.output, this.output.effects, made, effect.loop, effect.volume);
-      effect.sound.source.playbackRate.value = 2 ** (this.turnOf(clip) / 12);
+      effect.sound.source.playbackRate.value = 2 ** (this.shiftOf(clip) / 12);
       effect.leads = clip.leads;
-      if (clip.leads) this.turnMusic(STEPS_BACK);
+      if (clip.leads) this.fadeMusic(STEPS_BACK);
     });
   }
 
   /** By how many half tones the effect differs this time: never by the same number twice in a row. */
-  private turnOf(clip: Clip) {
-    const { turns } = clip;
-    if (!turns) return 0;
-    const last = this.lastTurn.get(clip) ?? 0;
-    const next = (last + 1 + Math.floor(this.around.chance() * (turns.length - 1))) % turns.length;
-    this.lastTurn.set(clip, next);
-    return turns[next] as number;
+  private shiftOf(clip: Clip) {
+    const { shifts } = clip;
+    if (!shifts) return 0;
+    const last = this.lastShift.get(clip) ?? 0;
+    const next = (last + 1 + Math.floor(this.around.chance() * (shifts.length - 1))) % shifts.length;
+    this.lastShift.set(clip, next);
+    return shifts[next] as number;
   }
 
   private mayHear(effect: Effect, asked: number) {
@@ -193,7 +193,7 @@ export class AudioDevice {
   private end(id: number) {
     const effect = this.effects.get(id);
     this.effects.delete(id);
-    if (effect?.leads) this.turnMusic(RETURNS);
+    if (effect?.leads) this.fadeMusic(RETURNS);
     for (const fn of effect?.ended ?? []) fn();
   }
 
@@ -219,11 +219,11 @@ export class AudioDevice {
   }
   set musicVolume(volume: number) {
     this.volumes.music = volume;
-    this.turnMusic(RELEASE / 2);
+    this.fadeMusic(RELEASE / 2);
   }
 
   /** Brings the music to the player's volume, or lower while an effect plays that leads. */
-  private turnMusic(seconds: number) {
+  private fadeMusic(seconds: number) {
     if (!this.output) return;
     const isBehind = [...this.effects.values()].some((effect) => effect.leads);
     const { context, music } = this.output;
@@ -242,8 +242,8 @@ export class AudioDevice {
       if (!this.output || this.wanted !== name || this.starts !== start) return;
       const { context, music } = this.output;
       this.silence(CROSS_FADE);
-      const left = this.left.get(name) ?? 0;
-      const at = clip.entries?.find((entry) => entry >= left) ?? 0;
+      const heardUntil = this.heardUntil.get(name) ?? 0;
+      const at = clip.entries?.find((entry) => entry >= heardUntil) ?? 0;
       const sound = this.start(this.output, music, made, true, 0, at);
       sound.gain.gain.setValueAtTime(0, context.currentTime);
       sound.gain.gain.linearRampToValueAtTime(1, context.currentTime + CROSS_FADE / 2);
@@ -254,7 +254,7 @@ export class AudioDevice {
   private silence(seconds: number) {
     const { piece, output } = this;
     if (!piece || !output) return;
-    this.left.set(piece.name, (output.context.currentTime - piece.began) % piece.seconds);
+    this.heardUntil.set(piece.name, (output.context.currentTime - piece.began) % piece.seconds);
     this.release(piece, seconds);
     this.piece = undefined;
   }
@@ -273,7 +273,7 @@ export class AudioDevice {
   };
 
   /** A hidden page is silent; its music goes on when it is seen again. */
-  private readonly turn = () => {
+  private readonly followPage = () => {
     if (!this.output) return;
     const { context, master } = this.output;
     this.sleep?.();

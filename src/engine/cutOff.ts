@@ -10,9 +10,10 @@ import { listens, touches } from './touch';
 
 /** Pixels of the page that nobody misses: letters don't fill their box. */
 const SLACK = 3;
-/** Points across and down at which a button is tried, and how many of them others may take. */
+/** A button is tried at so many points across, and as many down. */
 const GRID = 5;
-const TAKEN = GRID;
+/** So many of these points others may take. */
+const TAKEN = 5;
 
 /** Of a bar, around what fills it. */
 const RIM = 2;
@@ -85,7 +86,9 @@ function boardOf(label: Node): Node | undefined {
     const below = children.slice(0, children.indexOf(node)).reverse();
     const boards = [...below, node.parent].filter((one) => one instanceof Sprite && one.active && one.contains(middle));
     const [board, under] = boards as Sprite[];
-    if (board) return board.picture.slices && (under && fills(board, under) ? under : board);
+    if (!board) continue;
+    if (!board.picture.slices) return undefined;
+    return under && fills(board, under) ? under : board;
   }
   return undefined;
 }

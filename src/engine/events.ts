@@ -96,7 +96,11 @@ export class Events {
   private remove(name: string, leaves: (one: Listener) => boolean) {
     const list = this.listeners.get(name);
     if (!list) return;
-    const staying = list.filter((one) => !leaves(one) || !(one.gone = true));
+    const staying: Listener[] = [];
+    for (const one of list) {
+      if (leaves(one)) one.gone = true;
+      else staying.push(one);
+    }
     if (staying.length) this.listeners.set(name, staying);
     else this.listeners.delete(name);
   }

@@ -48,8 +48,10 @@ export class Layout extends Node {
       Math.max(0, ...shown.slice(i * columns, (i + 1) * columns).map(high)),
     );
     const [across, down] = this.gaps;
-    const total = (sizes: number[], gap: number) =>
-      sizes.reduce((sum, size) => sum + size + gap, -gap * Math.min(1, sizes.length)) + this.padding * 2;
+    const total = (sizes: number[], gap: number) => {
+      const gaps = gap * Math.max(0, sizes.length - 1);
+      return sizes.reduce((sum, size) => sum + size, gaps + this.padding * 2);
+    };
     this.setSize(total(widths, across), total(heights, down));
 
     let top = (1 - this.anchorY) * this.height - this.padding;

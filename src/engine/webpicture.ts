@@ -28,9 +28,9 @@ export function webPicture(address: string) {
 }
 
 async function look(address: string) {
-  const isWithin = address.startsWith('data:image/'); // small pictures come within their address
-  if (!isWithin && !/^https?:/.test(address)) throw new Error('no web address');
-  const store = isWithin ? undefined : await globalThis.caches?.open(STORE).catch(() => undefined);
+  const isInline = address.startsWith('data:image/'); // small pictures come within their address
+  if (!isInline && !/^https?:/.test(address)) throw new Error('no web address');
+  const store = isInline ? undefined : await globalThis.caches?.open(STORE).catch(() => undefined);
   const kept = await store?.match(address);
   const response = kept ?? (await platform.fetch(address, { credentials: 'omit', referrerPolicy: 'no-referrer' }));
   if (response.status !== 200) throw new Error(`status ${response.status}`);

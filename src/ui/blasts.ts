@@ -27,9 +27,10 @@ const BLASTS = {
 } as const;
 export type BlastKind = keyof typeof BLASTS;
 
+/** The last of the four pieces on their sheet. */
 const splinter = once(() => rowsFrom(PIECES, 4, 4, 64, 64)[3]!);
-const pieceOf = (what: 'coin' | 'bubble' | 'splinter') =>
-  ({ coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter })[what]();
+/** What flies out, as it looks. */
+const THINGS = { coin: () => coinTurn()[1]!, bubble: () => bubbleFace(), splinter };
 
 /** How many pieces fly out. */
 const THROWN = 6;
@@ -63,8 +64,9 @@ export function blast(radius: number, kind: BlastKind = 'fire') {
     const size = radius * (rises ? 0.12 + platform.random() * 0.24 : 0.34);
     const [x, y] = [Math.cos(way) * reach, Math.sin(way) * reach];
     const name = `piece${i}`;
-    node.add(face(pieceOf(rises ? 'bubble' : what), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }));
-    const [out, ends] = rises ? [0.3, RISES - platform.random() * 0.3] : [0.56, 0.56];
+    node.add(face(THINGS[rises ? 'bubble' : what](), [size, size]).place({ name, angle: rises ? 0 : way / DEGREE }));
+    const out = rises ? 0.3 : 0.56;
+    const ends = rises ? RISES - platform.random() * 0.3 : out;
     tracks[name] = {
       x: keys([0, x * 0.2], [out, x, quadOut]),
       y: keys([0, y * 0.2], [out, y, quadOut], ...(rises ? keys([ends, y + radius * 0.9]) : [])),

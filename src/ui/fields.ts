@@ -26,19 +26,20 @@ export function field(width: number, placeholder: string, look: FieldLook = {}) 
   const fitting = look.lines
     ? ({ wrap: inner, align: 0 } as const)
     : ({ maxWidth: inner, least: SMALLEST, align: 0 } as const);
-  const [words, hint] = ['', placeholder].map((shown) => {
+  const writing = (shown: string) => {
     if (!look.lines)
       return text(shown, size, { ...fitting, style: { ...styled('plain', size), lineHeight: 1 } }).at(-inner / 2, 0);
     const label = text(shown, size, fitting);
     label.setAnchor(0, 1);
     return label.at(-inner / 2, height / 2 - 12);
-  });
-  hint!.opacity = 130;
-  const box = new EditBox(words!, hint!, { ...options, maxLength: maxLength + 1 });
+  };
+  const words = writing('');
+  const hint = writing(placeholder).place({ opacity: 130 });
+  const box = new EditBox(words, hint, { ...options, maxLength: maxLength + 1 });
   box.onChange = onChange;
   box.onReturn = onReturn;
   const ground = pill([width, height], { radius: Math.min(14, height / 2) });
-  group([width, height], ground, hint!, words!).addComponent(box);
+  group([width, height], ground, hint, words).addComponent(box);
   box.node.clips = !!look.lines;
   return box;
 }

@@ -49,7 +49,10 @@ export class Hint extends Component {
     const fit = () => {
       ground.width = label.width + 28;
       const half = ground.width / 2;
-      this.tag.at(left !== undefined ? -left - half : right !== undefined ? right + half : 0, above);
+      let x = 0;
+      if (left !== undefined) x = -left - half;
+      else if (right !== undefined) x = right + half;
+      this.tag.at(x, above);
     };
     label.on('sizechange', fit);
     fit();

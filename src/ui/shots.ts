@@ -21,8 +21,9 @@ export function bullet(name: CannonName = 'starter') {
   return shot;
 }
 
-/** A net of rope, as it was modelled: from wide open to tied up. It is pale, and dyed in the colour of its cannon. */
+/** Pictures of a net, side by side on their sheet. */
 const STAGES = 4;
+/** A net of rope, as it was modelled: from wide open to tied up. It is pale, and dyed in the colour of its cannon. */
 export const netStages = once(() => rowsFrom(NETS, STAGES, STAGES, 128, 128));
 
 /** The colour that tints the net of a cannon. */

@@ -77,7 +77,8 @@ export const closeFace = once((radius: number) => {
 });
 
 export const tabFace = once((chosen: boolean) => {
-  const [width, height, corner] = [126, 58, 18];
+  const [width, height] = [126, 58];
+  const corner = 18;
   return stretchable([30, 28, 30, 28], width, height, 20, (ctx) => {
     if (chosen) {
       withShadow(ctx, 'rgba(255,200,80,.7)', 10, 0, () => fillBox(ctx, [0, 0, width, height], corner, CREAM));
@@ -166,9 +167,13 @@ export const rowFace = once((state: RowState, height: number) => {
   const [light, dark, border] = ROW_COLOURS[state];
   return stretchable([30, height / 2, 30, height / 2 - 1], width, height, 34, (ctx) => {
     const frame = () => fillBox(ctx, [0, 0, width, height], 20, border);
-    // two layers glow twice as much
-    if (state === 'ready') withShadow(ctx, 'rgb(255,214,90)', 16, 0, () => [0, 1].forEach(frame));
-    else frame();
+    const glowing = () => withShadow(ctx, 'rgb(255,214,90)', 16, 0, frame);
+    if (state === 'ready') {
+      glowing(); // two layers glow twice as much
+      glowing();
+    } else {
+      frame();
+    }
     fillBox(ctx, inner(width, height, 3), 17, verticalGradient(ctx, 0, height, light, dark));
   });
 });

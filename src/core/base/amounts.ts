@@ -44,7 +44,8 @@ export const toFixed2 = (x: number) => (x < 10 ? `0${x}` : `${x}`);
 /** As MM:SS, or HH:MM:SS from an hour on; without seconds, as HH:MM or MM. */
 export function timeToClock(seconds: number, withSeconds = true) {
   const hours = Math.floor(seconds / 3600);
-  const parts = [Math.floor(seconds / 60) % 60, ...(withSeconds ? [Math.floor(seconds) % 60] : [])];
+  const parts = [Math.floor(seconds / 60) % 60];
+  if (withSeconds) parts.push(Math.floor(seconds) % 60);
   if (hours) parts.unshift(hours);
   return parts.map(toFixed2).join(':');
 }

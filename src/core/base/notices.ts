@@ -59,7 +59,7 @@ class Notices {
     const content = contentNode();
     if (!content || content.find('toastNode')) return;
     const holder = new Node().place({ name: 'toastNode', z: 11 });
-    holder.setSize(2672, 1280);
+    holder.setSize(2672, 1280); // larger than any window
     holder.addComponent(new ToastNode(this._toastMap));
     content.put(holder);
   }

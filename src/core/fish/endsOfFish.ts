@@ -1,5 +1,7 @@
 // How caught fish die: pushed away, spinning, exploding. Also which fish a special fish takes along, and which fish are
 // bosses. All of it comes from the fish's records.
+import { GameTypeId } from '../player/room';
+import { FishConfig } from './FishConfig';
 import { fishWith, zIndexes } from './fishOfRooms';
 import { SCRIPTED, SPECIES, type Species, speciesWith, typesOf } from './species';
 import { type ByRoom, byRoom, spread } from './spread';
@@ -23,14 +25,10 @@ export const fishAnimationTypes = byRoom(speciesWith('dies'), spread);
 /** Fish whose coins wait until the player has seen them die. */
 export const coinsLate = fishWith(({ paysLate }) => paysLate);
 
-// numbers of rooms
-const ENERGY_ROOM = 13;
-const GLACIER = 14;
-const TRIBAL_WAR = 15;
-
 function burstIn(room: number, { bursts }: Species) {
-  if (typeof bursts === 'object') return bursts[room === ENERGY_ROOM ? 1 : room === GLACIER ? 2 : 0];
-  return bursts ?? (room === ENERGY_ROOM || room === GLACIER ? 0 : 3);
+  const [ordinary, energy, glacier] = typeof bursts === 'object' ? bursts : [bursts ?? 3, bursts ?? 0, bursts ?? 0];
+  if (room === GameTypeId.energy) return energy;
+  return room === GameTypeId.glacier ? glacier : ordinary;
 }
 
 /** Size of a fish's explosion, by room and type: from 0 (none) to 3. */
@@ -45,7 +43,7 @@ export const boomFishes: ByRoom<Readonly<Record<number, number>>> = Object.fromE
 export const boomSlow = speciesWith('burstsAgain');
 
 /** Rooms in which phones don't vibrate. */
-const CALM = [GLACIER, TRIBAL_WAR];
+const CALM: readonly number[] = [GameTypeId.glacier, GameTypeId.tribalWar];
 /** Seconds of a vibration. */
 const SHAKES = 0.03;
 
@@ -60,9 +58,12 @@ export const shakeFishList: ByRoom<Readonly<Record<number, number>>> = Object.fr
 export const boomLinkFishes = fishWith(({ isMighty }) => isMighty);
 
 /** Fish that a thunder dragon does not take along. */
-export const dragonLinkFishExcept = [53];
+export const dragonLinkFishExcept: readonly number[] = [FishConfig.fishType.boomFish];
 /** Fish that hammers and lightning don't hit. */
-export const totemExclusiveFishes = new Set([204, ...typesOf(({ paysShots, isEvasive }) => paysShots || isEvasive)]);
+export const totemExclusiveFishes = new Set([
+  FishConfig.fishType.fishTicket,
+  ...typesOf(({ paysShots, isEvasive }) => paysShots || isEvasive),
+]);
 
 // ── bosses without a prize game: they have a banner and music ──
 

@@ -1,4 +1,5 @@
 // Which fish swim in which room: what each pays there, which lies on top, which looks different, and which never tilts.
+import { GameTypeId } from '../player/room';
 import { type Rooms, SPECIES, type Species } from './species';
 import { type ByRoom, byRoom, ROOMS, spread } from './spread';
 
@@ -15,7 +16,8 @@ export const zIndexes = byRoom(
   },
 );
 
-const covers = (rooms: Rooms | undefined, room: number) => rooms === true || !!rooms?.split(' ').includes(String(room));
+const covers = (rooms: Rooms | boolean | undefined, room: number) =>
+  typeof rooms === 'string' ? rooms.split(' ').includes(String(room)) : !!rooms;
 
 /** By room: the fish that live there and for which `says` is true, or names that room. */
 export const fishWith = (
@@ -24,7 +26,7 @@ export const fishWith = (
   Object.fromEntries(
     ROOMS.map((room) => {
       const living = SPECIES.filter(({ type }) => zIndexes[room]?.[type]);
-      return [room, living.filter((one) => covers(says(one, room) || undefined, room)).map(({ type }) => type)];
+      return [room, living.filter((one) => covers(says(one, room), room)).map(({ type }) => type)];
     }),
   );
 
@@ -40,18 +42,17 @@ export const verticalFishes = fishWith(({ isUpright }) => isUpright);
 
 // ── the layers of the sea ──
 
-const DRAGON_PALACE = 3;
-
-const layer = (name: string, isThere: (room: number) => boolean) => {
+/** The fish that lie in a layer in at least one of these rooms. */
+const fishInLayer = (name: string, rooms: readonly number[]) => {
   const lying = fishWith(({ layer }, room) => !!layer && spread(layer)[room] === name);
-  return [...new Set(ROOMS.filter(isThere).flatMap((room) => lying[room]!))];
+  return [...new Set(rooms.flatMap((room) => lying[room]!))];
 };
-const anywhereElse = (room: number) => room !== DRAGON_PALACE;
-const palace = (room: number) => room === DRAGON_PALACE;
-const hasOwnLook = (type: number) => roomFishPaths[DRAGON_PALACE]!.includes(type);
+const PALACE = [GameTypeId.dragonPalace];
+const ELSEWHERE = ROOMS.filter((room) => room !== GameTypeId.dragonPalace);
+const hasOwnLook = (type: number) => roomFishPaths[GameTypeId.dragonPalace]!.includes(type);
 
-export const dc_room1_small = layer('small', anywhereElse);
-export const dc_room1_big = layer('large', anywhereElse);
+export const dc_room1_small = fishInLayer('small', ELSEWHERE);
+export const dc_room1_big = fishInLayer('large', ELSEWHERE);
 /** The dragon palace has fish of its own in this layer; fish that look as everywhere else are in another one. */
-export const dc_room3_small = layer('small', palace).filter(hasOwnLook);
-export const dc_room3_big = layer('large', palace);
+export const dc_room3_small = fishInLayer('small', PALACE).filter(hasOwnLook);
+export const dc_room3_big = fishInLayer('large', PALACE);

@@ -34,10 +34,15 @@ type PayRow = readonly [picture: string, kind: string, label: string];
 const special = new Set([...SCRIPTED.map(({ type }) => type), ...SPECIAL]);
 const golden = new Set(typesOf(({ isGolden }) => isGolden));
 
+function kindOf(type: number) {
+  if (special.has(type)) return KINDS.special;
+  if (roomBosses.has(type)) return KINDS.boss;
+  return golden.has(type) ? KINDS.golden : KINDS.plain;
+}
+
 function payRow(type: number, multiple: string): PayRow {
-  const picture = pictureOf(TALLY, type);
-  if (special.has(type)) return [picture, KINDS.special, String(type)];
-  return [picture, roomBosses.has(type) ? KINDS.boss : golden.has(type) ? KINDS.golden : KINDS.plain, multiple];
+  const kind = kindOf(type);
+  return [pictureOf(TALLY, type), kind, kind === KINDS.special ? String(type) : multiple];
 }
 
 /** By room, the dearest fish first. Special fish come last. */

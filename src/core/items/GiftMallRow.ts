@@ -18,8 +18,9 @@ export interface GiftMallRow {
   itemnum: number;
   /** Address of a picture; without one, real goods look like their item, too. */
   icon: string;
-  /** In all, and for each player; -1 is no limit. */
+  /** How many there are in all; -1 is no limit. */
   stocklimit: number;
+  /** How many each player may buy; -1 is no limit. */
   userbuylimit: number;
   userbuyviplimit: number;
   /** Sorts the page. */

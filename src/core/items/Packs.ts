@@ -25,29 +25,37 @@ export interface ItemRow {
   turn: number;
   /** The goods of the exchange shop that `turn` 13 opens; only in the server's table. */
   goodsIndex?: number;
-  /** Player level and VIP level needed to use, buy, sell or decompose it. */
-  uLevel: number;
+
+  // the least player level and VIP level for each deed
+  uLevel: number; // use
   uVip: number;
-  bVip: number;
-  sVip: number;
-  dLevel: number;
+  bVip: number; // buy
+  sVip: number; // sell
+  dLevel: number; // decompose
   vip: number;
-  uTimes: number;
-  /** An item, how many of it, and how many of this one: what buying costs, and what selling brings. */
-  bPrice: string;
-  sPrice: string;
-  /** What decomposing yields, and how many of this one it takes. */
-  getProp: string;
-  dMinCount: number;
-  /** What composing makes of this one, written likewise; and the player level and VIP level that it takes. */
-  needProp: string;
-  cLevel: number;
+  cLevel: number; // compose
   cVipLevel: number;
+  /** How often it may be used on one day; 0 is no limit. */
+  uTimes: number;
+
+  // prices: another item, how many of it, and for how many of this one
+  /** What buying costs. */
+  bPrice: string;
+  /** What selling brings. */
+  sPrice: string;
+  /** What decomposing yields. */
+  getProp: string;
+  /** How many decomposing takes at least. */
+  dMinCount: number;
+  /** What composing makes of this one. */
+  needProp: string;
+
   /** It may go into the warehouse, and into the safe box. */
   storage: number;
   canGive: number;
-  /** What a pack holds, and what it gives at once: "100002,5;100011,2". */
+  /** What a pack holds: "100002,5;100011,2". */
   content: string;
+  /** What it gives at once, written likewise. */
   immediately: string;
 }
 

@@ -2,8 +2,9 @@
 
 export interface VipRow {
   level: number;
-  /** Money paid and points made in all, either of which opens the level. */
+  /** Money paid in all, which opens the level. */
   money: number;
+  /** Points made in all, which open it just as well. */
   points: number;
   /** The privileges as rich texts, joined by ",". */
   describe: string;

@@ -31,7 +31,7 @@ const OWN_LIMIT = 10_000;
 const FOREIGN_LIMIT = 5_000;
 
 /** The version query's caller closes the notice itself. */
-const VERSION = '2005';
+const VERSION = String(ClientCmd.CLIENT_HOT_UPDATE);
 
 type Params = Record<string, string | number | boolean>;
 type Got = ((answer: never) => void) | null;

@@ -78,7 +78,7 @@ export class WebSocketUtil {
   private msg: FBMessage[] = [];
   private heartbeat: unknown;
   /** The last connection did not even open. */
-  private isAway = false;
+  private isUnreachable = false;
   private isKnocking = false;
 
   /** Starts the dispatcher, too. */
@@ -186,7 +186,7 @@ export class WebSocketUtil {
   private hangUp(code?: number, reason?: string) {
     ConnectionManager.stopAllWatch();
     this.msg = [];
-    this.isAway = false;
+    this.isUnreachable = false;
     if (!this.line) return;
     this.line.ownClose = true;
     this.line.socket.close(code, reason);
@@ -194,7 +194,7 @@ export class WebSocketUtil {
 
   /** Opens a connection; after one that has failed, only when somebody is there. */
   private async reach() {
-    if (!this.isAway) return this.connect();
+    if (!this.isUnreachable) return this.connect();
     if (this.isKnocking) return;
     this.isKnocking = true;
     const isThere = await isAnybodyThere();
@@ -251,7 +251,7 @@ export class WebSocketUtil {
     report({ socketClose: true, code, reason, wasClean, channelId: GlobalConfig.channelId });
     if (line !== this.line) return;
     this.line = undefined;
-    this.isAway = !line.opened && !line.ownClose;
+    this.isUnreachable = !line.opened && !line.ownClose;
     this.closeHeartbeat();
     if (line.ownClose) return;
     doubt(); // nobody knows what was on its way
@@ -302,7 +302,7 @@ export class WebSocketUtil {
     if (line?.socket.readyState === CONNECTING && platform.ticks() - line.since >= OPENS_WITHIN) this.giveUp(line);
     // the server could not be reached: it is tried again for as long as a request waits
     if (!this.line && this.isAwaited) void this.reach();
-    if (this.checkOpen() && isIn() && takeDoubt()) tell(ClientCmd.USER_PROFILE_DISPLAY);
+    if (this.checkOpen() && isLoggedIn() && takeDoubt()) tell(ClientCmd.USER_PROFILE_DISPLAY);
   }
 
   private hide() {
@@ -329,7 +329,7 @@ function recvHeart({ now }: Answer<ClientCmd.HEART>) {
 }
 
 /** Past the Login scene, and not on the way back to the server after a cut. */
-function isIn() {
+function isLoggedIn() {
   const { isTrying, currentSceneName } = ConnectionManager.instance;
   return !!GameUtil.instance.token && !isTrying && currentSceneName !== ConstantVals.LOGINSCENENAME;
 }

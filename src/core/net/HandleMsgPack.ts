@@ -42,7 +42,11 @@ export class HandleMsgPack {
     bus.on('app-hide', () => (this.hidden = true));
     bus.on('app-show', () => (this.hidden = false));
     probed.pending = waiting;
-    probed.handlers = () => [...this.regPacks.values()].reduce((sum, handlers) => sum + handlers.size, bus.size);
+    probed.handlers = () => {
+      let count = bus.size;
+      for (const handlers of this.regPacks.values()) count += handlers.size;
+      return count;
+    };
   }
 
   /** One handler for each target and command: a second one replaces the first. It runs with the target as its `this`. */
@@ -77,7 +81,8 @@ export class HandleMsgPack {
     if (this.draining) return;
     this.draining = true;
     const end = platform.ticks() + BUDGET;
-    while (this.msgPacks.length && !this.fire() && platform.ticks() < end);
+    let answered = false;
+    while (this.msgPacks.length && !answered && platform.ticks() < end) answered = this.fire();
     this.draining = false;
   }
 
@@ -91,7 +96,7 @@ export class HandleMsgPack {
     return packet;
   }
 
-  /** Hands out the oldest packet; true when it has answered somebody. A broken one is dropped, and the next one comes. */
+  /** Hands out the oldest packet; true when somebody has awaited it. A broken one is dropped, and the next one comes. */
   fire() {
     const packet = this.take();
     if (!packet) return false;

@@ -52,7 +52,8 @@ export function recvMessage({ id, code, bytes }: FBMessage) {
   request.received = true;
   const { cmd, success } = request;
   if (!success) return false;
-  const fits = isCommand(code) && commands[code][1] === commands[cmd][1];
+  const [, expected] = commands[cmd];
+  const fits = isCommand(code) && commands[code][1] === expected;
   try {
     success(fits ? decodeAnswer(cmd, bytes) : null);
   } catch (error) {

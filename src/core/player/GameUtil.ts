@@ -25,27 +25,37 @@ class GameContext extends Choices {
 
   /** Messages to the table are held back: the line is closed for good, or the scene is changing. */
   netClose = false;
-  /** A table was entered since the Login scene, and the hall since the login. */
+  /** A table was entered since the Login scene. */
   isGameEntered = false;
+  /** The hall was entered since the login. */
   isFirstEnter = false;
 
-  /** The own seat: as the server counts, and as this client draws it. */
+  /** The own seat, as the server counts. */
   myChairId = -1;
+  /** The own seat, as this client draws it. */
   myRelativeChairId = -1;
-  /** The last sit-down, and the own record that the seats keep. */
+  /** The last sit-down. */
   myChairInfo: Seat | null = null;
+  /** The own record that the seats keep. */
   mPlayerInfo: Seat | null = null;
-  /** What the own cannon is doing: fast fire, lock, fire without a finger, a warhead chosen, a warhead flying. */
+
+  // ── what the own cannon is doing ──
+
+  /** It fires fast. */
   isInRageTime = false;
   isInLockTime = false;
+  /** It fires without a finger. */
   isInAutoFire = false;
+  /** A warhead has been chosen. */
   isNormalTime = false;
+  /** A warhead is flying. */
   isNormalAct = false;
 
   /** A multiple just unlocked, whose offer has to wait; -1 for none. */
   cannon = -1;
-  /** After a match: the hall opens the list of contests, and shows this reward. */
+  /** After a match: the hall opens the list of contests. */
   jumpArena = false;
+  /** The reward that it shows then. */
   jumpArenaData: { id: number; count: number } | null = null;
   /** The bag's place in the hall: there, new things fly. */
   packPoint: Point | null = null;

@@ -12,7 +12,7 @@ import { room } from './room';
 class LoginState {
   // ── the login ──
 
-  /** 1 name and password, 4 this device, 5 an outside channel; null before the first. */
+  /** A `LoginType`; null before the first login. */
   loginType: number | null = null;
   lastAccount: string | null = null;
   /** The outside channel that he came through, where there are several. */
@@ -30,8 +30,9 @@ class LoginState {
   /** The last notice about it that somebody has still to act on. */
   realNameAuthData: Answer<ClientCmd.REALNAME_ALERT> | null = null;
 
-  /** A re-login is under way after a cut in the hall, or at a table. */
+  /** A re-login is under way after a cut in the hall. */
   isReconnectHall = false;
+  /** The same after a cut at a table. */
   isReconnecting = false;
   isConnectTimeOut = false;
 
@@ -42,8 +43,9 @@ class LoginState {
   readonly pushTaskIds = new Set<string>();
   isGrowthTasksGameExists = false;
 
-  /** A code that leads to the game, and the service's chat. */
+  /** The code that leads to the game may be shown. */
   isInstallQRCodeOpen = false;
+  /** The service answers in a chat. */
   isOnlineServiceOpen = false;
 
   private effects = true;

@@ -4,6 +4,7 @@ import { bus } from '#engine/events';
 import { platform } from '#engine/platform';
 import { ConstantVals } from '../base/ConstantVals';
 import type { ClientCmd } from '../proto/ClientCmd';
+import { LoginType } from '../proto/enums';
 import type { Answer } from '../proto/messages';
 import { PlayerData } from './PlayerData';
 
@@ -13,9 +14,6 @@ declare module '#engine/events' {
     REFRESH_HEAD_ICON: [];
   }
 }
-
-/** `loginType` of accounts that can be opened by name and password. */
-const BY_PASSWORD = 1;
 
 type Profile = Answer<ClientCmd.USER_PROFILE_DISPLAY>;
 type Flags = NonNullable<Profile['redPointResp']>;
@@ -61,7 +59,7 @@ export class UserInfo {
     this.IsTwoPassword = false;
     this.IsWeChatPublic = false;
     this.isNicknameLogin = profile.isNickName;
-    this.hasPassword = profile.loginType === BY_PASSWORD;
+    this.hasPassword = profile.loginType === LoginType.account;
     this.bindPhoneNum = profile.email || null;
     this.faceIconUrl = profile.faceIcon || null;
     if (this.faceIconUrl !== '0') bus.emit(ConstantVals.REFRESH_HEAD_ICON);

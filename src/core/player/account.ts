@@ -4,11 +4,13 @@ import type { TreasureUpdate } from '../proto/schema';
 
 /** What the server says about the player himself, wherever in a message it stands. */
 export interface Properties {
-  /** A cannon's highest multiple, and its looks. */
+  /** The cannon's highest multiple. */
   unlockedCannon: number;
+  /** How the cannon looks. */
   curSkin: number;
-  /** The same for the second cannon, that of the energy room. */
+  /** The highest multiple of the second cannon, that of the energy room. */
   unlockedSecondaryCannon: number;
+  /** How the second cannon looks. */
   curSecondarySkin: number;
   level: number;
   curLevel: number;
@@ -18,8 +20,9 @@ export interface Properties {
   vipExp: number;
   payAmountSum: number;
   payPointSum: number;
-  /** Paid today, and the most that may be paid on one day. */
+  /** Paid today. */
   nowPayMoney: number;
+  /** The most that may be paid on one day. */
   LimitMoneyOfDay: number;
   /** True once the player has paid. */
   IsFirstRecharge: boolean;
@@ -28,8 +31,9 @@ export interface Properties {
   /** When the paid frame around the face ends, in milliseconds. */
   payFaceEndTime: number;
   realNameCertify: boolean;
-  /** Seconds left of two offers. */
+  /** Seconds left of the lucky star's offer. */
   luckyTime: number;
+  /** Seconds left of the gifts for those who come back. */
   returnGiftTime: number;
 }
 

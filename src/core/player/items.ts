@@ -11,6 +11,9 @@ const LEVEL_GIFT = 3;
 /** Kinds that the bag does not show: they are never new either. */
 const NOT_IN_BAG = [6, 8];
 
+/** `isSelf` of a balance that belongs to another player. */
+const OTHERS = 2;
+
 interface Profile {
   score?: number;
   item: readonly { toolsId: number; count: number }[];
@@ -55,7 +58,7 @@ export const items = {
 
   /** Takes a change of balances, unless it is another player's. */
   refreshItem({ score, toolsChange, isSelf, uid, countedAt }: Treasure) {
-    if (isSelf === 2 || (uid && uid !== account.userId && account.userId > 0)) return;
+    if (isSelf === OTHERS || (uid && uid !== account.userId && account.userId > 0)) return;
     if (!Number.isFinite(score)) return; // better an old number than none
     const { data } = account;
     if (isNews(ITEM.gold, countedAt)) data.score = score;
@@ -75,9 +78,12 @@ export const items = {
   /** Ids of the items that are new, or more than when the player last looked. */
   getRedItem() {
     const seen = account.seenItems;
+    if (!seen) return new Set<string>();
     const grown = Object.entries(account.items).filter(([id, { count }]) => {
       const kind = Packs.data[id];
-      return seen && kind && kind.showPack !== LEVEL_GIFT && !NOT_IN_BAG.includes(kind.type) && !(seen[id]! >= count);
+      if (!kind || kind.showPack === LEVEL_GIFT || NOT_IN_BAG.includes(kind.type)) return false;
+      const before = seen[id];
+      return before === undefined || before < count;
     });
     return new Set(grown.map(([id]) => id));
   },

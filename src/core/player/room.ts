@@ -39,12 +39,15 @@ class Room {
   /** In the eight-player match, whatever its room. */
   eightMatch = false;
 
-  /** The kinds of rooms on offer, and the servers that have them. */
+  /** The kinds of rooms on offer. */
   roomListResp: Answer<ClientCmd.GAME_ROOM_TYPE_LIST> | null = null;
+  /** The servers that have them. */
   roomInfoResp: Answer<ClientCmd.GAME_ROOM_INFO> | null = null;
 
-  /** The table that the player has chosen, -1 for any, and whether a free seat is all that counts. Good for one sit-down. */
+  // both are good for one sit-down
+  /** The table that the player has chosen; -1 for any. */
   tableId = -1;
+  /** A free seat is all that counts. */
   quickSit = false;
   lastServerid = -1;
   /** The kind of room where the server keeps the player's seat for a while, since his line was cut. 0 for none. */

@@ -21,7 +21,7 @@ import type { Award, CongratulationsData } from './rewards';
 
 const PAGE = 5;
 /** Cells that fit side by side; more than that become smaller. */
-const ROOM = 8;
+const SIDE_BY_SIDE = 8;
 /** Seconds from one thing to the next. */
 const STEP = 0.07;
 /** Seconds until it closes by itself. */
@@ -91,7 +91,7 @@ export class Congratulations extends MyComponent {
     this.showCount();
     this.schedule(this.countDown, 1);
     this.awardsNode.clear();
-    this.awardsNode.scale = Math.min(1, ROOM / cells.length);
+    this.awardsNode.scale = Math.min(1, SIDE_BY_SIDE / cells.length);
     cells.forEach(({ node, body }, i) => {
       this.awardsNode.put(node);
       body.scale = 0;

@@ -178,7 +178,8 @@ class PopLayers {
     const createView = await resources.load<Prefab>(entry.path);
     const handed = await Promise.race([data, cancelled]).catch(console.error);
     for (const key of ['resLoad', this.POPVIEWLOGIC]) this.closeToast(key);
-    const isWanted = holder.isValid && !(data instanceof Promise && (handed === null || handed === undefined));
+    const isRefused = data instanceof Promise && (handed ?? null) === null;
+    const isWanted = holder.isValid && !isRefused;
     let view: Node | undefined;
     if (isWanted) guarded(() => (view = createView?.().node));
     if (createBackdrop && view) {
@@ -224,7 +225,8 @@ class PopLayers {
     const grows = entry.runAction !== false;
     const size = sizeOf(view);
     view.scale = grows ? size * 0.95 : size;
-    view.run(sequence(...(grows ? [scaleTo(0.06, size)] : []), delay(0.016), call(opened)));
+    if (grows) view.run(sequence(scaleTo(0.06, size), delay(0.016), call(opened)));
+    else view.run(sequence(delay(0.016), call(opened)));
     bus.on(RESIZE, () => (view.scale = sizeOf(view)), backdrop);
   }
 

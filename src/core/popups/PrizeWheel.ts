@@ -66,12 +66,12 @@ export abstract class PrizeWheel extends MyComponent {
   }
 
   /** Turns the disc, and goes on when the player has seen where it stands. Until then, so much is held back. */
-  protected async turnAroundAction({ id, count }: WheelPrize, way: Motion, stops: string) {
+  protected async turnAroundAction({ id, count }: WheelPrize, way: Motion, stopSound: string) {
     const { instance: sounds } = AudioManager;
     this.prize = heldBack.hold(GameUtil.instance.myChairId, { [id]: count });
     sounds.playEffect(AudioManager.TURNTABLE_ROLL);
     await played(this.bgNode, way);
-    sounds.playEffect(stops);
+    sounds.playEffect(stopSound);
     this.glowNode.node.opacity = 255;
     this.glowNode.play();
     await this.alive(this.glowNode.over());

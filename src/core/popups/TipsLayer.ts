@@ -47,8 +47,8 @@ export class TipsLayer extends Component {
   sureCallBack: Callback;
   cancelCallBack: Callback;
   closeCallBack: Callback;
-  /** How high the message may be. */
-  private room = 122;
+  /** Of the message. */
+  private maxHeight = 122;
 
   override onLoad() {
     const [text, sure, hideClose, cancel, single, toggle, answers, price] =
@@ -58,7 +58,7 @@ export class TipsLayer extends Component {
     this.closeCallBack = answers?.[1] ? undefined : cancel;
     if (toggle) {
       this.label_content.y = 50;
-      this.room = 82;
+      this.maxHeight = 82;
       this.node.put(checkBox(toggle.label, toggle.func).at(0, -18, { name: 'toggleNode' }));
     }
     if (answers?.[0]) setWords(this.sureLabel, answers[0]);
@@ -109,8 +109,8 @@ export class TipsLayer extends Component {
 
   private write(label: Label, text: string) {
     label.text = text;
-    if (label.height > this.room) label.fontSize = SMALLER;
-    if (label.height <= this.room) return;
+    if (label.height > this.maxHeight) label.fontSize = SMALLER;
+    if (label.height <= this.maxHeight) return;
     label.fontSize = SMALLEST;
     label.align = 0; // so many lines are easier to read from the left
   }

@@ -11,7 +11,9 @@ export const WEBCODE = 3;
 export const CLOSEGAMECODE = 90001;
 
 const MARK = 0x46;
-/** Mark, channel, command, packet id, user id, length of the body. */
+/** Where the fields of a packet's head begin, in bytes. */
+const AT = { mark: 0, channel: 1, code: 2, id: 6, userId: 10, length: 14 };
+/** Bytes before the body. */
 const HEAD = 18;
 
 /** Larger bodies are taken for broken ones. */
@@ -31,12 +33,12 @@ export class FBMessage {
   getSendBuffer(): Uint8Array<ArrayBuffer> {
     const packet = new Uint8Array(HEAD + this.bytes.length);
     const head = new DataView(packet.buffer);
-    head.setUint8(0, MARK);
-    head.setUint8(1, this.channel);
-    head.setUint32(2, this.code);
-    head.setUint32(6, this.id);
-    head.setInt32(10, this.userId);
-    head.setUint32(14, this.bytes.length);
+    head.setUint8(AT.mark, MARK);
+    head.setUint8(AT.channel, this.channel);
+    head.setUint32(AT.code, this.code);
+    head.setUint32(AT.id, this.id);
+    head.setInt32(AT.userId, this.userId);
+    head.setUint32(AT.length, this.bytes.length);
     packet.set(this.bytes, HEAD);
     return packet;
   }
@@ -44,16 +46,16 @@ export class FBMessage {
   /** Fills the packet from received bytes; throws when they are cut short or are no packet. */
   readBuffer(packet: ArrayBuffer | Uint8Array) {
     const bytes = packet instanceof Uint8Array ? packet : new Uint8Array(packet);
-    if (bytes.length < HEAD || bytes[0] !== MARK) throw new Error(`no packet: ${bytes.length} bytes`);
+    if (bytes.length < HEAD || bytes[AT.mark] !== MARK) throw new Error(`no packet: ${bytes.length} bytes`);
     const head = new DataView(bytes.buffer, bytes.byteOffset, HEAD);
-    const length = head.getUint32(14);
+    const length = head.getUint32(AT.length);
     if (length > LONGEST_BODY || bytes.length !== HEAD + length) {
-      throw new Error(`packet ${head.getUint32(2)} says ${length} bytes and has ${bytes.length - HEAD}`);
+      throw new Error(`packet ${head.getUint32(AT.code)} says ${length} bytes and has ${bytes.length - HEAD}`);
     }
-    this.channel = head.getUint8(1);
-    this.code = head.getUint32(2);
-    this.id = head.getUint32(6);
-    this.userId = head.getInt32(10);
+    this.channel = head.getUint8(AT.channel);
+    this.code = head.getUint32(AT.code);
+    this.id = head.getUint32(AT.id);
+    this.userId = head.getInt32(AT.userId);
     this.bytes = bytes.subarray(HEAD);
     return this;
   }

@@ -16,7 +16,10 @@ const checks = new Map<DescMessage, Check>();
 /** Throws when a message of that type holds such a thing, however deep. */
 export function checkPacket(type: DescMessage, message: unknown) {
   let check = checks.get(type);
-  if (!check) checks.set(type, (check = checkOf(type)));
+  if (!check) {
+    check = checkOf(type);
+    checks.set(type, check);
+  }
   check(message);
 }
 

@@ -10,7 +10,7 @@ import { tellPlayer } from '../popups/messageBox';
 import { changeRoom } from './changeRoom';
 import { enterRoom } from './entering';
 import { refuseRoom } from './refusals';
-import { checkJoinRoom } from './rooms';
+import { checkJoinRoom, Entry } from './rooms';
 
 declare module '#engine/events' {
   interface Payloads {
@@ -43,7 +43,7 @@ export class JumpRoom extends MyComponent {
     const server = room.roomInfoResp?.serverRoomInfoItems.find((one) => one.roomType === roomType);
     if (!server) return say(Language.lang('enterRoomFail'));
     const joining = await this.alive(checkJoinRoom(roomType));
-    if (joining.result !== 1) return refuseRoom(joining, server, forEnvelopes, errorNode());
+    if (joining.result !== Entry.free) return refuseRoom(joining, server, forEnvelopes, errorNode());
     if (this.leaving) return;
     this.leaving = true;
     void changeRoom(this, server.servierId);

@@ -13,7 +13,7 @@ import { PopLayerManager } from '../popups/PopLayerManager';
 import { turns } from '../popups/turns';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { changeRoom } from './changeRoom';
-import { checkJoinRoom, type RoomBaseInfoRow } from './rooms';
+import { checkJoinRoom, Entry, type RoomBaseInfoRow } from './rooms';
 
 /** The next room expects at least this cannon. */
 const GROWN_UP_CANNON = 100;
@@ -68,7 +68,9 @@ export class ListenerGameScene extends MyComponent {
     const rooms = room.roomInfoResp?.serverRoomInfoItems ?? [];
     for (const type of HIGHER_ROOMS) {
       const next = rooms.find(({ roomType }) => roomType === type);
-      if (next && (await this.alive(checkJoinRoom(type))).result === 1) return changeRoom(this, next.servierId);
+      if (!next) continue;
+      const { result } = await this.alive(checkJoinRoom(type));
+      if (result === Entry.free) return changeRoom(this, next.servierId);
     }
   }
 }

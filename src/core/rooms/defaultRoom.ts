@@ -2,7 +2,7 @@
 
 import { PlayerData } from '../player/PlayerData';
 import { GameTypeId, room } from '../player/room';
-import { checkHideRoom, roomRules } from './rooms';
+import { checkHideRoom, type RoomBaseInfoRow, roomRules, Sight } from './rooms';
 
 /** The highest first. */
 const CLASSIC: readonly number[] = [GameTypeId.abyss, GameTypeId.dragonPalace, GameTypeId.treasure, GameTypeId.novice];
@@ -14,10 +14,14 @@ export async function defaultRoom() {
   const listed = room.roomListResp?.loginServerGameTypeItems ?? [];
   for (const roomType of CLASSIC) {
     const rule = rules?.[roomType];
-    if (!rule || !listed.some(({ typeid }) => typeid === roomType) || (await checkHideRoom(roomType)) !== 1) continue;
-    const [cannon, gold] = [PlayerData.getUnLockedCannon(), PlayerData.getGold()];
-    const tooRich = roomType === GameTypeId.novice && gold > rule.joinGoldMax;
-    if (cannon >= rule.joinCannon && gold >= rule.joinGold && !tooRich) return roomType;
+    if (!rule || !listed.some(({ typeid }) => typeid === roomType)) continue;
+    if ((await checkHideRoom(roomType)) === Sight.shown && suits(roomType, rule)) return roomType;
   }
   return undefined;
+}
+
+function suits(roomType: number, { joinCannon, joinGold, joinGoldMax }: RoomBaseInfoRow) {
+  const gold = PlayerData.getGold();
+  const isTooRich = roomType === GameTypeId.novice && gold > joinGoldMax;
+  return PlayerData.getUnLockedCannon() >= joinCannon && gold >= joinGold && !isTooRich;
 }

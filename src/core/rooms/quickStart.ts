@@ -2,7 +2,7 @@
 
 import { GameUtil } from '../player/GameUtil';
 import { room } from '../player/room';
-import { checkJoinRoom, LAST_ORDINARY_ROOM, roomRules } from './rooms';
+import { checkJoinRoom, Entry, LAST_ORDINARY_ROOM, roomRules } from './rooms';
 
 /**
  * That of the room where the player was last today, if he may still enter it, else the one that asks for the smallest
@@ -18,7 +18,7 @@ export async function chooseServer(fits = (_roomType: number) => true) {
   let smallest = 0;
   for (const { roomType, servierId } of [...servers].reverse()) {
     if (roomType > LAST_ORDINARY_ROOM || !types.includes(roomType) || !fits(roomType)) continue;
-    if ((await checkJoinRoom(roomType)).result !== 1) continue;
+    if ((await checkJoinRoom(roomType)).result !== Entry.free) continue;
     allowed.push(servierId);
     const { joinCannon } = rules[roomType]!;
     if (smallest && joinCannon > smallest) continue;

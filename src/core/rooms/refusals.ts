@@ -8,21 +8,16 @@ import { GameTypeId } from '../player/room';
 import { type Choice, tellPlayer, tellWay } from '../popups/messageBox';
 import { ViewConstantVals } from '../popups/ViewConstantVals';
 import { to, toMall } from '../popups/ways';
+import { Entry, type Joining } from './rooms';
 
 /** Rooms whose refusals are counted, with the names that the counters go by. */
 const COUNTED: Record<number, string> = {
-  2: '新藏宝秘境',
-  3: '新东海龙宫',
-  4: '新海怪深渊',
-  14: '新原始冰川',
-  15: '新部落征战',
+  [GameTypeId.treasure]: '新藏宝秘境',
+  [GameTypeId.dragonPalace]: '新东海龙宫',
+  [GameTypeId.abyss]: '新海怪深渊',
+  [GameTypeId.glacier]: '新原始冰川',
+  [GameTypeId.tribalWar]: '新部落征战',
 };
-
-interface Joining {
-  /** Why not, as `checkJoinRoom` counts them. */
-  result: number;
-  params?: number[];
-}
 
 interface Room {
   roomType: number;
@@ -31,8 +26,8 @@ interface Room {
 
 /** What keeps a player out that he can get: the button that leads there. */
 const WAYS: Partial<Record<number, Choice>> = {
-  [-5]: ['hall_mall', () => toMall()],
-  [-7]: ['vip_title', to(ViewConstantVals.VipPrivilegeLayer)],
+  [Entry.tooLittleGold]: ['hall_mall', () => toMall()],
+  [Entry.vipTooLow]: ['vip_title', to(ViewConstantVals.VipPrivilegeLayer)],
 };
 
 /** Says why not, and how he gets in if he only lacks gold or a VIP level. `forEnvelopes`: he wants the room's red envelopes. */
@@ -52,28 +47,27 @@ function refusalOf({ result, params = [] }: Joining, room: Room, forEnvelopes: b
   const count = (reason: string, label: string) =>
     name && umCounter(`A_RoomBtn${room.roomType}${reason}Limitation`, name + label);
   switch (result) {
-    case -2:
+    case Entry.unknown:
       return Language.lang('enterRoom_error2');
-    case -3:
+    case Entry.cannonTooSmall:
       count('UnlockCannon', '炮倍不足');
       return Language.lang(forEnvelopes ? 'enterRoom_error_redEnvelope' : 'enterRoom_error3', '', params);
-    case -4:
+    case Entry.cannonTooLarge:
       return Language.lang('enterRoom_error4');
-    case -5:
-    case -6: {
+    case Entry.tooLittleGold:
+    case Entry.tooMuchGold: {
       const [least = 0, most = 0] = params;
-      const [from, to] = [getWan(least), getWan(most)];
       if (!least) {
         if (room.roomType === GameTypeId.novice) {
           umCounter('A_RoomBtn1GoldLimitation', '新新手渔村金币限制提示确定');
         }
-        return Language.lang('enterRoom_error5', '', [to]);
+        return Language.lang('enterRoom_error5', '', [getWan(most)]);
       }
-      if (most) return Language.lang('enterRoom_error6', '', [from, to]);
+      if (most) return Language.lang('enterRoom_error6', '', [getWan(least), getWan(most)]);
       count('Gold', '金币不足');
-      return Language.lang('enterRoom_error8', '', [from]);
+      return Language.lang('enterRoom_error8', '', [getWan(least)]);
     }
-    case -7:
+    case Entry.vipTooLow:
       umCounter('A_Room13VipLimitation', '新夺宝奇兵贵族等级不足提示确定');
       return Language.lang('enterRoom_error7', '', params);
     default:

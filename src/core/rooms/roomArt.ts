@@ -1,19 +1,20 @@
 // What the player sees on the way into a room: its card with those who live there.
 import { Node } from '#engine/node';
 import { dictionary, onField, type RoomKind, roomPicture, text } from '#ui';
+import { GameTypeId } from '../player/room';
 
 const ROOMS: Record<number, RoomKind> = {
-  1: 'novice',
-  2: 'reefs',
-  3: 'palace',
-  4: 'depths',
-  9: 'contest',
-  10: 'contest',
-  11: 'contest',
-  12: 'bomb',
-  13: 'hunt',
-  14: 'glacier',
-  15: 'war',
+  [GameTypeId.novice]: 'novice',
+  [GameTypeId.treasure]: 'reefs',
+  [GameTypeId.dragonPalace]: 'palace',
+  [GameTypeId.abyss]: 'depths',
+  [GameTypeId.allPeopleArena]: 'contest',
+  [GameTypeId.bigAwardArena]: 'contest',
+  [GameTypeId.otherArena]: 'contest',
+  [GameTypeId.bomb]: 'bomb',
+  [GameTypeId.energy]: 'hunt',
+  [GameTypeId.glacier]: 'glacier',
+  [GameTypeId.tribalWar]: 'war',
 };
 
 /** Which card shows a room, if one has been painted. */

@@ -34,27 +34,42 @@ const TABLE = 'roombaseinfo';
 /** What each room asks for, by its type; nothing when the table cannot be had. */
 export const roomRules = () => getJsonByFileName<Rooms>(TABLE);
 
-/** 1 shown, -1 outgrown, -2 not for players, -3 unknown, -4 too early to tell. */
+/** Whether a player sees a room, or why not. */
+export const Sight = { shown: 1, outgrown: -1, notForPlayers: -2, unknown: -3, tooEarly: -4 } as const;
+
+/** One of `Sight`. */
 export async function checkHideRoom(roomType: number) {
-  if (!room.roomInfoResp) return -4;
+  if (!room.roomInfoResp) return Sight.tooEarly;
   const row = (await roomRules())?.[roomType];
-  if (!row) return -3;
-  if (!row.show) return -2;
-  return outgrown(row) ? -1 : 1;
+  if (!row) return Sight.unknown;
+  if (!row.show) return Sight.notForPlayers;
+  return outgrown(row) ? Sight.outgrown : Sight.shown;
 }
 
+/** Whether a player may enter a room, or why not. */
+export const Entry = {
+  free: 1,
+  notShown: -1,
+  unknown: -2,
+  cannonTooSmall: -3,
+  cannonTooLarge: -4,
+  tooLittleGold: -5,
+  tooMuchGold: -6,
+  vipTooLow: -7,
+} as const;
+
 export interface Joining {
-  /** 1 when the player may enter; otherwise the reason why not. */
+  /** One of `Entry`. */
   result: number;
   /** The thresholds that belong to the reason. */
   params?: number[];
 }
 
-/** -1 not shown, -2 unknown, -3 and -4 cannon too small and too large, -5 and -6 too little and too much gold, -7 VIP. */
 export async function checkJoinRoom(roomType: number): Promise<Joining> {
-  if (roomType === room.seatWaitsIn) return { result: 1 }; // whatever he has shot or won there meanwhile
+  if (roomType === room.seatWaitsIn) return { result: Entry.free }; // whatever he has shot or won there meanwhile
   const shown = await checkHideRoom(roomType);
-  if (shown !== 1) return { result: shown === -3 ? -2 : -1 };
+  if (shown === Sight.unknown) return { result: Entry.unknown };
+  if (shown !== Sight.shown) return { result: Entry.notShown };
   return joining(cachedTable<Rooms>(TABLE)![roomType]!, PlayerData.getGold());
 }
 
@@ -67,7 +82,7 @@ export function checkHideRoomOnLine(roomType: number) {
 /** Whether a player may enter with that much gold, as far as is known at this moment. */
 export function checkGuideOpenRoom(roomType: number, gold = 0) {
   const row = cachedTable<Rooms>(TABLE)?.[roomType];
-  return !!row && checkHideRoomOnLine(roomType) && joining(row, gold || PlayerData.getGold()).result === 1;
+  return !!row && checkHideRoomOnLine(roomType) && joining(row, gold || PlayerData.getGold()).result === Entry.free;
 }
 
 /** How the hall presents a room; nothing when the server does not say. */
@@ -89,12 +104,12 @@ function outgrown({ hideVip, hideCannon, hideGold, hideRelation }: RoomBaseInfoR
 function joining(row: RoomBaseInfoRow, gold: number): Joining {
   const { joinVip, joinCannon, joinCannonMax, joinGold, joinGoldMax, cannonUnlockLimit } = row;
   const cannon = PlayerData.getUnLockedCannon();
-  if (PlayerData.getVipLevel() < joinVip) return { result: -7, params: [joinVip] };
-  if (cannon < joinCannon) return { result: -3, params: [joinCannon] };
-  if (joinCannonMax && cannon > joinCannonMax) return { result: -4 };
+  if (PlayerData.getVipLevel() < joinVip) return { result: Entry.vipTooLow, params: [joinVip] };
+  if (cannon < joinCannon) return { result: Entry.cannonTooSmall, params: [joinCannon] };
+  if (joinCannonMax && cannon > joinCannonMax) return { result: Entry.cannonTooLarge };
   const params = [joinGold, joinGoldMax];
-  if (gold < joinGold) return { result: -5, params };
+  if (gold < joinGold) return { result: Entry.tooLittleGold, params };
   const excepted = !!cannonUnlockLimit && cannon < cannonUnlockLimit;
-  if (joinGoldMax && gold > joinGoldMax && !excepted) return { result: -6, params };
-  return { result: 1 };
+  if (joinGoldMax && gold > joinGoldMax && !excepted) return { result: Entry.tooMuchGold, params };
+  return { result: Entry.free };
 }

@@ -21,7 +21,8 @@ let isComing = false;
 
 /** To be called whenever a script can't be loaded. Nothing happens if the server has no new build. */
 export async function comeBack() {
-  if (isComing || !(await isOutdated()) || isComing) return;
+  if (isComing || !(await isOutdated())) return;
+  if (isComing) return; // another script has been missed meanwhile
   isComing = true;
   while (isBusy()) await pause(1);
   notices.popToast(Language.lang('new_build'), 'new_build', 'wait', 0); // it also keeps the player from beginning anything

@@ -12,7 +12,7 @@ export interface LoginHistoryEntry {
   nickName: string;
   machineId: string;
   userId: string;
-  /** "1" name and password, "4" this device, "5" an outside channel. */
+  /** A `LoginType`, as text. */
   loginType: string;
   /** The name that it logs in with. */
   account: string | null;

@@ -23,16 +23,15 @@ export async function download(address: string, limit: number, received?: Receiv
     const expected = Number(response.headers.get('Content-Length')) || 0;
     const chunks: Uint8Array[] = [];
     let size = 0;
-    for (const reader = response.body.getReader(); ; ) {
-      const { done, value } = await reader.read();
-      if (done) break;
+    const reader = response.body.getReader();
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
       heard = true;
-      size += value.length;
+      size += part.value.length;
       if (size > limit) {
         stop.abort();
         return undefined;
       }
-      chunks.push(value);
+      chunks.push(part.value);
       received?.(size, expected);
     }
     return joined(chunks, size);

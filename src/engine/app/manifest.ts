@@ -18,6 +18,9 @@ export interface Asset {
   readonly digest: string;
 }
 
+/** As a byte. */
+const NEW_LINE = 10;
+
 /** Nothing when it is no manifest, or names anything that would lie outside its folder. */
 export function readManifest(content: Bytes | undefined): Manifest | undefined {
   if (!content) return undefined;
@@ -38,7 +41,7 @@ export function readManifest(content: Bytes | undefined): Manifest | undefined {
 
 /** The same for a manifest that was downloaded: it counts only if its maker has signed it. */
 export async function openManifest(content: Bytes, publicKey: string) {
-  const end = content.indexOf(10);
+  const end = content.indexOf(NEW_LINE);
   const signature = new TextDecoder().decode(content.slice(0, Math.max(0, end)));
   return (await isGenuine(content.slice(end + 1), signature, publicKey)) ? readManifest(content) : undefined;
 }

@@ -11,7 +11,7 @@ export interface Clip {
   /** Samples a second that it wants to be made with. */
   readonly rate: number;
   /** Half tones up or down: each time it is played, another of these than the time before. */
-  readonly turns?: readonly number[];
+  readonly shifts?: readonly number[];
   /** The music is lower while it plays. */
   readonly leads?: boolean;
   /** Seconds at which a piece may also start, once its beginning has been heard. */
@@ -80,7 +80,7 @@ export function layersOf(part: Part, place: number) {
 }
 
 /** What sets kinds of sounds apart. */
-interface Kind extends Pick<Clip, 'turns' | 'leads'> {
+interface Kind extends Pick<Clip, 'shifts' | 'leads'> {
   /** Seconds after which it begins anew. */
   round?: number;
 }
@@ -88,7 +88,7 @@ interface Kind extends Pick<Clip, 'turns' | 'leads'> {
 class Effect implements Clip {
   readonly rate = RATE;
   readonly loops: boolean;
-  readonly turns?: readonly number[];
+  readonly shifts?: readonly number[];
   readonly leads?: boolean;
   private readonly round: number;
   private length = 0;
@@ -96,17 +96,17 @@ class Effect implements Clip {
   constructor(
     private readonly parts: Part[],
     private readonly loud: number,
-    private readonly place: Room,
-    { round = 0, turns, leads }: Kind,
+    private readonly echo: Room,
+    { round = 0, shifts, leads }: Kind,
   ) {
     this.round = round;
     this.loops = round > 0;
-    this.turns = turns;
+    this.shifts = shifts;
     this.leads = leads;
   }
 
   get seconds() {
-    this.length ||= this.round || this.end() + this.place[1] * 0.6;
+    this.length ||= this.round || this.end() + this.echo[1] * 0.6;
     return this.length;
   }
 
@@ -128,7 +128,7 @@ class Effect implements Clip {
         yield* this.sing(out, rate, part, place, note);
       }
     }
-    if (this.place[0]) yield* addRoom([out], rate, ...this.place, this.loops);
+    if (this.echo[0]) yield* addRoom([out], rate, ...this.echo, this.loops);
     yield* level([out], rate, this.loud, this.loops);
     return [out];
   }
@@ -152,32 +152,35 @@ class Effect implements Clip {
 /** Adds samples from a place on; in a loop, what is longer goes on at the beginning. */
 export function mix(out: Float32Array, sound: Float32Array, from: number, gain: number, loop: boolean) {
   let place = loop ? from % out.length : from;
-  for (let start = 0; start < sound.length; place = 0) {
+  let start = 0;
+  while (start < sound.length) {
     const end = Math.min(sound.length, start + out.length - place);
-    for (let i = start, shift = place - start; i < end; i++) {
-      out[i + shift] = (out[i + shift] as number) + (sound[i] as number) * gain;
+    const ahead = place - start;
+    for (let i = start; i < end; i++) {
+      out[i + ahead] = (out[i + ahead] as number) + (sound[i] as number) * gain;
     }
-    start = end;
     if (!loop) return;
+    start = end;
+    place = 0;
   }
 }
 
 type Table = Record<string, Part[]>;
 
-const kind =
+const ofKind =
   (kind: Kind) =>
-  (loud: number, place: Room, table: Table): Clips =>
-    Object.fromEntries(Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, place, kind)]));
+  (loud: number, echo: Room, table: Table): Clips =>
+    Object.fromEntries(Object.entries(table).map(([path, parts]) => [path, new Effect(parts, loud, echo, kind)]));
 
 /** Sounds by path, equally loud (dB at the loudest moment), in one room. */
-export const sounds = kind({});
+export const sounds = ofKind({});
 /** Sounds that are heard again and again: each time at a slightly different pitch. */
-export const often = kind({ turns: LOOSE });
+export const often = ofKind({ shifts: LOOSE });
 /** The same for what has notes, each time from another step of the scale: bare fourths and fifths, or little tunes. */
-export const chimes = kind({ turns: STEPS });
-export const calls = kind({ turns: CHORD_STEPS });
+export const chimes = ofKind({ shifts: STEPS });
+export const calls = ofKind({ shifts: CHORD_STEPS });
 /** Great moments, for which the music steps back. */
-export const fanfares = kind({ leads: true });
+export const fanfares = ofKind({ leads: true });
 
 /** Sounds that go round without a seam, once in so many seconds. */
-export const rounds = (loud: number, seconds: number, table: Table) => kind({ round: seconds })(loud, dry, table);
+export const rounds = (loud: number, seconds: number, table: Table) => ofKind({ round: seconds })(loud, dry, table);

@@ -34,6 +34,7 @@ export function* addRoom(sides: Float32Array[], rate: number, wet: number, secon
   const [l0, l1, l2, l3] = lines as [Float32Array, Float32Array, Float32Array, Float32Array];
   const keep = lines.map((line) => 10 ** ((-3 * line.length) / rate / seconds)) as [number, number, number, number];
   const scattered = scatter(rate);
+  // for each line: its place (p), and the dulled sound that it gives back (d); written out, as this runs for every sample
   let [p0, p1, p2, p3] = [0, 0, 0, 0];
   let [d0, d1, d2, d3] = [0, 0, 0, 0];
   // The end of a loop goes through the room first, to fill it with what is still ringing at the beginning.

@@ -43,11 +43,15 @@ export class Maker {
     if (made) return then(made);
     const job = this.jobs.find((other) => other.clip === clip) ?? { clip, work: clip.render(), waiting: [] };
     job.waiting.push(then);
-    if (urgent) this.jobs = this.jobs.filter((other) => other !== job);
-    else if (this.jobs.includes(job)) return;
-    const ahead = urgent ? this.jobs.filter((other) => clip.loops && !other.clip.loops) : this.jobs;
-    this.jobs = [...ahead, job, ...this.jobs.filter((other) => !ahead.includes(other))];
+    if (urgent) this.bringForward(job);
+    else if (!this.jobs.includes(job)) this.jobs.push(job);
     this.goOn();
+  }
+
+  private bringForward(job: Job) {
+    const others = this.jobs.filter((other) => other !== job);
+    const isAhead = (other: Job) => job.clip.loops && !other.clip.loops;
+    this.jobs = [...others.filter(isAhead), job, ...others.filter((other) => !isAhead(other))];
   }
 
   private goOn() {

@@ -39,7 +39,10 @@ function fetchStrangers(letters: string) {
 const known = (style: TextStyle) => {
   const key = `${style.weight ?? 400} ${style.font}`;
   let letters = present.get(key);
-  if (!letters) present.set(key, (letters = new Set()));
+  if (!letters) {
+    letters = new Set();
+    present.set(key, letters);
+  }
   return letters;
 };
 

@@ -44,12 +44,16 @@ let measuring = '';
 export function letterWidth(letter: string, style: TextStyle) {
   if (!ruler) return style.size * (/[\u2e80-\uffff]/.test(letter) ? 1 : 0.55);
   let known = widthsIn.get(style);
-  if (!known) widthsIn.set(style, (known = widthsOfFont(measured(style))));
+  if (!known) {
+    known = widthsOfFont(measured(style));
+    widthsIn.set(style, known);
+  }
   let width = known.get(letter);
   if (width === undefined) {
     const font = measured(style);
     if (font !== measuring) ruler.font = measuring = font;
-    known.set(letter, (width = ruler.measureText(letter).width / MEASURED));
+    width = ruler.measureText(letter).width / MEASURED;
+    known.set(letter, width);
   }
   return width * style.size;
 }

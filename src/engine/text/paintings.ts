@@ -24,8 +24,10 @@ const pixelsOf = ({ picture: { texture } }: Painting) => texture.source.pixelWid
 
 /** Two texts with the same key look alike. Letters that are placed by a function are known to nobody else. */
 let own = 0;
-const keyOf = (runs: readonly Run[], { wrap, align }: Fitting) =>
-  JSON.stringify([wrap, align, runs, runs.some(({ style }) => style.place) && ++own]);
+function keyOf(runs: readonly Run[], { wrap, align }: Fitting) {
+  const isShared = !runs.some(({ style }) => style.place);
+  return JSON.stringify([wrap, align, runs, isShared ? 0 : ++own]);
+}
 
 /** The painting of a text that has been laid out; `letGo` gives it back. */
 export function paintingOf(runs: readonly Run[], fitting: Fitting, box: TextBox): Picture {

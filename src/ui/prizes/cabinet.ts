@@ -45,10 +45,13 @@ const caseFace = once((width: number, height: number, lacquer: Lacquer) =>
   }),
 );
 
+const lampsAlong = (side: number) => Math.max(1, Math.round(side / LAMP_EVERY));
+
 /** Places round the rim, evenly spaced. */
 function* lampPlaces(width: number, height: number) {
   const [across, up] = [width - RIM, height - RIM];
-  const [columns, rows] = [across, up].map((side) => Math.max(1, Math.round(side / LAMP_EVERY))) as [number, number];
+  const columns = lampsAlong(across);
+  const rows = lampsAlong(up);
   const inset = RIM / 2;
   for (let i = 0; i < columns; i++) yield [inset + (i * across) / columns, inset] as const;
   for (let i = 0; i < rows; i++) yield [width - inset, inset + (i * up) / rows] as const;

@@ -41,9 +41,12 @@ const PALETTES = {
 type Palette = keyof typeof PALETTES;
 const WON = ['#fff27a', '#ffa012'] as const;
 
-/** Whole turns before a ring stops, and how it slows down. */
+/** Whole turns before a ring stops. */
 const TURNS = 5;
+/** How it slows down. */
 const SLOWING = easeOut(3.2);
+/** Round the rim. */
+const LAMPS = 24;
 /** Seconds until the other half of the lamps lights up. */
 const BLINK = 0.35;
 
@@ -69,21 +72,16 @@ const rimFace = once((radius: number) =>
 /** Half of the lamps shine white, the others red; the second face has them the other way round. */
 const lampsFace = once((radius: number, odd: boolean) =>
   paintRound(radius, 8, (ctx) => {
-    for (let i = 0; i < 24; i++) {
-      const [x, y] = [Math.cos((i + 0.5) * 15 * DEGREE), Math.sin((i + 0.5) * 15 * DEGREE)].map(
-        (part) => part * (radius - 12),
-      );
+    for (let i = 0; i < LAMPS; i++) {
+      const angle = ((i + 0.5) * 2 * Math.PI) / LAMPS;
+      const x = Math.cos(angle) * (radius - 12);
+      const y = Math.sin(angle) * (radius - 12);
       const white = (i % 2 === 1) === odd;
       const light = white ? 'rgba(255,255,210,.95)' : 'rgba(255,90,120,.8)';
-      wash(ctx, [x! - 18, y! - 18, 36, 36], radialGradient(ctx, x!, y!, 0, 17, light, 'rgba(255,200,80,0)'));
-      fillCircle(ctx, x!, y!, 7.2, '#6b2a00');
-      fillCircle(
-        ctx,
-        x!,
-        y!,
-        5.8,
-        radialGradient(ctx, x! - 1, y! - 1.5, 0, 6.5, '#fff', white ? '#fff2a0' : '#ff4f6d'),
-      );
+      wash(ctx, [x - 18, y - 18, 36, 36], radialGradient(ctx, x, y, 0, 17, light, 'rgba(255,200,80,0)'));
+      fillCircle(ctx, x, y, 7.2, '#6b2a00');
+      const bulb = radialGradient(ctx, x - 1, y - 1.5, 0, 6.5, '#fff', white ? '#fff2a0' : '#ff4f6d');
+      fillCircle(ctx, x, y, 5.8, bulb);
     }
   }),
 );
@@ -169,8 +167,9 @@ export interface SpinLook {
 export type WheelField = string | number | Item;
 const isPlain = (field: WheelField) => typeof field === 'string' || typeof field === 'number';
 
-/** Digits of this style are about so wide, and a letter with its border so high, as parts of its size. */
+/** Width of a digit, as a part of the letters' size. */
 const DIGIT = 0.58;
+/** Height of a letter with its border, likewise. */
 const LETTER = 1.05;
 /** Letters keep this much of a ring's width clear of its rims. */
 const CLEAR = 0.05;

@@ -42,8 +42,9 @@ export function roomPicture(kind: RoomKind, size: Size, title: string, subtitle 
   const tall = height > width * 0.81; // a low card has its title at the left, and its cast moves aside
   const node = group(size, face(cardFace(kind, width, height), size), ...castOf(kind, size, tall));
   const label = titleOf(kind, title, size, tall);
-  const up = tall ? -0.3 : subtitle ? -0.21 : -0.28;
-  node.add(label.at(tall ? 0 : -width * 0.435, up * height));
+  const roomForSubtitle = subtitle ? 0.07 : 0;
+  if (tall) node.add(label.at(0, -0.3 * height));
+  else node.add(label.at(-width * 0.435, (roomForSubtitle - 0.28) * height));
   if (subtitle) node.add(subtitleOf(subtitle, size, tall));
   return node.add(sparkle(15).at(width * 0.36, height * 0.36, { name: 'sparkle' }));
 }
@@ -70,10 +71,14 @@ function castOf(kind: RoomKind, card: Size, tall: boolean) {
   return ROOMS[kind].cast.map(([make, x, y, part, angle = 0], i) => {
     const size = unit * part;
     const within = width / 2 - 4 - size / 2;
-    const [right, up] = tall
-      ? [clamp(x * width, -within - REACH, within + REACH), Math.max((y * apart + 0.1) * height, title + size * 0.42)]
-      : [Math.min((0.09 + x * 1.27) * width, within), y * height * 0.9 + 6];
-    return moving(make(size).at(right, up, { angle }), floating(3 + i, 4.8 + i));
+    const actor = make(size).place({ angle });
+    if (tall) {
+      const right = clamp(x * width, -within - REACH, within + REACH);
+      actor.at(right, Math.max((y * apart + 0.1) * height, title + size * 0.42));
+    } else {
+      actor.at(Math.min((0.09 + x * 1.27) * width, within), y * height * 0.9 + 6);
+    }
+    return moving(actor, floating(3 + i, 4.8 + i));
   });
 }
 

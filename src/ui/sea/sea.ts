@@ -55,10 +55,12 @@ class LightNet extends Node {
   flow(time: number) {
     const { positions, uvs } = this.grid;
     const [driftX, driftY] = [(time * this.drift[0]) % 1, (time * this.drift[1]) % 1];
+    // tiles at the upper and the lower edge
+    const [top, bottom] = this.onGround ? [0.01, 0.99] : [0, 2];
     const half = uvs.length / 2;
     for (let i = 0; i < positions.length; i += 2) {
       uvs[i] = positions[i]! / this.tile + driftX;
-      uvs[i + 1] = (this.onGround ? (i < half ? 0.01 : 0.99) : i < half ? 0 : 2) + driftY;
+      uvs[i + 1] = (i < half ? top : bottom) + driftY;
     }
     this.mesh.moved();
   }

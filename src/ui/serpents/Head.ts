@@ -19,8 +19,14 @@ const UNITS = 455;
 
 /** Joints of a whisker. */
 const STRAND = 20;
-/** Points of the mane, across and down. */
+/** How each whisker bows: radians at the nose, how far along it is straight, and the length of a piece. */
+const WHISKERS = [
+  { bow: -2.1, straightFrom: 5, piece: 10 },
+  { bow: 2.5, straightFrom: 6.5, piece: 12.8 },
+] as const;
+/** Points of the mane, across. */
 const COLUMNS = 6;
+/** Points of the mane, down. */
 const ROWS = 4;
 /** Up to this x, the skull holds the mane. */
 const HELD = 170;
@@ -126,15 +132,16 @@ export class Head {
     const fromX = (NOSE[0] + which * 20 - NECK[0]) * scale;
     const fromY = (NOSE[1] + which * 8 - NECK[1]) * scale * flip;
     let [x, y] = [neck.x + fromX * cos - fromY * sin, neck.y + fromX * sin + fromY * cos];
-    const [bows, over, reach] = which ? [2.5, 6.5, scale * 12.8] : [-2.1, 5, scale * 10];
+    const { bow, straightFrom, piece } = WHISKERS[which]!;
+    const reach = scale * piece;
     const strand = this.strands[which]!;
     for (let i = 0; i < STRAND; i++) {
       const joint = strand[i]!;
       const along = (i / (STRAND - 1)) * 9;
       // away from the nose, then round and back along the head
-      const bow = bows * (1 - Math.min(1, along / over)) ** 1.1;
+      const bends = bow * (1 - Math.min(1, along / straightFrom)) ** 1.1;
       const sway = 0.5 * Math.sin(along * 0.7 - phase * 1.3 + which) * Math.min(1, along / 5);
-      place(joint, x, y, turn + flip * (bow + sway));
+      place(joint, x, y, turn + flip * (bends + sway));
       x -= Math.cos(joint.turn) * reach;
       y -= Math.sin(joint.turn) * reach;
       joint.radius = scale * 9;

@@ -6,7 +6,7 @@ import { clamp, DEGREE } from '#engine/geometry';
 import { Node } from '#engine/node';
 import { expect } from '#engine/picture';
 import { inBrowser, platform } from '#engine/platform';
-import { once, painted } from '../paint';
+import { once, painted, verticalGradient, wash } from '../paint';
 import { Band, type Reach } from './Band';
 import { Head } from './Head';
 import { Heading } from './Heading';
@@ -44,17 +44,8 @@ const WAVES = 2.1;
 
 const softLine = once(() =>
   painted(8, 64, 0, (ctx) => {
-    const soft = ctx.createLinearGradient(0, 0, 0, 64);
-    for (const [at, alpha] of [
-      [0, 0],
-      [0.25, 0.7],
-      [0.5, 1],
-      [0.75, 0.7],
-      [1, 0],
-    ] as const)
-      soft.addColorStop(at, `rgba(0,0,0,${alpha})`);
-    ctx.fillStyle = soft;
-    ctx.fillRect(0, 0, 8, 64);
+    const soft = [0, 0.7, 1, 0.7, 0].map((alpha) => `rgba(0,0,0,${alpha})`);
+    wash(ctx, [0, 0, 8, 64], verticalGradient(ctx, 0, 64, ...soft));
   }),
 );
 
@@ -267,8 +258,8 @@ export class Serpent extends Node {
     const side = which ? 1 : -1;
     const step = (size * 0.78) / NECK;
     const { towards } = this.heading;
-    const isInWay = this.heading.lowers > 0 === !!which; // the other head only makes room for it
-    const lowers = this.heading.lowers * (1 - this.dying) * (isInWay ? 1.6 : 0.5);
+    const isLeaving = which ? this.heading.lowers > 0 : this.heading.lowers <= 0; // the other head only makes room for it
+    const lowers = this.heading.lowers * (1 - this.dying) * (isLeaving ? 1.6 : 0.5);
     const spread = which ? 1 - UPPER_SINKS * this.dying : 1;
     let { x, y } = from;
     for (let i = NECK - 1; i >= 0; i--) {

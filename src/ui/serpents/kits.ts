@@ -4,25 +4,35 @@ import { textureFrom } from '#engine/picture';
 import { askedOnce, byName } from '../figures/sheets';
 
 export interface Kind {
-  /** The colours of its body, and of each head. */
+  /** The colours of its body. */
   readonly body: string;
+  /** The colours of each head. */
   readonly heads: readonly string[];
   readonly paws?: boolean;
   readonly whiskers?: boolean;
   readonly sparks?: boolean;
-  /** Thickness and length of the body, and the width of its tail fin, as parts of its size. */
+
+  // as parts of its size
   readonly thick: number;
   readonly long: number;
+  /** Width of the tail fin. */
   readonly tail: number;
-  /** Size of the heads; height of the comb over the radius. */
+
+  /** Size of the heads; 1 is usual. */
   readonly head: number;
+  /** Height of the comb, as a part of the body's radius. */
   readonly comb: number;
 }
 
 const dragon = { paws: true, whiskers: true, comb: 1.15, tail: 0.2 };
 const snake = (colours: string): Kind => ({
-  ...{ body: colours, heads: [colours] },
-  ...{ thick: 0.12, long: 2.3, head: 1.12, comb: 0, tail: 0.11 },
+  body: colours,
+  heads: [colours],
+  thick: 0.12,
+  long: 2.3,
+  head: 1.12,
+  comb: 0,
+  tail: 0.11,
 });
 
 /** By the name of its skin. */

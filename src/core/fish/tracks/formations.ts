@@ -10,6 +10,30 @@ export type ScriptItemRow = readonly [delay: number, track: number, type: number
 
 type Rows = readonly ScriptItemRow[];
 
+// the fish that swim in groups, called like their records in `ordinary/`
+const greenMinnow = 87;
+const sardine = 84;
+const clownfish = 85;
+const blueTang = 86;
+const butterflyfish = 82;
+const angelfish = 64;
+const tropicalFish = 4;
+const prawn = 28;
+const jellyfish = 12;
+const pufferfish = 2;
+const squid = 22;
+const lanternfish = 61;
+const lionfish = 56;
+const lobster = 57;
+const crab = 15;
+const seaTurtle = 5;
+const seal = 7;
+const dolphin = 18;
+const goldenShark = 23;
+const goldenCroc = 27;
+const goldenTurtle = 51;
+const goldenOctopus = 52;
+
 const { cos, PI, round, sin } = Math;
 const times = <T>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i));
 const around = (i: number, count: number) => (i / count) * 2 * PI;
@@ -68,10 +92,15 @@ function arrow([first, ...others]: readonly [number, ...number[]], track: number
   return [...one(first, track), ...pairs];
 }
 
+function rowsOf(count: number) {
+  if (count < 4) return count;
+  return count > 9 ? 3 : 2;
+}
+
 /** A school in staggered rows. No two fish overlap, whichever way the school turns. */
 function school(type: number, count: number): Rows {
   const size = sizeOf(type);
-  const rows = count < 4 ? count : count > 9 ? 3 : 2;
+  const rows = rowsOf(count);
   const columns = Math.ceil(count / rows);
   return times(count, (i) => {
     const [column, row] = [Math.floor(i / rows), i % rows];
@@ -86,24 +115,24 @@ function school(type: number, count: number): Rows {
 /** Which fish swim in schools, and how many: the smaller the fish, the more. */
 const COMPANIES: readonly (readonly [types: readonly number[], counts: readonly number[]])[] = [
   [
-    [87, 84],
+    [greenMinnow, sardine],
     [8, 11, 14],
   ],
   [
-    [85, 86, 82, 64, 4],
+    [clownfish, blueTang, butterflyfish, angelfish, tropicalFish],
     [4, 5, 6],
   ],
   [
-    [28, 12],
+    [prawn, jellyfish],
     [3, 4, 5],
   ],
   [
-    [2, 22, 61, 56, 57, 15],
+    [pufferfish, squid, lanternfish, lionfish, lobster, crab],
     [2, 3],
   ],
 ];
 
-/** The number of a school is made of its type and its size: 8711 means eleven fish of type 87. */
+/** The number of a school is made of its type and its size: 8711 means eleven green minnows. */
 const schools = COMPANIES.flatMap(([types, counts]) =>
   types.flatMap((type) => counts.map((count) => ({ type, count, id: type * 100 + count }))),
 );
@@ -125,7 +154,23 @@ const numbers = (text: string) =>
   });
 
 /** Fish that swim in every room, from the smallest to the largest. */
-const COMMON = [87, 84, 85, 86, 82, 64, 4, 28, 12, 2, 22, 61, 56, 57, 15] as const;
+const COMMON = [
+  greenMinnow,
+  sardine,
+  clownfish,
+  blueTang,
+  butterflyfish,
+  angelfish,
+  tropicalFish,
+  prawn,
+  jellyfish,
+  pufferfish,
+  squid,
+  lanternfish,
+  lionfish,
+  lobster,
+  crab,
+] as const;
 const common = (i: number) => COMMON[i % COMMON.length]!;
 
 /** A ring of small fish around a larger one, as many as fit without touching. */
@@ -134,7 +179,7 @@ const guarded = (i: number): Rows => {
   const radius = 150 + (i % 3) * 25;
   const count = Math.min(24, Math.floor((2 * PI * radius) / (sizeOf(type) * 1.25)));
   const track = STRAIGHT + (i % 4);
-  return [...ring(type, count, radius, track), ...one([18, 7, 5][i % 3]!, track)];
+  return [...ring(type, count, radius, track), ...one([dolphin, seal, seaTurtle][i % 3]!, track)];
 };
 
 const procession = (i: number) => line(common(i), 14, Math.ceil((sizeOf(common(i)) * 1.3) / PACE), WAVE + (i % 4));
@@ -147,7 +192,10 @@ const crossing = (i: number): Rows =>
 const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] = [
   ['27-30', (i) => school(common(i), 8).map(([, track, ...fish], k) => [30 + k * 8, track + i, ...fish])],
   ['130-139', (i) => burst(common(i))],
-  ['150 151 162 209 225-227 285 286 354-357 382-384 425-427', (i) => one([15, 61][i % 2]!, WINDING + (i % 4), 30)],
+  [
+    '150 151 162 209 225-227 285 286 354-357 382-384 425-427',
+    (i) => one([crab, lanternfish][i % 2]!, WINDING + (i % 4), 30),
+  ],
   ['218 219 304 320 321', crossing],
   ['140-149 231-237 281-284 287 290-292', procession],
   ['306-309 322 323 350-353 377-381 385 420-424 428', guarded],
@@ -159,30 +207,32 @@ const FAMILIES: readonly (readonly [ids: string, rows: (i: number) => Rows])[] =
 export const SCRIPTS: Readonly<Record<number, Rows>> = {
   ...Object.fromEntries(FAMILIES.flatMap(([ids, rows]) => numbers(ids).map((id, i) => [id, rows(i)]))),
   ...Object.fromEntries(schools.map(({ type, count, id }) => [id, school(type, count)])),
-  130: burst(82),
-  131: burst(64),
-  132: burst(2),
-  133: burst(61),
+  130: burst(butterflyfish),
+  131: burst(angelfish),
+  132: burst(pufferfish),
+  133: burst(lanternfish),
   // a single special fish, which takes others along
-  150: one(15, WINDING, 30, 0, -110),
-  151: one(61, WINDING + fromRight, 30, 0, 90),
-  2000: line(87, 30, 50, STRAIGHT + upsideDown, 50),
-  2001: [...ring(84, 20, 206, STRAIGHT), ...ring(4, 11, 150, STRAIGHT), ...one(23, STRAIGHT)],
+  150: one(crab, WINDING, 30, 0, -110),
+  151: one(lanternfish, WINDING + fromRight, 30, 0, 90),
+  2000: line(greenMinnow, 30, 50, STRAIGHT + upsideDown, 50),
+  2001: [...ring(sardine, 20, 206, STRAIGHT), ...ring(tropicalFish, 11, 150, STRAIGHT), ...one(goldenShark, STRAIGHT)],
   2002: [
-    ...ring(87, 20, 192, STRAIGHT + fromRight),
-    ...ring(82, 11, 138, STRAIGHT + fromRight),
-    ...one(27, STRAIGHT + fromRight),
+    ...ring(greenMinnow, 20, 192, STRAIGHT + fromRight),
+    ...ring(butterflyfish, 11, 138, STRAIGHT + fromRight),
+    ...one(goldenCroc, STRAIGHT + fromRight),
   ],
-  2003: [...line(86, 15, 18, WAVE), ...line(85, 15, 18, WAVE + upsideDown)],
-  2004: [...line(28, 12, 24, WAVE + fromRight), ...line(64, 12, 24, WAVE + bothWays)],
-  2005: line(82, 30, 21, RING_DANCE),
-  2006: line(4, 26, 24, RING_DANCE + fromRight),
-  2007: arrow([52, 18, 7, 5], STRAIGHT),
-  2008: arrow([27, 18, 7, 5], STRAIGHT + fromRight),
-  2009: [...heart(84, 24, 215, STRAIGHT), ...one(7, STRAIGHT, 0, -72, 20), ...one(7, STRAIGHT, 0, 72, 20)],
-  2010: times(4, (i) => line(i % 2 ? 86 : 12, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
-  2011: [23, 51, 27, 18, 52, 7].flatMap((type, i) => one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120)),
-  2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, 87, 0, 0]),
+  2003: [...line(blueTang, 15, 18, WAVE), ...line(clownfish, 15, 18, WAVE + upsideDown)],
+  2004: [...line(prawn, 12, 24, WAVE + fromRight), ...line(angelfish, 12, 24, WAVE + bothWays)],
+  2005: line(butterflyfish, 30, 21, RING_DANCE),
+  2006: line(tropicalFish, 26, 24, RING_DANCE + fromRight),
+  2007: arrow([goldenOctopus, dolphin, seal, seaTurtle], STRAIGHT),
+  2008: arrow([goldenCroc, dolphin, seal, seaTurtle], STRAIGHT + fromRight),
+  2009: [...heart(sardine, 24, 215, STRAIGHT), ...one(seal, STRAIGHT, 0, -72, 20), ...one(seal, STRAIGHT, 0, 72, 20)],
+  2010: times(4, (i) => line(i % 2 ? blueTang : jellyfish, 7, 34, STRAIGHT + (i % 2), 0, i * 130 - 195)).flat(),
+  2011: [goldenShark, goldenTurtle, goldenCroc, dolphin, goldenOctopus, seal].flatMap((type, i) =>
+    one(type, STRAIGHT + (i % 2), i * 100, 0, i % 2 ? 120 : -120),
+  ),
+  2058: times(31, (i) => [i * 30 || 1, WAVE + fromRight, greenMinnow, 0, 0]),
 };
 
 /**

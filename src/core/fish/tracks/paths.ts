@@ -8,6 +8,9 @@ export const WINDING = 301010;
 /** Number of the first of twelve tracks; the others follow in steps of ten. */
 export const WAY_OUT_OF_THE_MIDDLE = 301100;
 
+/** For a fish that has stood in the middle. */
+export const WAY_OUT = 400109;
+
 const MIDDLE_X = WIDTH / 2;
 const MIDDLE_Y = HEIGHT / 2;
 
@@ -43,5 +46,5 @@ export const WAYS: Readonly<Record<number, string>> = {
   [RING_DANCE]: `way 3 ${ringDance()}`,
   ...Object.fromEntries(burst),
   [WINDING]: 'way 2.4 -190,420 160,470 420,330 700,250 980,400 1326,460',
-  400109: 'way 2.2 568,320 760,330 950,270 1180,300 1536,330',
+  [WAY_OUT]: 'way 2.2 568,320 760,330 950,270 1180,300 1536,330',
 };

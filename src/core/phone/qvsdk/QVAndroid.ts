@@ -46,8 +46,14 @@ export class QVAndroid extends BaseSdk {
   pay(...[userid, productIds, price, spreadid, extra, payItem, , payRoot, , callback]: Order) {
     const [apple = '', google = ''] = productIds.split('|');
     PayUtils.I.setOrder({
-      ...{ userid, price, spreadid, payItem, callback },
-      ...{ otherOrderParams: extra, urlPix: payRoot ?? '', storeIds: [apple, google] },
+      userid,
+      price,
+      payItem,
+      otherOrderParams: extra,
+      spreadid,
+      urlPix: payRoot ?? '',
+      callback,
+      storeIds: [apple, google],
     });
     const storeId = this.getIsAndroid() ? google : apple;
     const isOpen = callHost(OPERATIONS.pay, storeId, String(price), payItem, extra) !== null;
