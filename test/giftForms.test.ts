@@ -1,19 +1,24 @@
 // The order forms of the exchange shop: mistakes are told before anything is sent, and each order is sent once.
 
 import { beforeAll, expect, test, vi } from 'vitest';
+import { ConstantVals } from '#core/base/ConstantVals';
 import { i18nMgr } from '#core/i18n/i18nMgr';
 import { HandleMsgPack } from '#core/net/HandleMsgPack';
 import { senders } from '#core/net/requests';
+import { GameUtil } from '#core/player/GameUtil';
 import { receiveData } from '#core/player/incoming';
 import { PlayerData } from '#core/player/PlayerData';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { Button } from '#engine/button';
+import { bus } from '#engine/events';
 import { resources } from '#engine/resources';
 import type { Label } from '#engine/text/label';
 import { GiftShopExchangeAddress } from '#features/exchange/giftShop/GiftShopExchangeAddress';
+import { GiftShopExchangeBind } from '#features/exchange/giftShop/GiftShopExchangeBind';
 import { GiftShopExchangeItem } from '#features/exchange/giftShop/GiftShopExchangeItem';
+import { GiftShopLayer } from '#features/exchange/giftShop/GiftShopLayer';
 import { nameOf } from '#features/exchange/giftShop/provinces';
 import { InputPhoneNumLayer } from '#features/exchange/phoneBill/InputPhoneNumLayer';
 import { GIFT_MALL_TABLE } from '#server/features/exchange/giftMall';
@@ -32,10 +37,10 @@ beforeAll(() => {
   senders.web = (...request) => void sent(...request); // sent, but not answered yet
 });
 
-async function open(goodsIndex: number, tickets: number, boughtTimes = 0) {
+async function open(goodsIndex: number, tickets: number, boughtTimes = 0, asksForBinding = false) {
   sent.mockClear();
   const place = await openScene();
-  switchOff(BINDING);
+  if (!asksForBinding) switchOff(BINDING);
   PlayerData.initItem({ score: 0, item: [{ toolsId: 100003, count: tickets }] });
   await resources.load(ViewConstantVals.GiftShopExchangeLayer.path);
   const data = { goodsIndex, boughtNum: 0, boughtTimes };
@@ -59,6 +64,40 @@ test('an order for a parcel is sent once, and its address is written as the serv
   expect(sent.mock.calls.map(([cmd, fields]) => [cmd, fields])).toEqual([
     [ClientCmd.GIFTMALL_BUY_GOODS, { goodsIndex: HOUSEHOLD, num: 1, address: '张三/13800000000/浙江/杭州西湖路1号' }],
   ]);
+});
+
+test('whoever has to link an email first comes back to the goods, and finds the order form', async () => {
+  switchOff();
+  const form = await open(HOUSEHOLD, 2000, 0, true);
+  expect(form.get(GiftShopExchangeAddress)).toBeUndefined();
+  await resources.load(ViewConstantVals.BindPhoneNumLayer.path);
+  void form.get(GiftShopExchangeBind)!.pay();
+  await after(0.5);
+  expect(PopLayerManager.isPopLayerExists(ViewConstantVals.BindPhoneNumLayer)).toBe(true);
+  const { mUserInfo } = GameUtil.instance;
+  mUserInfo.bindPhoneNum = 'owner@sea.org';
+  bus.emit(ConstantVals.REFRESH_HALL_INFO);
+  PopLayerManager.closeView(ViewConstantVals.BindPhoneNumLayer);
+  await after(0.5);
+  const shown = PopLayerManager.getPopView(ViewConstantVals.GiftShopExchangeLayer)!;
+  expect(shown.getBelow(GiftShopExchangeAddress)?.goodsName.text).toBeTruthy();
+  mUserInfo.bindPhoneNum = '';
+});
+
+test('the guide speaks of tickets: the shop first opens where they are spent', async () => {
+  const place = await openScene();
+  switchOff();
+  await resources.load(ViewConstantVals.GiftShopLayer.path);
+  const pageOf = async (isGuided: boolean) => {
+    vi.spyOn(PlayerData, 'checkModuleGuideById').mockReturnValue(isGuided);
+    PopLayerManager.popView(ViewConstantVals.GiftShopLayer, { json: GIFT_MALL_TABLE } as never);
+    await after(0.5);
+    const page = place.getBelow(GiftShopLayer)!.tabs.findIndex(({ isChecked }) => isChecked);
+    PopLayerManager.closeView(ViewConstantVals.GiftShopLayer);
+    await after(0.5);
+    return page;
+  };
+  expect([await pageOf(true), await pageOf(false)]).toEqual([1, 3]);
 });
 
 test('after an order for phone credit, the player reads that it is on its way', async () => {

@@ -8,8 +8,6 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { GiftShopExchangeItem } from './GiftShopExchangeItem';
 import { isDelivered } from './giftRows';
 
-const { GiftShopExchangeLayer, GiftShopLayer, PersonalInformation } = ViewConstantVals;
-
 export const needsBinding = (row: GiftMallRow) =>
   !isDelivered(row) && PlayerData.checkBindPhone() && !GameUtil.instance.mUserInfo.bindPhoneNum;
 
@@ -17,10 +15,8 @@ export class GiftShopExchangeBind extends GiftShopExchangeItem {
   /** The button costs nothing here. */
   protected override markPayable() {}
 
-  /** Opens the player's profile, where he can bind an address or phone. */
+  /** Lets the player bind an address, over the goods: he comes back to them, and finds the order form there. */
   override async pay() {
-    PopLayerManager.closeView(GiftShopExchangeLayer);
-    PopLayerManager.closeView(GiftShopLayer);
-    PopLayerManager.popView(PersonalInformation);
+    PopLayerManager.popView(ViewConstantVals.BindPhoneNumLayer);
   }
 }

@@ -1,5 +1,6 @@
 // Opens the order form that belongs to the chosen goods.
 
+import { ConstantVals } from '#core/base/ConstantVals';
 import { MyComponent } from '#core/base/MyComponent';
 import type { GiftMallRow } from '#core/items/GiftMallRow';
 import { dataOf } from '#core/popups/PopDataLayer';
@@ -8,7 +9,7 @@ import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import type { Node } from '#engine/node';
 import type { Prefab } from '#engine/prefab';
 import type { GiftForm } from './GiftForm';
-import { needsBinding } from './GiftShopExchangeBind';
+import { GiftShopExchangeBind, needsBinding } from './GiftShopExchangeBind';
 import type { GiftRows, GoodsInfo } from './gifts';
 
 interface ExchangeDialogData {
@@ -31,11 +32,21 @@ export class GiftShopExchangeLayer extends MyComponent {
 
   override onLoad() {
     super.onLoad();
+    // the account has just been bound
+    this.regEvent(
+      ConstantVals.REFRESH_HALL_INFO,
+      () => this.formNode.getBelow(GiftShopExchangeBind) && this.showForm(),
+    );
+    this.showForm();
+  }
+
+  private showForm() {
     const { data, json = [] } = dataOf<Partial<ExchangeDialogData> | undefined>(this) ?? {};
     const row = Object.values(json).find(({ goodsIndex }) => goodsIndex === data?.goodsIndex);
     if (!data || !row) return this.closeBtnListener();
     const form = (needsBinding(row) ? this.bindForm : this.forms[row.goodsflag])?.();
     if (!form) return;
+    this.formNode.clear();
     this.formNode.put(form);
     form.refresh({ json: row, data });
   }

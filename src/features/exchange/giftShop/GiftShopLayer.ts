@@ -91,7 +91,8 @@ export class GiftShopLayer extends BulletPause {
 
   private firstTab() {
     const { jumpJson: goods, isForTickets } = dataOf<Partial<ViewData['GiftShopLayer']> | undefined>(this) ?? {};
-    if (!goods) return isForTickets && PlayerData.checkGiftShopFishTicketOpen() ? TAB.hot : TAB.points;
+    const showsTickets = isForTickets || PlayerData.checkModuleGuideById(GUIDE.enter); // the guide speaks of tickets
+    if (!goods) return showsTickets && PlayerData.checkGiftShopFishTicketOpen() ? TAB.hot : TAB.points;
     if (goods.type === GoodsTypeEnum.Type_Diamond) return TAB.diamonds;
     return isRealGift(goods) ? TAB.real : TAB.hot;
   }

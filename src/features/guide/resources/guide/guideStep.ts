@@ -49,7 +49,7 @@ const aiming = {
 export default prefab(GuideLogic, (step) => {
   const maskNode = veil();
   const goNode = button('green', 'guide_go', () => step.go(), 'small').node;
-  const jumpNode = button('grey', 'guide_skip', () => step.jump(), 'small').node;
+  const jumpNode = button('blue', 'guide_skip', () => step.jump(), 'small').node;
   const { node: guideNode1, ...parts } = bubble(goNode, jumpNode);
   const guideNode2 = hand();
 

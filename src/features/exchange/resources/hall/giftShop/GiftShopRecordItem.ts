@@ -10,7 +10,7 @@ export default prefab(GiftShopRecordItem, (it) => {
   const words = (maxWidth: number) => text('', 18, { style: 'ink', maxWidth });
   const [orderLabel, goodsLabel, countLabel] = [words(124), words(190), words(80)];
   const [timeLabel, stateLabel] = [words(190), words(96)];
-  const cancelBtn = button('grey', 'giftShop_orderCancel', () => it.cancelListener(), [84, 42, 17]);
+  const cancelBtn = button('red', 'giftShop_orderCancel', () => it.cancelListener(), [84, 42, 17]);
   const trackBtn = button('blue', 'giftShop_track', () => it.showTips(), [84, 42, 17]).node;
   const labels = [orderLabel, goodsLabel, countLabel, timeLabel].map((label, i) => label.at(COLUMNS[i]!, 0));
   const state = row(8, [stateLabel, trackBtn, cancelBtn]).at(COLUMNS[4], 0);
