@@ -13,6 +13,7 @@ import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { type ViewEntry, ViewConstantVals as views } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import { readHistory, remember } from '#core/session/history';
+import { Button } from '#engine/button';
 import type { Component } from '#engine/component';
 import { resources } from '#engine/resources';
 import { AccountSafetyCenter } from '#features/account/AccountSafetyCenter';
@@ -176,7 +177,7 @@ test('the settings show one page at a time, and a new binding comes after the ol
   expect(steps()).toEqual([false, true]);
 });
 
-test('a notice that counts down ends the game, also by way of the form that it offers', async () => {
+test('a notice that counts down ends the game; whoever closes it or its form before is asked', async () => {
   const notice = await open(views.AntiAddictionTips1, AntiAddictionTips1, ['late', 5]);
   expect(notice.countdownNode.active).toBe(true);
   vi.spyOn(PlayerData, 'getServerTime').mockReturnValue(PlayerData.getServerTime() + 5000);
@@ -184,10 +185,19 @@ test('a notice that counts down ends the game, also by way of the form that it o
   expect(left).toHaveBeenCalledOnce();
 
   await openScene();
+  await resources.loadAll([views.realAuthLayer.path, views.TipsLayer_1.path]);
   const reminder = await open(views.RealNameTips1, RealNameTips1, ['who are you?', 60]);
-  await resources.load(views.realAuthLayer.path);
+  const choose = async (name: string) => {
+    await after(0.5);
+    PopLayerManager.getPopView(views.TipsLayer_1)!.findBelow(name)!.get(Button)!.click();
+    await after(0.5);
+  };
+  reminder.closeBtnClick();
+  await choose('btnCancel');
+  expect([left.mock.calls.length, isOpen(views.RealNameTips1)]).toEqual([1, true]);
   reminder.goToRealNameAuth();
   await after(0.5);
   PopLayerManager.getPopView(views.realAuthLayer)!.getBelow(RealNameAndAccount)!.closeBtnClick();
+  await choose('btnSure');
   expect(left).toHaveBeenCalledTimes(2);
 });

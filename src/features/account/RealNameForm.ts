@@ -15,7 +15,7 @@ import type { EditBox } from '#engine/editbox';
 import { bus } from '#engine/events';
 import type { WordButton } from '#ui';
 import { tellSuccess } from './ownAccount';
-import { realNameEnterGuest } from './realNameNotices';
+import { askToLeave, realNameEnterGuest } from './realNameNotices';
 import { type Identity, verifyIdentity } from './verifying';
 
 export abstract class RealNameForm extends MyComponent {
@@ -55,8 +55,13 @@ export abstract class RealNameForm extends MyComponent {
     });
   }
 
-  /** The player does not give his name: he goes on as a guest, or is logged out. */
   closeBtnClick() {
+    if (this.loginOut) askToLeave(() => this.leave());
+    else this.leave();
+  }
+
+  /** The player does not give his name: he goes on as a guest, or is logged out. */
+  private leave() {
     PopLayerManager.closeView(this.view);
     LoginManager.realNameAuthData = null;
     if (this.loginOut) backToLogin();

@@ -12,28 +12,23 @@ import { TimedNotice } from './TimedNotice';
 const { RealNameTips1: view, realAuthLayer, realAuthLayer2 } = ViewConstantVals;
 
 export class RealNameTips1 extends TimedNotice {
-  /** Whether the player is logged out if he does not verify his name now. */
-  private get loginOut() {
+  protected override get logsOut() {
     const [, , leave] = this.notice;
-    return this.countdown !== -1 || !!leave;
+    return super.logsOut || !!leave;
   }
 
   /** Opens the form in place of this notice. Whoever had to leave after the countdown also has to if he closes the form. */
   goToRealNameAuth() {
     const namesAccount = PlayerData.checkNickOpen() && PlayerData.checkChangePassword();
     const isVisitor = !GameUtil.instance.mUserInfo.isNicknameLogin;
-    PopLayerManager.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.loginOut || undefined);
+    PopLayerManager.popView(namesAccount && isVisitor ? realAuthLayer : realAuthLayer2, this.logsOut || undefined);
     PopLayerManager.closeView(view);
-  }
-
-  closeRealNameTips1Layer() {
-    PopLayerManager.closeView(view);
-    LoginManager.realNameAuthData = null;
-    if (this.loginOut) backToLogin();
-    else realNameEnterGuest();
   }
 
   protected close() {
-    this.closeRealNameTips1Layer();
+    PopLayerManager.closeView(view);
+    LoginManager.realNameAuthData = null;
+    if (this.logsOut) backToLogin();
+    else realNameEnterGuest();
   }
 }

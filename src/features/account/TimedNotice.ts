@@ -7,6 +7,7 @@ import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
 import type { Node } from '#engine/node';
 import type { Label } from '#engine/text/label';
+import { askToLeave } from './realNameNotices';
 
 export type Notice = readonly [message?: string, seconds?: number, leave?: boolean];
 
@@ -21,7 +22,17 @@ export abstract class TimedNotice extends MyComponent {
     return dataOf<Notice | undefined>(this) ?? [];
   }
 
+  /** Whether the player is logged out when it closes. */
+  protected get logsOut() {
+    return this.countdown !== -1;
+  }
+
   protected abstract close(): void;
+
+  closeBtnClick() {
+    if (this.logsOut) askToLeave(() => this.close());
+    else this.close();
+  }
 
   override start() {
     const [message = '', seconds] = this.notice;

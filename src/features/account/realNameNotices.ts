@@ -6,13 +6,17 @@ import { tell } from '#core/net/requests';
 import { GameUtil } from '#core/player/GameUtil';
 import { LoginManager } from '#core/player/LoginManager';
 import { PlayerData } from '#core/player/PlayerData';
-import { tellPlayer } from '#core/popups/messageBox';
+import { askPlayer, tellPlayer } from '#core/popups/messageBox';
 import { PopLayerManager } from '#core/popups/PopLayerManager';
 import { turns } from '#core/popups/turns';
 import { ViewConstantVals } from '#core/popups/ViewConstantVals';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
 import { bus } from '#engine/events';
+
+/** A window whose end logs the player out says so before he closes it himself. */
+export const askToLeave = (leave: () => void) =>
+  askPlayer(Language.lang('account_leaveNow'), ['account_logOut', leave]);
 
 /** Lets the hall show the next of the pop-ups that greet the player. */
 const goOn = () => bus.emit(ConstantVals.POPQUEUE_VIEW);

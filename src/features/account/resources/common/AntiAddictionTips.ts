@@ -4,7 +4,7 @@ import { AntiAddictionTips1 } from '../../AntiAddictionTips1';
 import { timedNotice } from './timedNotice';
 
 export default prefab(AntiAddictionTips1, (it) => {
-  const close = () => it.closeAntiAddictionTipsLayer();
-  const sure = button('yellow', 'common_ok', close, 'large').at(0, -118);
-  return timedNotice('realName_playTimeTitle', 'clock', [sure], close);
+  const sureBtn = button('yellow', 'common_ok', () => it.close(), 'large');
+  const parts = timedNotice('realName_playTimeTitle', 'clock', [sureBtn.at(0, -118)], () => it.closeBtnClick());
+  return { ...parts, sureBtn };
 });

@@ -6,5 +6,5 @@ import { timedNotice } from './timedNotice';
 export default prefab(RealNameTips1, (it) => {
   const verify = button('green', 'realName_verify', () => it.goToRealNameAuth(), 'large').at(0, -118);
   verify.node.name = 'verifyBtn';
-  return timedNotice('realName_title', 'identityCard', [verify], () => it.closeRealNameTips1Layer());
+  return timedNotice('realName_title', 'identityCard', [verify], () => it.closeBtnClick());
 });
