@@ -86,6 +86,7 @@ test.each([en, zh, zhTw])('titles of letters are never cut in the list', (words)
 test('content that cannot be read is an empty letter, and ages never lie in the future', () => {
   for (const content of ['', '{', 'null', '7', '{"title":{"x":1}}']) expect(letterOf({ content }).title).toBe('');
   expect(ageOf(5000, 0)).toBe(ageOf(0, 5000));
+  expect(ageOf(0, 30 * 60_000)).toMatch(/^30/);
 });
 
 // ── the window ──

@@ -42,7 +42,8 @@ export function cutTitle(title: string, most: number) {
   return width > most ? `${fitting}...` : title;
 }
 
-const HOUR = 3600_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
 /** How long ago a mail was sent, in words. */
@@ -50,5 +51,6 @@ export function ageOf(sendTime: number, now: number) {
   const age = now - sendTime;
   if (age >= DAY) return Math.floor(age / DAY) + Language.lang('timeDayAgo');
   if (age >= HOUR) return Math.floor(age / HOUR) + Language.lang('timeHourAgo');
+  if (age >= MINUTE) return Math.floor(age / MINUTE) + Language.lang('timeMinuteAgo');
   return Language.lang('timeAgoAgo');
 }
