@@ -234,6 +234,24 @@ test('a second tap does not hit what has just come in under the finger', async (
   expect([rooms().node.live, isUnfolded()]).toEqual([false, false]);
 });
 
+test('the open menu folds with a touch beside it, which still does what it does', async () => {
+  await openHall();
+  const { menuPanel, menuMark, groups } = hall().btns;
+  const toggle = () => tap(groups.menuBtn.node.children[0]!);
+  toggle();
+  expect(menuPanel.active).toBe(true);
+  toggle();
+  expect([menuPanel.active, menuMark.active]).toEqual([false, true]);
+
+  for (const place of ['hall_bg', 'vipPrivilegeBtn', 'bigAwardBtn']) {
+    toggle();
+    const opened = vi.spyOn(PopLayerManager, 'popView');
+    tap(place === 'hall_bg' ? { x: 700, y: 520 } : stage.scene!.findBelow(place)!);
+    expect([place, menuPanel.active]).toEqual([place, false]);
+    if (place === 'vipPrivilegeBtn') expect(opened).toHaveBeenCalled();
+  }
+});
+
 // ── the choice of a table ──
 
 const DISTRICTS = [

@@ -51,6 +51,8 @@ const VIEWS = {
 type View = keyof typeof VIEWS;
 type Group = (typeof VIEWS)[View][number];
 
+const BESIDE_MENU = ['upNodes', 'upBtns', 'leftBtns', 'roomBtns', 'bottomNodes'] as const satisfies readonly Group[];
+
 /** Seconds after which the hall has settled, and has time to build the lists. */
 const AT_REST = 2.5;
 
@@ -77,6 +79,7 @@ export class HallScene extends MyComponent {
     super.onLoad();
     if (!GameUtil.instance.isFirstEnter) this.enterFirst();
     GameUtil.instance.cannon = -1;
+    this.foldMenuBeside();
     this.comeFromRoom();
     ConnectionManager.instance.isConnectingGame = ConnectionManager.instance.isConnectingLogin = false;
     LoginManager.haveEnteredHall = true;
@@ -119,6 +122,14 @@ export class HallScene extends MyComponent {
     AudioManager.instance.stopBg();
     heldBack.releaseAll();
     super.onDestroy();
+  }
+
+  /** A touch beside the open menu folds it, and still reaches what it has hit. */
+  private foldMenuBeside() {
+    const fold = () => this.btns.unfoldMenu(false);
+    for (const name of BESIDE_MENU) this.groups[name].node.on('watchstart', fold, this);
+    const [painting] = this.hallBg.children; // it covers the window, however wide that is
+    painting!.on('touchstart', fold, this);
   }
 
   /** Once for each login, tells the server the player's language. */

@@ -31,8 +31,7 @@ export class OneRoomBtn extends MyComponent {
     if (!this.rules) return;
     const { joinGold, joinGoldMax, joinCannon } = this.rules;
     const range = `${getWan(joinGold)}-${getWan(joinGoldMax)}`;
-    const isFirst = this.roomId === GameTypeId.novice;
-    this.timesLabel.text = isFirst ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
+    this.timesLabel.text = joinGoldMax ? range : Language.lang('room_enterGold', '', [getWan(joinGold)]);
     this.cannonLabel.text = Language.lang('room_cannon', '', [joinCannon]);
     this.showNeeds();
   }

@@ -146,10 +146,11 @@ function presents() {
 
 /** The menu at the right, which unfolds over the rooms and is as high as its buttons. A tap on one of them folds it again. */
 function menu(btns: Btns) {
-  const choose = (tap: HallButton) => () => {
+  const folding = (tap: () => void) => () => {
     btns.unfoldMenu(false);
-    openFromHall(tap);
+    tap();
   };
+  const choose = (name: HallButton) => folding(() => openFromHall(name));
   const buttons = entries(
     { size: 38, width: 104 },
     {
@@ -159,7 +160,7 @@ function menu(btns: Btns) {
       addDeskIconNode: ['hall_addIcon', 'phoneArrow', choose('addDeskIconBtnClick')],
       qrBtnNode: ['hall_qrCode', 'qrCode', choose('qrCodeClick')],
       setUpBtn: ['hall_settings', 'gear', choose('setUpClick'), [NEW_APP]],
-      exitBtn: ['hall_exit', 'door', () => btns.onExitBtnClick()],
+      exitBtn: ['hall_exit', 'door', folding(() => btns.onExitBtnClick())],
     },
   );
   const rightBtns = column(10, Object.values(buttons));
