@@ -16,6 +16,7 @@ import type { Component } from '#engine/component';
 import type { Prefab } from '#engine/prefab';
 import { resources } from '#engine/resources';
 import type { Label } from '#engine/text/label';
+import { ArenaBigAwardResultLayer } from '#features/arena/ArenaBigAwardResultLayer';
 import type { ArenaShowProgress } from '#scenes/table/contest/ArenaShowProgress';
 import { pass } from './engine/stage';
 import { holdOutside } from './helpers/outside';
@@ -181,6 +182,19 @@ test('a result counts its total up exactly, and shows a shared rank with its pri
   expect(Number(words('totalLabel'))).toBeLessThan(120);
   pass(1.2, 0.1); // on a slow device, counting up takes no longer
   expect([words('totalLabel'), words('rankNumber'), words('prizeLabel')]).toEqual(['120', '101+', '+10']);
+});
+
+test('a result offers another match for its price while the contest is open, and then says when it opens again', async () => {
+  const result = { arenaResultInfo: { taotalIntegral: 1 }, type: 2, award: [{ id: 100002, count: 20 }] };
+  PlayerData.setMatchData({ startTime: 0, endTime: 1440 });
+  PopLayerManager.popView(views.ArenaBigResultLayer, complete(ClientCmd.GAME_ARENA_DJS_RESULT, result));
+  await after(0.5);
+  const { againBtn, priceNode } = content.getBelow(ArenaBigAwardResultLayer)!;
+  const offered = againBtn.label.text;
+  expect(priceNode.active).toBe(true);
+  PlayerData.setMatchData({ startTime: 1440, endTime: 1440 });
+  await after(1.2);
+  expect([againBtn.color, priceNode.active, againBtn.label.text === offered]).toEqual(['grey', false, false]);
 });
 
 test('at the table, the panel aims at the prize first, then at the next rank, and says which rank the points would be', async () => {

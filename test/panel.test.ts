@@ -29,6 +29,7 @@ import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { guests, openFromTable } from '#scenes/table/panel/panelButtons';
 import { CANNON_TABLE, SECONDARY_CANNON_TABLE } from '#server/tables/cannons';
+import { SKILLS as ALL_SKILLS } from '#server/tables/skills';
 import { Hint } from '#ui/table';
 import { tap } from './engine/stage';
 import { catchBoss } from './helpers/bossCatch';
@@ -245,6 +246,19 @@ test('the first shot folds the bar, and no later one does anything to it', async
     [false, true],
   ]);
   bus.offTarget(news);
+});
+
+test("a contest has no warheads, and doesn't offer any", async () => {
+  room.skillData = create(SkillListRespSchema, { items: [...ALL_SKILLS] });
+  const offered = async (roomType: number) => {
+    const table = await open(roomType);
+    table.bulletBtnClick();
+    return [table.bar.warheadMask.active, table.bulletPanel.active];
+  };
+  expect([await offered(10), await offered(2)]).toEqual([
+    [true, false],
+    [false, true],
+  ]);
 });
 
 const CARD = { timeOfNoble: 4 };

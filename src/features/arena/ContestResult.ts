@@ -2,8 +2,10 @@
 // and for the hall.
 
 import { ConstantVals } from '#core/base/ConstantVals';
+import { type Hours, opensAt, opensNext } from '#core/base/hours';
 import { MyComponent } from '#core/base/MyComponent';
 import { PackManager } from '#core/items/PackManager';
+import { PlayerData } from '#core/player/PlayerData';
 import { dataOf } from '#core/popups/PopDataLayer';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
@@ -59,9 +61,19 @@ export abstract class ContestResult<Data extends Result> extends MyComponent {
     this.showBonuses(result);
     this.countUp(info.taotalIntegral);
     this.showRank(info.myRankItem);
-    const [price] = result.type === PAID ? result.award : [];
+    this.showAgain(result);
+    this.schedule(() => this.showAgain(result), 1); // the contest may close while the result is shown
+  }
+
+  /** The button for another match, with its price; or when there will be one, if the contest has closed. */
+  private showAgain({ type, award }: Data) {
+    const hours = PlayerData.getMatchData<Hours>();
+    const opens = hours && opensNext(hours, PlayerData.getServerTime());
+    const [price] = type === PAID && !opens ? award : [];
     this.priceNode.active = !!price;
-    this.againBtn.color = price ? 'yellow' : 'green';
+    this.againBtn.color = opens ? 'grey' : price ? 'yellow' : 'green';
+    if (opens) this.againBtn.label.text = opensAt(opens);
+    else setWords(this.againBtn.label, 'arena_challengeAgain');
     if (!price) return;
     this.priceLabel.text = price.count;
     this.priceIcon.picture = PackManager.loadPropSpriteFrame(price.id);

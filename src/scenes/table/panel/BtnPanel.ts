@@ -213,7 +213,7 @@ export class BtnPanel extends MyComponent {
 
   bulletBtnClick() {
     umCounter('A_GameBulletBtnClick', '新游戏内弹头点击');
-    flip(this.bulletPanel);
+    if (!this.bar.refusesWarheads()) flip(this.bulletPanel);
   }
 
   /** The player's own cannon handles this event. */

@@ -30,7 +30,7 @@ import {
 } from '../skills/paying';
 
 /** `skillGroup` of the warheads. The medicine is in this panel whatever its group is. */
-const WARHEADS = 2;
+export const WARHEADS = 2;
 const { MEDICINE_SKILL } = GameUtil;
 
 /** The button of a warhead. */

@@ -7,12 +7,15 @@ import { GameUtil } from '#core/player/GameUtil';
 import { room } from '#core/player/room';
 import { ClientCmd } from '#core/proto/ClientCmd';
 import type { Answer } from '#core/proto/messages';
+import type { SkillInfo } from '#core/proto/schema';
 import { bus } from '#engine/events';
 import type { Node } from '#engine/node';
 import type { Picture } from '#engine/picture';
 import type { Sprite } from '#engine/sprite';
 import { RESIZE } from '#engine/stage';
 import { isConsole } from '../rim';
+import { isAllowedHere, tellRooms } from '../skills/where';
+import { WARHEADS } from './BulletItem';
 import { APART, type BarSkill, LEFT_SEAT, skillOrder, slotPlace } from './skillOrder';
 
 declare module '#engine/events' {
@@ -36,11 +39,14 @@ export class SkillBar extends MyComponent {
   readonly skills!: Readonly<Record<BarSkill, Node>>;
   /** The button of the warheads, always the last one. */
   readonly freeBottomNode!: Node;
+  /** Covers that button in rooms without warheads. */
+  readonly warheadMask!: Node;
   /** Keeps touches between the buttons from firing. */
   readonly bottomNode!: Node;
   readonly bottomBackBtn!: Sprite;
   /** Pictures of the fold button, with two rows and with one. */
   readonly bottomBackList!: readonly [Picture, Picture];
+  private warhead?: SkillInfo;
   private btnArr: readonly Node[] = [];
   private folded = false;
   /** The player has not used the fold button yet. */
@@ -58,6 +64,8 @@ export class SkillBar extends MyComponent {
   }
 
   private recvSkillList({ items }: Answer<ClientCmd.SKILL_STATUS_LIST>) {
+    this.warhead = items.find(({ skillGroup }) => skillGroup === WARHEADS);
+    this.warheadMask.active = !!this.warhead && !isAllowedHere(this.warhead);
     for (const node of this.btnArr.slice(IN_A_ROW)) node.active = true;
     const skills = skillOrder(items, room.gameTypeId).map((id) => this.skills[id]);
     this.btnArr = [this.autoFireNode, ...skills, this.freeBottomNode];
@@ -80,6 +88,13 @@ export class SkillBar extends MyComponent {
     bottomBackBtn.place({ active: !isOneRow }).y = foldButtonY;
     bottomBackBtn.picture = this.bottomBackList[isLow ? 1 : 0];
     bus.emit(ConstantVals.CHANGE_GATLING_SCORE_PANEL_Y, !isLow);
+  }
+
+  /** Whether this room has no warheads; then the player reads where they can be used. */
+  refusesWarheads() {
+    if (!this.warheadMask.active) return false;
+    void tellRooms(this.warhead!);
+    return true;
   }
 
   /** Folds or unfolds the upper row. */

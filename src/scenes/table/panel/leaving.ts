@@ -27,10 +27,16 @@ export function countLeaving() {
   if (counter) umCounter(...counter);
 }
 
+/** What leaving means: a match that has begun is not lost. */
+function question() {
+  if (room.checkEightArena()) return 'exit_matchOfEight';
+  return room.checkArena() ? 'exit_contest' : 'exit_game_desc';
+}
+
 /** Asks the player, and returns the message box. */
 export const askToLeave = (panel: MyComponent) =>
   askPlayer(
-    Language.lang('exit_game_desc'),
+    Language.lang(question()),
     ['game_leave', () => void leave(panel)],
     ['game_playOn', () => bus.emit(ConstantVals.HIDE_GAME_MENUNODE, true)],
   );

@@ -7,7 +7,7 @@ import { AutoFire } from '#scenes/table/panel/AutoFire';
 import { foldFace, roundArrows, tileFace, upwards } from '#scenes/table/panel/art';
 import type { BtnPanel } from '#scenes/table/panel/BtnPanel';
 import { SkillBar } from '#scenes/table/panel/SkillBar';
-import { halo, inFoot, PICTURE, tile } from '#scenes/table/panel/tiles';
+import { forbidden, halo, inFoot, PICTURE, tile } from '#scenes/table/panel/tiles';
 import { face, group, icon, pressable, text } from '#ui';
 import { cannon } from '#ui/table';
 import { fishBoom, fishSkill, frozenBtn, lightSkill, lockBtn, rageSkill } from './skillButtons';
@@ -30,13 +30,15 @@ const autoFire = (onClick: () => void) =>
 
 function warheads(onClick: () => void) {
   const { node } = tile(icon('warheadGold', PICTURE), 'skill_bullet', 'orange');
-  return pressable(node.add(inFoot(face(upwards()))), onClick).node;
+  const warheadMask = forbidden().place({ active: false });
+  return { node: pressable(node.add(inFoot(face(upwards())), warheadMask), onClick).node, warheadMask };
 }
 
 export const skillBar = (panel: BtnPanel) =>
   prefab(SkillBar, (bar) => {
     const autoFireNode = autoFire(() => panel.autoFire()).node.place({ name: 'autoFireNode' });
-    const freeBottomNode = warheads(() => panel.bulletBtnClick()).place({ name: 'button_bullet' });
+    const { node: freeBottomNode, warheadMask } = warheads(() => panel.bulletBtnClick());
+    freeBottomNode.name = 'button_bullet';
     const skills = {
       101: lockBtn().node,
       102: frozenBtn().node,
@@ -54,5 +56,5 @@ export const skillBar = (panel: BtnPanel) =>
     bottomNode.addComponent(new Blocker());
     const ground = new Node().add(bottomBackBtn.at(-172, 148), bottomNode).at(0, -FOOT);
     const node = new Node().add(ground, autoFireNode, ...Object.values(skills), freeBottomNode);
-    return { node, autoFireNode, skills, freeBottomNode, bottomNode, bottomBackBtn, bottomBackList };
+    return { node, autoFireNode, skills, freeBottomNode, warheadMask, bottomNode, bottomBackBtn, bottomBackList };
   })();
